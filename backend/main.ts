@@ -1,0 +1,48 @@
+import { readFile } from 'node:fs/promises';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { sampleLearners } from './organisation/users';
+import { service } from './service';
+
+const appPort = Number(process.env.PORT ?? 4000);
+/** Back end, media and player live on an origin of their own, as the real services do. */
+const servicePort = Number(process.env.SERVICE_PORT ?? appPort + 1);
+
+const unchanging = (_path: string, c: { header: (name: string, value: string) => void }) =>
+  c.header('Cache-Control', 'public, max-age=31536000, immutable');
+
+const app = new Hono()
+  .use(compress())
+  .get('/settings.js', async (c) => {
+    const settings = await readFile('www/settings.js', 'utf8');
+    return c.body(settings.replaceAll(':4001', `:${servicePort}`), 200, { 'Content-Type': 'text/javascript' });
+  })
+  .use('/assets/*', serveStatic({ root: 'dist/app', onFound: unchanging }))
+  .use(serveStatic({ root: 'dist/app' }))
+  // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
+  .get('*', async (c) =>
+    /\.\w+$/.test(c.req.path) ? c.notFound() : c.html(await readFile('dist/app/index.html', 'utf8')),
+  );
+
+const playerAndService = new Hono()
+  .use('/pellum-builds/*', compress())
+  .use(
+    '/pellum-builds/*',
+    serveStatic({
+      root: 'dist/pellum',
+      rewriteRequestPath: (path) => path.replace(/^\/pellum-builds\/[^/]+\/build/, ''),
+    }),
+  )
+  .all('*', (c) => service.fetch(c.req.raw));
+
+if (!process.env.SERVICE_ONLY) serve({ fetch: app.fetch, port: appPort });
+serve({ fetch: playerAndService.fetch, port: servicePort }, () => {
+  const [learner] = sampleLearners;
+  console.log(`
+  The learner app:  http://localhost:${appPort}
+  Back end, player: http://localhost:${servicePort}
+  Sign in as:       ${learner?.username} with the password "${learner?.password}"
+`);
+});

@@ -1,0 +1,23 @@
+import { randomUUID } from 'node:crypto';
+import { Hono } from 'hono';
+import { cloneLearner, findLearner, revokeTokens } from './learners';
+import { removeSwitch, type Switch, setSwitch } from './switches';
+
+/** What browser tests and curious developers turn: learners of their own, and paths that fail or wait. */
+export const testRoutes = new Hono()
+  .post('/learners', async (c) => {
+    const { like = 'ada@example.com', user } = await c.req.json();
+    const { username, password, user: record } = cloneLearner(like, user);
+    return c.json({ username, password, id: record.id });
+  })
+  .post('/learners/:username/expire', (c) => {
+    const learner = findLearner(c.req.param('username'));
+    if (learner) revokeTokens(learner);
+    return c.json({ expired: Boolean(learner) });
+  })
+  .post('/switches', async (c) => {
+    const id = randomUUID();
+    setSwitch(id, await c.req.json<Switch>());
+    return c.json({ id });
+  })
+  .delete('/switches/:id', (c) => c.json({ removed: removeSwitch(c.req.param('id')) }));

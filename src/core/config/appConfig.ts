@@ -1,0 +1,69 @@
+import { FileSystem } from '@/core/device/fileSystem';
+import { platform } from '@/core/device/platform';
+
+/** The settings of a deployment; `www/settings.js` publishes them before the code loads. */
+export type RuntimeSettings = {
+  IS_FAST_FORWARD_LOCAL_NOTIFICATIONS: boolean;
+  /** The text "true" turns on the China edition. */
+  FOR_CHINA: string;
+  NODE_ENV: string;
+  CDN: string;
+  PELLUM: string;
+  PELLUM_PLAYER: string;
+  OSTRA_API: string;
+  QUOBB_API: string;
+  WEB: string;
+  LMS: string;
+  IS_TRACKING_ANALYTICS_ENABLED: boolean;
+  IS_BRAZE_ENABLED: boolean;
+  ENABLE_DD_MONITORING: boolean;
+  DD_SAMPLE_RATE: number;
+  DD_REPLAY_SAMPLE_RATE: number;
+  PUBLIC_BRANCH_KEY: string;
+  KNOCK_PUBLIC_KEY: string;
+  BRAZE_PUBLIC_KEY: string;
+  SEGMENT_PUBLIC_KEY: string;
+  /** Where monitoring reports go. Without an application id and a token the service stays off. */
+  DD_SITE?: string;
+  DD_APPLICATION_ID?: string;
+  DD_CLIENT_TOKEN?: string;
+};
+
+declare global {
+  var __ENV__: RuntimeSettings | undefined;
+}
+
+const settings = (globalThis.__ENV__ ?? {}) as RuntimeSettings;
+
+/** Files that the web view itself serves, from a picked or downloaded file. */
+const LOCAL_SCHEMES = ['https://', 'file://', 'ionic://', 'app://'];
+
+export const appConfig = {
+  ...settings,
+  STORE_APP_URL_IOS: '1000000000',
+  ANDROID_PACKAGE_NAME: 'com.qmx.ks',
+  PELLUM_DEFAULT_VERSION: '0000000000000000000000000000000000000001',
+  CLOUDINARY_URL: `${settings.CDN}media-service/`,
+  CLOUDINARY_VIDEO_FOLDER: 'video/upload/',
+  CLOUDINARY_IMAGE_FOLDER: 'image/upload/',
+  CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION: 'c_limit,h_850',
+  CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION: 'c_limit,h_2000',
+  CLOUDINARY_CDN_URL: `${settings.CDN}media/`,
+
+  pellumWeb: (version: string) =>
+    settings.PELLUM + settings.PELLUM_PLAYER.replace('{{VERSION}}', () => encodeURIComponent(version)),
+  pellumApp: () => `${platform.get() === 'Android' ? FileSystem.wwwDirectory : '/'}pellum/player.html`,
+  ssoRedirectUrl: (code: string) => `${settings.OSTRA_API}/sso/${encodeURIComponent(code)}`,
+  apiUrl: (path: string) => `${settings.OSTRA_API}/api${path}`,
+  imageUrl(path?: string | null): string {
+    if (!path) return '';
+    if (path.startsWith('/images')) return `${settings.OSTRA_API}/${path.slice(1)}`;
+    if (LOCAL_SCHEMES.some((scheme) => path.startsWith(scheme))) return path;
+    return `${settings.CDN}images/${path}`;
+  },
+  documentUrl: (path: string) => (path.startsWith('http') ? path : `${settings.CDN}documents/${path}`),
+};
+
+export const APP_VERSION = '2.106.2';
+
+export const isChinaEdition = () => appConfig.FOR_CHINA === 'true';

@@ -1,0 +1,1 @@
+export const platform = { get: () => 'browser-desktop' };

@@ -1,0 +1,25 @@
+import { v5 as namedUuid, v4 as randomUuid } from 'uuid';
+
+/** A new identifier; two calls in the same millisecond still differ. */
+export const uniqueId = () => namedUuid(String(Date.now()), randomUuid());
+
+/** Applies `leaf` to everything that is neither a list nor a record, at every depth. */
+export function deepMap(value: unknown, leaf: (value: unknown) => unknown): unknown {
+  if (Array.isArray(value)) return value.map((item) => deepMap(item, leaf));
+  if (typeof value !== 'object' || value === null) return leaf(value);
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, deepMap(item, leaf)]));
+}
+
+/** Availability dates carry no time zone: without the trailing "Z" they are read as local time. */
+export function removeUtcOffset(date: string): string;
+export function removeUtcOffset(date: string | null): string | null;
+export function removeUtcOffset(date: string | null) {
+  return date?.replace(/Z$/, '') ?? null;
+}
+
+/** Moves a copy of the date by calendar days in local time. */
+export function addDays(date: Date, days: number): Date {
+  const moved = new Date(date);
+  moved.setDate(moved.getDate() + days);
+  return moved;
+}

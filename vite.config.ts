@@ -1,0 +1,20 @@
+import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vitest/config';
+
+// A style that is given a name, `style({…}, 'Card__Title')`, keeps it in production: restyled components, tests and
+// the browser's inspector know a part by it.
+const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `${debugId ?? ''}_${hash}`;
+
+export default defineConfig({
+  plugins: [react(), vanillaExtractPlugin({ identifiers })],
+  publicDir: 'www',
+  resolve: { tsconfigPaths: true },
+  server: { port: 4000, strictPort: true },
+  build: { outDir: 'dist/app', target: 'es2022', sourcemap: true },
+  test: {
+    include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
+    setupFiles: ['src/core/testing/setup.ts'],
+    restoreMocks: true,
+  },
+});
