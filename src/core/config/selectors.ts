@@ -1,0 +1,22 @@
+import { bridge } from '@/core/device/bridge';
+import { platform } from '@/core/device/platform';
+import type { RootState } from '@/core/store/state';
+
+type State = Pick<RootState, 'config'>;
+
+export const configSelectors = {
+  getRestrictToCourseScreen: ({ config }: State) => config.restrictToCourseScreen,
+  getRestrictToLessonScreen: ({ config }: State) => config.restrictToLessonScreen,
+  isSlowConnection: ({ config }: State) => config.isSlowConnection,
+  isOnline: ({ config }: State) => config.isOnline,
+  getOrientation: ({ config }: State) => config.orientation,
+  getDevicePushNotification: ({ config }: State) => config.devicePushNotificationToken,
+
+  /** Class names of the page's outer element, which the global styles build on. */
+  getPlatformClassNames:
+    (locked: boolean) =>
+    ({ config }: State) => {
+      const name = bridge.device?.platform.toLowerCase() || config.platform || 'browser';
+      return `is-${name} ${platform.isTouch() ? 'is-pointer' : 'is-mouse'} ${locked ? 'locked' : ''}`;
+    },
+};

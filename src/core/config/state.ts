@@ -1,0 +1,28 @@
+import { isNetworkOnline } from '@/core/device/network';
+
+/** What the app knows about the device and the connection at this moment. Built anew at every start. */
+export type ConfigState = {
+  restrictToCourseScreen: boolean;
+  restrictToLessonScreen: boolean;
+  /** "ios", "android" or "browser", when the address asked for it. */
+  platform?: string;
+  devicePushNotificationToken: string;
+  isOnline: boolean;
+  isSlowConnection: boolean;
+  orientation: string;
+};
+
+export const initialConfigState: ConfigState = {
+  restrictToCourseScreen: false,
+  restrictToLessonScreen: false,
+  devicePushNotificationToken: '',
+  isOnline: isNetworkOnline(),
+  isSlowConnection: false,
+  orientation: globalThis.screen?.orientation?.type ?? '',
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    config: ConfigState;
+  }
+}

@@ -1,0 +1,53 @@
+type Done = (result?: unknown) => void;
+
+type ConnectionTypes = Record<'WIFI' | 'ETHERNET' | 'CELL' | 'CELL_2G' | 'CELL_3G' | 'CELL_4G' | 'CELL_5G', string>;
+
+/** What the app uses of Apache Cordova and its plug-ins. Each may be missing, all are on the web. */
+export type DeviceBridge = {
+  device?: { platform: string; version: string };
+  LocalFileSystem?: { TEMPORARY: number; PERSISTENT: number };
+  resolveLocalFileSystemURL?: (address: string, done: (entry: FileSystemEntry) => void, failed: Done) => void;
+  cordova?: {
+    file?: { dataDirectory: string; applicationDirectory: string };
+    InAppBrowser?: { open: typeof window.open };
+  };
+  Connection?: ConnectionTypes;
+  navigator?: {
+    userAgent: string;
+    onLine: boolean;
+    connection?: { type?: string };
+    app?: { exitApp: () => void };
+  };
+  powerManagement?: {
+    acquire: (done: Done, failed: Done) => void;
+    dim: (done: Done, failed: Done) => void;
+    release: (done: Done, failed: Done) => void;
+    setReleaseOnPause: (release: boolean, done: Done, failed: Done) => void;
+  };
+  StatusBar?: {
+    styleLightContent: () => void;
+    styleDefault: () => void;
+    backgroundColorByHexString?: (colour: string) => void;
+    show: () => void;
+    hide: () => void;
+  };
+  /** Some desktop browsers have a `Keyboard` of their own, which offers none of these. */
+  Keyboard?: {
+    hideFormAccessoryBar?: (hide: boolean) => void;
+    show?: () => void;
+    hide?: () => void;
+  };
+  TapticEngine?: { notification: (options: { type: string }) => void };
+  plugins?: {
+    socialsharing?: {
+      shareWithOptions: (
+        options: { message?: string; subject?: string; url?: string },
+        done: (result: { completed: boolean }) => void,
+        failed: Done,
+      ) => void;
+    };
+  };
+};
+
+/** Plug-ins publish themselves as globals once the bridge has loaded, so each is looked up when it is used. */
+export const bridge = globalThis as unknown as DeviceBridge;
