@@ -1,0 +1,14 @@
+import { exit } from './exit/record';
+import { list } from './list/record';
+import type { DataOf } from './model';
+import { title } from './title/record';
+
+/** Every slide type there is. The player's bundle takes only types from here: records carry the authors' texts. */
+export const slideRecords = [title, list, exit] as const;
+
+type Records = (typeof slideRecords)[number];
+
+export type SlideTypeId = Records['title'];
+
+/** The data of one slide type, as its template and view see it. */
+export type SlideDataOf<Id extends SlideTypeId> = DataOf<Extract<Records, { title: Id }>['model']>;

@@ -1,0 +1,20 @@
+import { slideType } from '../model';
+
+export const title = slideType({
+  title: 'title',
+  display: 'Title',
+  category: 'Content',
+  description: 'Introduce the lesson',
+  features: { narration: true },
+  model: {
+    title: { type: 'html', default: 'A title' },
+    subtitle: { type: 'html', default: 'An optional subtitle', required: false },
+    buttonText: { type: 'html', default: "OK, let's go!", display: 'Button text' },
+    exitButton: {
+      type: 'boolean',
+      default: true,
+      display: 'Exit Button',
+      help: 'Give users the option to leave the lesson from this slide.',
+    },
+  },
+});
