@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
@@ -6,9 +7,13 @@ import { defineConfig } from 'vitest/config';
 // the browser's inspector know a part by it.
 const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `${debugId ?? ''}_${hash}`;
 
+// Monitoring reports name the revision that was built; outside a repository there is none.
+const revision = spawnSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).stdout?.trim() ?? '';
+
 export default defineConfig({
   plugins: [react(), vanillaExtractPlugin({ identifiers })],
   publicDir: 'www',
+  define: { 'import.meta.env.REVISION': JSON.stringify(revision) },
   resolve: { tsconfigPaths: true },
   server: { port: 4000, strictPort: true },
   build: { outDir: 'dist/app', target: 'es2022', sourcemap: true },

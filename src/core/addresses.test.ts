@@ -23,6 +23,7 @@ test.each([
   ['/home?a=1&sso_token=x&b=2#top', '/home?a=1&b=2#top'],
   ['https://a.example/#/home?Token=abc&x=1', 'https://a.example/#/home?x=1'],
   ['/home?mytoken=1', '/home?mytoken=1'],
+  ['GET /me?a=1&token=abc failed with 500', 'GET /me?a=1& failed with 500'],
 ])('%s is shared as %s', (address, shared) => {
   expect(stripSecrets(address)).toBe(shared);
 });

@@ -15,7 +15,7 @@ export function isOpenableAddress(address: string): boolean {
   }
 }
 
-const SECRET_PARAMETERS = /([?&#])(?:token|secret|sso_token)=[^&#]*/gi;
+const SECRET_PARAMETERS = /([?&#])(?:token|secret|sso_token)=[^&#\s]*/gi;
 
 /** Sign-in tokens and reset secrets never leave the app: not to logs, analytics, monitoring or a hosting page. */
 export const stripSecrets = (address: string): string =>

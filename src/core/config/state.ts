@@ -1,3 +1,4 @@
+import { bridge } from '@/core/device/bridge';
 import { isNetworkOnline } from '@/core/device/network';
 
 /** What the app knows about the device and the connection at this moment. Built anew at every start. */
@@ -18,7 +19,7 @@ export const initialConfigState: ConfigState = {
   devicePushNotificationToken: '',
   isOnline: isNetworkOnline(),
   isSlowConnection: false,
-  orientation: globalThis.screen?.orientation?.type ?? '',
+  orientation: bridge.screen?.orientation?.type ?? '',
 };
 
 declare module '@/core/store/state' {

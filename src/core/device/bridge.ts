@@ -18,6 +18,7 @@ export type DeviceBridge = {
     connection?: { type?: string };
     app?: { exitApp: () => void };
   };
+  screen?: { orientation?: { type: string; lock?: (type: string) => Promise<void>; unlock?: () => void } };
   powerManagement?: {
     acquire: (done: Done, failed: Done) => void;
     dim: (done: Done, failed: Done) => void;

@@ -6,12 +6,12 @@ export type MonitoringData = Record<string, unknown>;
 
 /** The signed-in learner, as reports name them. */
 export type MonitoringUserContext = {
-  applicationId?: string | number | null;
-  name?: string | null;
-  email?: string | null;
-  id?: string | number | null;
-  provisioningType?: string | null;
-  tqUserId?: string | number | null;
+  applicationId: string;
+  name: string;
+  email: string;
+  id: string;
+  provisioningType: string | null;
+  tqUserId?: string | null;
 };
 
 export interface MonitoringAdapter {
@@ -21,11 +21,18 @@ export interface MonitoringAdapter {
   captureEvent(message: string, level: MonitoringLevel, data?: MonitoringData): void;
 }
 
-const withoutSecrets = (data?: MonitoringData) =>
-  data &&
-  Object.fromEntries(
-    Object.entries(data).map(([key, value]) => [key, typeof value === 'string' ? stripSecrets(value) : value]),
-  );
+/** Props of a field whose content is never recorded, also while a password is shown. */
+export const maskedInReplay = { 'data-dd-privacy': 'mask' };
+
+/** Addresses leave the app without their secrets. The error of a failed request also holds what was sent. */
+function shareable(value: unknown): unknown {
+  if (typeof value === 'string') return stripSecrets(value);
+  if (value instanceof Error) return { name: value.name, message: stripSecrets(value.message), stack: value.stack };
+  return value;
+}
+
+const shareableData = (data?: MonitoringData): MonitoringData | undefined =>
+  data && Object.fromEntries(Object.entries(data).map(([key, value]) => [key, shareable(value)]));
 
 /** Where unexpected states and caught failures are reported. Until an adapter is set they only reach the console. */
 // biome-ignore lint/complexity/noStaticOnlyClass: one channel for the whole app, chosen once
@@ -51,11 +58,11 @@ export class Monitoring {
 
   static captureException(error: unknown, context?: MonitoringData): void {
     console.error('captureException >>> ', error);
-    Monitoring.adapter?.captureException(error, withoutSecrets(context));
+    Monitoring.adapter?.captureException(error, shareableData(context));
   }
 
   static captureEvent(message: string, level: MonitoringLevel, data?: MonitoringData): void {
-    const shared = withoutSecrets(data);
+    const shared = shareableData(data);
     console.error('captureEvent >>> ', message, level, shared);
     Monitoring.adapter?.captureEvent(message, level, shared);
   }

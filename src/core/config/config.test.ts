@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest';
+import { fakeDevice } from '@/core/testing/fakeDevice';
+import { configActions } from './actions';
+import { configReducer } from './reducer';
+import { configSelectors } from './selectors';
+import { initialConfigState } from './state';
+
+test('losing the connection changes nothing but the connection', () => {
+  const online = { ...initialConfigState, isOnline: true };
+  expect(configReducer(online, configActions.setOnline(false, true))).toEqual({ ...online, isOnline: false });
+});
+
+test('the page is styled for the device, else for the platform that the address names', () => {
+  const config = configReducer(undefined, configActions.setPlatform('android'));
+  const classNames = (locked: boolean, state = config) =>
+    configSelectors.getPlatformClassNames(locked)({ config: state });
+  expect(classNames(false, initialConfigState)).toBe('is-browser is-mouse ');
+  expect(classNames(true)).toBe('is-android is-mouse locked');
+  fakeDevice({ device: { platform: 'iOS', version: '18' } });
+  vi.stubGlobal('ontouchstart', null);
+  expect(classNames(false)).toBe('is-ios is-pointer ');
+});

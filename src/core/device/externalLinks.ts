@@ -1,0 +1,38 @@
+import { ensureUrlScheme, isOpenableAddress, stripSecrets } from '@/core/addresses';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { bridge } from './bridge';
+import { platform } from './platform';
+
+/** The address to open, or nothing for one that the app must not open: script, data, files and the like. */
+function openableAddress(url: string): string | undefined {
+  const address = /:\/\/|^(?:mailto|tel):/i.test(url) ? url : ensureUrlScheme(url);
+  if (isOpenableAddress(address)) return address;
+  Monitoring.captureEvent('Refused to open an address', 'warning', { address: stripSecrets(url).slice(0, 200) });
+  return undefined;
+}
+
+/** Opens addresses outside the app. */
+export const externalLinks = {
+  /** From here on the in-app browser opens every new window. */
+  initialize(): void {
+    const browser = bridge.cordova?.InAppBrowser;
+    if (platform.isDevice() && browser) window.open = browser.open;
+  },
+
+  openExternalUrl(url: string): void {
+    const address = openableAddress(url);
+    if (!address) return;
+    if (platform.isDevice()) window.open(address, '_system');
+    else window.open(address, '_blank', 'noreferrer');
+  },
+
+  /** Opens inside the app, with empty caches and cookies. */
+  openExternalUrlIAB(url: string): void {
+    if (platform.isWeb()) {
+      externalLinks.openExternalUrl(url);
+      return;
+    }
+    const address = openableAddress(url);
+    if (address) window.open(address, '_blank', 'clearcache=yes,clearsessioncache=yes');
+  },
+};

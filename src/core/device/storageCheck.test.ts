@@ -1,0 +1,34 @@
+// @vitest-environment jsdom
+import 'fake-indexeddb/auto';
+import { expect, test, vi } from 'vitest';
+import { checkStorageAvailability } from './storageCheck';
+
+test('usable storage passes and keeps no trace of the check', async () => {
+  await checkStorageAvailability();
+  expect(localStorage).toHaveLength(0);
+  await vi.waitFor(async () => expect(await indexedDB.databases()).toEqual([]));
+});
+
+test.each([
+  ['SecurityError', 'local-storage Check: Access Denied to the storage'],
+  ['QuotaExceededError', 'local-storage Check: The storage has no more space'],
+])('local storage that answers %s fails the check before the database is tried', async (name, message) => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const open = vi.spyOn(indexedDB, 'open');
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', name);
+  });
+  await expect(checkStorageAvailability()).rejects.toThrow('StorageAvailabilityError');
+  expect(log).toHaveBeenCalledWith(message);
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('a browser that refuses databases fails the check', async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const error = new Error('no databases here');
+  vi.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw error;
+  });
+  await expect(checkStorageAvailability()).rejects.toThrow('StorageAvailabilityError');
+  expect(log).toHaveBeenCalledWith('indexedDB Check:', error);
+});
