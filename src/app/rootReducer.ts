@@ -1,0 +1,86 @@
+import { combineReducers, createReducer, type Reducer } from '@reduxjs/toolkit';
+import { configReducer } from '@/core/config/reducer';
+import { navigationReducer, splitViewLayoutReducer } from '@/core/router/reducer';
+import { type Action, createAction } from '@/core/store/actions';
+import type { RootState } from '@/core/store/state';
+import { authorProfileReducer } from '@/courseware/authorProfiles/reducer';
+import { bannersReducer } from '@/courseware/banners/reducer';
+import { contentLibraryReducer } from '@/courseware/contentLibrary/reducer';
+import { lockedDialogReducer } from '@/courseware/lockedDialog/reducer';
+import { userPerformanceReducer } from '@/courseware/performance/reducer';
+import { ratingDialogReducer } from '@/courseware/ratings/reducer';
+import { searchReducer } from '@/courseware/search/reducer';
+import { customAchievementsReducer } from '@/gamification/achievements/reducer';
+import { brainBoostReducer } from '@/gamification/brainBoost/reducer';
+import { gameReducer } from '@/gamification/games/reducer';
+import { leaderboardReducer } from '@/gamification/leaderboards/reducer';
+import { starReducer } from '@/gamification/stars/reducer';
+import { localNotificationReducer } from '@/messaging/reminders/reducer';
+import { learnerDemographicReducer } from '@/messaging/survey/reducer';
+import { toastReducer } from '@/messaging/toast/reducer';
+import { interactionsReducer } from '@/playback/interactions/reducer';
+import { lessonDialogReducer } from '@/playback/loadingDialog/reducer';
+import { pellumReducer } from '@/playback/player/reducer';
+import { accountSettingsReducer } from '@/session/accountSettings/reducer';
+import { sessionReducer } from '@/session/login/reducer';
+import { logoutActions } from '@/session/logout/actions';
+import { logoutReducer } from '@/session/logout/reducer';
+import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
+import { socialLearningReducer } from '@/social/slideComments/reducer';
+
+declare module '@/core/store/state' {
+  interface RootState {
+    _persist: { version: number; rehydrated: boolean };
+  }
+}
+
+const slices = combineReducers({
+  _persist: createReducer<RootState['_persist']>({ version: -1, rehydrated: false }, () => {}),
+  customAchievements: customAchievementsReducer,
+  config: configReducer,
+  game: gameReducer,
+  navigation: navigationReducer,
+  performance: userPerformanceReducer,
+  star: starReducer,
+  pellum: pellumReducer,
+  interactions: interactionsReducer,
+  social_learning: socialLearningReducer,
+  local_notification: localNotificationReducer,
+  brainBoost: brainBoostReducer,
+  lockedDialog: lockedDialogReducer,
+  ratingDialog: ratingDialogReducer,
+  toast: toastReducer,
+  banners: bannersReducer,
+  inviteCodeSignUp: inviteCodeSignUpReducer,
+  contentLibrary: contentLibraryReducer,
+  authorProfile: authorProfileReducer,
+  learnerDemographic: learnerDemographicReducer,
+  register: registerReducer,
+  lessonDialog: lessonDialogReducer,
+  leaderboards: leaderboardReducer,
+  search: searchReducer,
+  session: sessionReducer,
+  splitViewLayout: splitViewLayoutReducer,
+  accountSettings: accountSettingsReducer,
+  logout: logoutReducer,
+} satisfies { [Name in keyof RootState]: Reducer<RootState[Name]> });
+
+/** What does not belong to the learner, and what flows that wait for the sign-out still read. */
+const keptAtLogout: readonly (keyof RootState)[] = [
+  '_persist',
+  'config',
+  'navigation',
+  'interactions',
+  'toast',
+  'inviteCodeSignUp',
+  'register',
+  'session',
+];
+
+const keep = (state: RootState): Partial<RootState> =>
+  Object.fromEntries(keptAtLogout.map((name) => [name, state[name]]));
+
+export const rootReducer: Reducer<RootState, Action> = (state, action) =>
+  slices(state && action.type === logoutActions.userDidLogout.type ? keep(state) : state, action);
+
+export const initialRootState = rootReducer(undefined, createAction('INITIAL_STATE'));

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialAuthorProfileState } from './state';
+
+export const authorProfileReducer = createReducer(initialAuthorProfileState, () => {});

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialLockedDialogState } from './state';
+
+export const lockedDialogReducer = createReducer(initialLockedDialogState, () => {});

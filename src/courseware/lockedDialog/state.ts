@@ -1,0 +1,33 @@
+import type { RouteParams } from '@/core/router/state';
+
+/** Where accepting the dialog leads. */
+export type LockedDialogRedirectParams = {
+  shouldRedirect: boolean;
+  routeName?: string;
+  params?: RouteParams;
+  /** Closing the dialog by its backdrop goes home instead. */
+  redirectHomeFromBackdrop?: boolean;
+};
+
+/** Why an item is locked: shown as a dialog, or in place over the item. */
+export type LockedDialogState = {
+  isOpen: boolean;
+  title: string;
+  /** HTML. */
+  contentText: string;
+  redirectParams: LockedDialogRedirectParams;
+  acceptText?: string;
+};
+
+export const initialLockedDialogState: LockedDialogState = {
+  isOpen: false,
+  title: '',
+  contentText: '',
+  redirectParams: { shouldRedirect: false },
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    lockedDialog: LockedDialogState;
+  }
+}

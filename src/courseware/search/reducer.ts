@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialSearchState } from './state';
+
+export const searchReducer = createReducer(initialSearchState, () => {});

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialCustomAchievementsState } from './state';
+
+export const customAchievementsReducer = createReducer(initialCustomAchievementsState, () => {});

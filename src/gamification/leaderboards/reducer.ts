@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialLeaderboardsState } from './state';
+
+export const leaderboardReducer = createReducer(initialLeaderboardsState, () => {});

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialLocalNotificationState } from './state';
+
+export const localNotificationReducer = createReducer(initialLocalNotificationState, () => {});

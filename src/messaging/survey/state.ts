@@ -1,0 +1,36 @@
+export type DemographicAnswerOption = {
+  id: string;
+  /** Its label, or the placeholder of a free-text question. */
+  title: string;
+  rank: number;
+  /** The answer comes with a text field of its own. */
+  isFreeText: boolean;
+};
+
+export type DemographicQuestion = {
+  id: string;
+  title: string;
+  /** "FreeText", "SingleChoice", or anything else: several answers. */
+  type: string;
+  answers: DemographicAnswerOption[];
+};
+
+export type LearnerDemographicState = {
+  isOpen: boolean;
+  /** Decides how often the survey opens. */
+  numberOfLessonsClosed: number;
+  /** What the learner has not answered yet; the first one is asked next. */
+  questions: DemographicQuestion[];
+};
+
+export const initialLearnerDemographicState: LearnerDemographicState = {
+  isOpen: false,
+  numberOfLessonsClosed: 0,
+  questions: [],
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    learnerDemographic: LearnerDemographicState;
+  }
+}

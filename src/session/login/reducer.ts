@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialSessionState } from './state';
+
+export const sessionReducer = createReducer(initialSessionState, () => {});
