@@ -46,8 +46,8 @@ export interface SlideData {
   [field: string]: unknown;
 }
 
-export interface SlideMetadata {
-  questions?: Question[];
+export interface SlideMetadata<Text = string> {
+  questions?: Question<Text>[];
   /** The slide whose engine made this one, and the kind of engine. */
   oskvarId?: string;
   oskvarType?: string;

@@ -81,14 +81,14 @@ export interface TemplateModel {
 type ValueOf<Field, Text> = Field extends { types: readonly MediaKind[] }
   ? Text
   : Field extends { type: readonly [infer Item] }
-    ? ValueOf<Item, Text>[]
+    ? (Item extends { type: FieldType } ? ValueOf<Item, Text> : DataOf<Item, Text> & { id?: string })[]
     : Field extends { enum: readonly (infer Value)[] }
       ? Value
       : Field extends { type: infer Type extends FieldType }
         ? Values<Text>[Type]
         : DataOf<Field, Text>;
 
-/** Lessons may be older than a field, so every field may be absent. */
+/** Lessons may be older than a field, so every field may be absent. Any item may carry an id of its own. */
 export type DataOf<Model, Text = Markup> = {
   [Name in Exclude<keyof Model, 'help'>]?: ValueOf<Model[Name], Text>;
 } & {

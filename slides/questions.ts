@@ -1,13 +1,24 @@
-export interface Question {
-  question: { type: string; content?: string; category?: string; id?: string };
-  answers?: QuestionAnswer[];
+/** What a slide asks, read out of its data in one form for every slide type. */
+export interface Question<Text = string> {
+  question?: QuestionText<Text>;
+  /** Where some stored lessons keep `question`. */
+  questionDetails?: QuestionText<Text>;
+  answers?: QuestionAnswer<Text>[];
   slideId?: string;
 }
 
-export interface QuestionAnswer {
+interface QuestionText<Text> {
+  type: string;
+  content?: Text;
+  /** What the question is about, when a slide asks several. */
+  category?: Text;
+  id?: string;
+}
+
+export interface QuestionAnswer<Text = string> {
   /** "incorrect-answer" stands for every wrong answer of a slide that has no list of them. */
   type: string;
-  content?: string | number | boolean;
+  content?: Text | number | boolean;
   correct: boolean;
   id?: string;
 }

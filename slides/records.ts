@@ -1,10 +1,24 @@
+import { carousel } from './carousel/record';
+import { chat } from './chat/record';
 import { exit } from './exit/record';
+import { imageMultipleChoice } from './image-multiple-choice/record';
 import { list } from './list/record';
+import { matrix } from './matrix/record';
 import type { DataOf } from './model';
+import { multipleChoiceGame } from './multiple-choice-game/record';
 import { title } from './title/record';
 
 /** Every slide type there is. The player's bundle takes only types from here: records carry the authors' texts. */
-export const slideRecords = [title, list, exit] as const;
+export const slideRecords = [
+  title,
+  list,
+  carousel,
+  chat,
+  imageMultipleChoice,
+  multipleChoiceGame,
+  matrix,
+  exit,
+] as const;
 
 type Records = (typeof slideRecords)[number];
 

@@ -14,7 +14,7 @@ export interface PlayerShellConfig extends PlayerLessonStyle {
 export interface SharedLocals {
   config: PlayerShellConfig;
   i18n: Translate;
-  metadata?: SlideMetadata;
+  metadata?: SlideMetadata<Markup>;
 }
 
 /** The slide's data, what every template gets, and what the type's view works out before it renders. */

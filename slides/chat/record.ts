@@ -1,0 +1,42 @@
+import { answer, doneText, game } from '../fields';
+import { slideType } from '../model';
+
+export const chat = slideType({
+  title: 'chat',
+  display: 'Chat',
+  category: 'Multiple Choice',
+  description: 'Role play a scenario',
+  features: { stars: true, social: true },
+  links: { academy: '/academy/slides/chat' },
+  model: {
+    title: { type: 'html' },
+    message: {
+      content: { type: 'html' },
+      sender: { type: 'html' },
+      responder: { type: 'html', default: 'You' },
+    },
+    answers: {
+      correct: { type: 'html', display: 'Correct Answer' },
+      incorrect: { type: [{ type: 'html' }], min: 1, max: 2, display: 'Incorrect Answers' },
+    },
+    answer,
+    game,
+    prompt: { type: 'html', default: 'Select the correct answer' },
+    doneText,
+  },
+  examples: [
+    {
+      subtype: 'one-of-three',
+      message: {
+        sender: 'Customer',
+        content: 'Hello! I bought this lamp last week and it flickers. Can you help me?',
+        responder: 'You',
+      },
+      answers: {
+        correct: 'I’m sorry to hear that. Let’s try it together, and if it’s faulty I’ll exchange it right away.',
+        incorrect: ['You’ll have to write to the manufacturer.', 'Did you read the manual before you came?'],
+      },
+      answer: { text: 'Show that you care, then offer a way forward that you can keep.' },
+    },
+  ],
+});
