@@ -56,24 +56,30 @@ interface FieldSettings {
 
 interface PlainField extends FieldSettings {
   type: FieldType;
+  types?: undefined;
 }
 
 /** The author chooses one of these kinds; the choice is kept beside the field, as `<field>Type`. */
 interface MediaField extends FieldSettings {
+  type?: undefined;
   types: readonly MediaKind[];
 }
 
 interface ListField extends FieldSettings {
-  type: readonly [{ type: FieldType; default?: unknown } | TemplateModel];
+  type: readonly [ListItem];
+  types?: undefined;
   min: number;
   max: number;
 }
 
+/** The fields of an item, or a plain value. */
+type ListItem = TemplateModel | { type: FieldType; default?: unknown };
+
 export type TemplateField = PlainField | MediaField | ListField;
 
 export interface TemplateModel {
-  readonly type?: never;
-  readonly types?: never;
+  readonly type?: undefined;
+  readonly types?: undefined;
   readonly help?: string;
   readonly [name: string]: TemplateField | TemplateModel | string | undefined;
 }

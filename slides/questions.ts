@@ -22,3 +22,9 @@ export interface QuestionAnswer<Text = string> {
   correct: boolean;
   id?: string;
 }
+
+/** One right text and a list of wrong ones, which some stored lessons lack. */
+export const oneCorrectOf = <Text>({ correct, incorrect }: { correct?: Text; incorrect?: Text[] } = {}) => [
+  { type: 'text', content: correct, correct: true },
+  ...(Array.isArray(incorrect) ? incorrect : []).map((content) => ({ type: 'text', content, correct: false })),
+];

@@ -3,6 +3,7 @@ import { chat } from './chat/record';
 import { exit } from './exit/record';
 import { imageMultipleChoice } from './image-multiple-choice/record';
 import { list } from './list/record';
+import type { Markup } from './markup/markup';
 import { matrix } from './matrix/record';
 import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
@@ -25,4 +26,4 @@ type Records = (typeof slideRecords)[number];
 export type SlideTypeId = Records['title'];
 
 /** The data of one slide type, as its template and view see it. */
-export type SlideDataOf<Id extends SlideTypeId> = DataOf<Extract<Records, { title: Id }>['model']>;
+export type SlideDataOf<Id extends SlideTypeId, Text = Markup> = DataOf<Extract<Records, { title: Id }>['model'], Text>;

@@ -1,0 +1,13 @@
+import type { Question } from '../questions';
+import type { SlideDataOf } from '../records';
+
+export const imageMultipleChoiceQuestions = ({
+  title,
+  titleType = 'text',
+  answers,
+}: SlideDataOf<'image-multiple-choice', string>): Question[] => [
+  {
+    question: { type: titleType, content: title },
+    answers: answers?.map(({ image, correct = false }) => ({ type: 'image', content: image, correct })),
+  },
+];

@@ -1,0 +1,34 @@
+import { readdirSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { flattenTemplateModel } from './flattenTemplateModel';
+import type { SlideTemplate, TemplateField, TemplateModel } from './model';
+import { slideRecords } from './records';
+
+const records: readonly SlideTemplate[] = slideRecords;
+
+/** The compiler holds examples to the names and types of their fields; this finds what their bounds forbid. */
+function outOfBounds(entry: TemplateField | TemplateModel, value: unknown, path: string): string[] {
+  if (value === undefined || typeof entry !== 'object') return [];
+  if (!entry.type && !entry.types) {
+    return Object.entries(entry as TemplateModel).flatMap(([name, field]) =>
+      outOfBounds(field as TemplateField, (value as Record<string, unknown>)[name], `${path}.${name}`),
+    );
+  }
+  const { type, min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY } = entry as TemplateField;
+  const items = Array.isArray(value) && typeof type === 'object' ? value : [];
+  const size = items.length || Number(value);
+  const faults = items.flatMap((item, i) => outOfBounds(type?.[0] as TemplateModel, item, `${path}[${i}]`));
+  return size < min || size > max ? [`${path} is ${size}`, ...faults] : faults;
+}
+
+test('every slide type has its folder, and every folder is listed', () => {
+  const folders = readdirSync(import.meta.dirname, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory() && readdirSync(`${import.meta.dirname}/${entry.name}`).includes('record.ts'))
+    .map(({ name }) => name);
+  expect(records.map(({ title }) => title).sort()).toEqual(folders.sort());
+});
+
+test.each(records)('$title describes its data, and its examples keep within it', ({ model, examples = [] }) => {
+  expect(flattenTemplateModel(model)?.elements).not.toHaveLength(0);
+  expect(examples.flatMap((example, i) => outOfBounds(model, example, `examples[${i}]`))).toEqual([]);
+});

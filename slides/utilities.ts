@@ -1,0 +1,29 @@
+/** Two random bytes, as four hexadecimal digits. */
+const chunk = () =>
+  Math.floor(0x10000 * (1 + Math.random()))
+    .toString(16)
+    .slice(1);
+
+export const generateGuid = () =>
+  [2, 1, 1, 1, 3].map((chunks) => Array.from({ length: chunks }, chunk).join('')).join('-');
+
+/** Makes a text match itself inside a regular expression. */
+export const escapeRegExp = (text: string) => text.replace(/[-[\]{}()*+?.,\\^$|#\s]/g, '\\$&');
+
+interface CourseWithLessons<Lesson> {
+  lessons?: Lesson[];
+}
+
+export function findLessonInCourses<Lesson extends { id: string }>(
+  courses: CourseWithLessons<Lesson>[],
+  lessonId: string | undefined,
+) {
+  for (const [courseIndex, { lessons = [] }] of courses.entries()) {
+    const lessonIndex = lessonId ? lessons.findIndex(({ id }) => id === lessonId) : -1;
+    if (lessonIndex >= 0) return { lesson: lessons[lessonIndex], courseIndex, lessonIndex };
+  }
+  return { lesson: undefined, courseIndex: 0, lessonIndex: 0 };
+}
+
+export const getFirstLesson = <Lesson>(courses: CourseWithLessons<Lesson>[]): Lesson | undefined =>
+  courses.find(({ lessons }) => lessons?.length)?.lessons?.[0];
