@@ -1,0 +1,22 @@
+import { cloneElement, Fragment, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { TextKey } from './keys';
+import { richParts, type Translate, type ValuesFor } from './lookups';
+
+type Props<Key> = {
+  text: Key;
+  values?: ValuesFor<Key>;
+  /** The element that stands for a tag and takes the tagged words: `{ a: <Link … /> }`. */
+  tags?: Record<string, ReactElement>;
+};
+
+/** A text with tags, such as a sentence with a link in it. `<strong>` is bold without being listed. */
+export function RichText<Key extends TextKey>({ text, values, tags }: Props<Key>) {
+  const { t } = useTranslation();
+  const elements: Record<string, ReactElement> = { strong: <strong />, ...tags };
+  return richParts(t as Translate, text, values).map(({ tag, text: words }, i) => {
+    const element = (tag && elements[tag]) || <Fragment />;
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a sentence have no other identity
+    return cloneElement(element, { key: i }, words);
+  });
+}

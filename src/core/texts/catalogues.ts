@@ -1,0 +1,50 @@
+import type { BackendModule } from 'i18next';
+import { SUPPORTED_LANGUAGES } from './languages';
+
+type Catalogue = { [name: string]: string | string[] | Catalogue };
+
+/** Some namespaces have regional catalogues too. */
+const FOLDERS = [...SUPPORTED_LANGUAGES, 'en-GB', 'es-MX', 'pt-BR'];
+
+/** Newer plural rules know categories that a catalogue lacks; its general form serves them. */
+export function completePlurals(catalogue: Catalogue, language: string): Catalogue {
+  const categories = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
+  const complete = (group: Catalogue): Catalogue => {
+    const whole: Catalogue = {};
+    for (const [name, entry] of Object.entries(group)) {
+      if (name.endsWith('_other')) {
+        for (const category of categories) whole[name.replace(/other$/, category)] ??= entry;
+      }
+      whole[name] = typeof entry === 'string' || Array.isArray(entry) ? entry : complete(entry);
+    }
+    return whole;
+  };
+  return complete(catalogue);
+}
+
+/** A language without a catalogue is a normal case, also on hosts that answer a missing file with the start page. */
+async function fetchCatalogue(folder: string, namespace: string): Promise<Catalogue> {
+  const response = await fetch(`${import.meta.env.BASE_URL}locales/${folder}/${namespace}.json`, { cache: 'no-cache' });
+  if (response.status >= 500) throw new Error(`Catalogue ${folder}/${namespace}: ${response.status}`);
+  const text = response.ok ? await response.text() : '';
+  try {
+    return completePlurals(JSON.parse(text), folder);
+  } catch {
+    return {};
+  }
+}
+
+export const catalogueLoader: BackendModule & { callbackApi: true } = {
+  type: 'backend',
+  callbackApi: true,
+  init() {},
+  read(language, namespace, callback) {
+    const folder = FOLDERS.find((name) => name.toLowerCase() === language.toLowerCase());
+    if (!folder) return callback(null, {});
+    const tryAgain = true;
+    fetchCatalogue(folder, namespace).then(
+      (catalogue) => callback(null, catalogue),
+      (error) => callback(error, tryAgain),
+    );
+  },
+};

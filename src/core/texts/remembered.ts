@@ -1,0 +1,30 @@
+/** Blocked storage must not keep the app from saying so in the learner's language. */
+function withStorage<T>(use: (storage: Storage) => T): T | undefined {
+  try {
+    return use(localStorage);
+  } catch {
+    return undefined;
+  }
+}
+
+export const recall = (key: string) => withStorage((storage) => storage.getItem(key)) ?? undefined;
+export const remember = (key: string, value: string) => withStorage((storage) => storage.setItem(key, value));
+const forget = (key: string) => withStorage((storage) => storage.removeItem(key));
+
+/** A parameter of the page's address; addresses that route by their hash carry it there. */
+export const readQueryParam = (param: string): string | undefined =>
+  new URLSearchParams(location.search || location.hash.replace(/^[^?]*/, '')).get(param) || undefined;
+
+/** A parameter that holds beyond the visit whose address names it. A refused one gives nothing and changes nothing. */
+export function rememberQueryParam(param: string, storageKey: string, isValid: (value: string) => boolean) {
+  const given = readQueryParam(param);
+  if (given) {
+    if (!isValid(given)) return undefined;
+    remember(storageKey, given);
+    return given;
+  }
+  const kept = recall(storageKey);
+  if (kept === undefined || isValid(kept)) return kept;
+  forget(storageKey);
+  return undefined;
+}
