@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { format } from 'date-fns';
 import { afterEach, expect, test, vi } from 'vitest';
-import { localization, pickRandomTranslation } from './localization';
+import { pickRandomTranslation } from './i18n';
+import { localization } from './localization';
 import { rememberQueryParam } from './remembered';
 
 const serve = (catalogues: Record<string, object>) =>
