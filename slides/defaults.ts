@@ -1,9 +1,7 @@
 import type { TemplateField, TemplateModel } from './model';
+import { isRecord } from './utilities';
 
 type Data = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Data =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 function fillEntry(entry: TemplateField | TemplateModel, value: unknown, fillLists: boolean): unknown {
   if (!entry.type && !entry.types) {

@@ -1,3 +1,5 @@
+import { isRecord } from './utilities';
+
 /** A model as editors walk it: a tree in which every node knows its name and its path. */
 export interface TemplateModelElement {
   name: string;
@@ -18,8 +20,6 @@ interface Node {
   max?: number;
   help?: string;
 }
-
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export function flattenTemplateModel(
   model: object,

@@ -1,3 +1,6 @@
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
 /** Two random bytes, as four hexadecimal digits. */
 const chunk = () =>
   Math.floor(0x10000 * (1 + Math.random()))
