@@ -3,9 +3,10 @@ import { platform } from './platform';
 
 /** The device's connection with the constants that name its types; a browser tells only whether it is online. */
 function deviceConnection() {
-  const type = bridge.navigator?.connection?.type;
+  const connection = bridge.navigator?.connection;
   const types = bridge.Connection;
-  if (!types) return undefined;
+  if (!connection || !types) return undefined;
+  const { type } = connection;
   return {
     types,
     type,
