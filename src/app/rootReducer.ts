@@ -1,4 +1,5 @@
 import { combineReducers, createReducer, type Reducer } from '@reduxjs/toolkit';
+import { actionDialogReducer } from '@/core/config/actionDialog';
 import { configReducer } from '@/core/config/reducer';
 import { navigationReducer, splitViewLayoutReducer } from '@/core/router/reducer';
 import { type Action, createAction } from '@/core/store/actions';
@@ -38,6 +39,7 @@ const slices = combineReducers({
   _persist: createReducer<RootState['_persist']>({ version: -1, rehydrated: false }, () => {}),
   customAchievements: customAchievementsReducer,
   config: configReducer,
+  actionDialog: actionDialogReducer,
   game: gameReducer,
   navigation: navigationReducer,
   performance: userPerformanceReducer,

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import { actionDialogActions, actionDialogReducer } from './actionDialog';
 import { configActions } from './actions';
 import { configReducer } from './reducer';
 import { configSelectors } from './selectors';
@@ -19,4 +20,16 @@ test('the page is styled for the device, else for the platform that the address 
   fakeDevice({ device: { platform: 'iOS', version: '18' } });
   vi.stubGlobal('ontouchstart', null);
   expect(classNames(false)).toBe('is-ios is-pointer ');
+});
+
+test('the action dialog begins with the words for a failure and keeps its own while it fades out', () => {
+  expect(actionDialogReducer(undefined, { type: '' })).toEqual({
+    isOpen: false,
+    title: '',
+    message: 'Something went wrong trying to process your request.',
+    confirmText: 'OK, I’ll try later',
+  });
+  const open = actionDialogReducer(undefined, actionDialogActions.openActionDialog('Closed', 'Start again?'));
+  expect(open).toEqual({ isOpen: true, title: 'Closed', message: 'Start again?' });
+  expect(actionDialogReducer(open, actionDialogActions.closeActionDialog())).toEqual({ ...open, isOpen: false });
 });
