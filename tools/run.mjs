@@ -1,0 +1,129 @@
+// The commands of package.json. Each prepares what it needs: packages, builds, a browser. Nothing is done again
+// without need. Plain JavaScript, because it runs before anything is installed.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+process.chdir(join(import.meta.dirname, '..'));
+
+const [command, ...rest] = process.argv.slice(2);
+
+/** Runs to its end; a failure ends the whole command. */
+function run(program, args, env = {}) {
+  const { status, error } = spawnSync(program, args, { stdio: 'inherit', env: { ...process.env, ...env } });
+  if (error) console.error(`${program}: ${error.message}`);
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+const tool = (name, ...args) => run('npx', ['--no-install', name, ...args]);
+
+const readText = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
+
+function install() {
+  const lock = createHash('sha256').update(readText('package-lock.json')).digest('hex');
+  const mark = 'node_modules/.installed';
+  if (readText(mark) === lock) return;
+  run('npm', ['ci', '--no-audit', '--no-fund']);
+  writeFileSync(mark, lock);
+}
+
+const shared = ['slides', 'package-lock.json', 'tsconfig.json'];
+const builds = [
+  { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html'] },
+  { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
+];
+
+/** Changes whenever a file below the paths does. */
+function stateOf(paths) {
+  const hash = createHash('sha256');
+  const add = (path) => {
+    const file = statSync(path);
+    if (file.isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name));
+    else hash.update(`${path}:${file.size}:${file.mtimeMs};`);
+  };
+  for (const path of paths) add(path);
+  return hash.digest('hex');
+}
+
+function build() {
+  mkdirSync('dist', { recursive: true });
+  for (const { out, config, sources } of builds) {
+    const state = stateOf([...sources, ...shared, config]);
+    const mark = `${out}.built`;
+    if (existsSync(out) && readText(mark) === state) continue;
+    tool('vite', 'build', '--config', config, '--logLevel', 'warn');
+    writeFileSync(mark, state);
+  }
+}
+
+const onPath = (name) =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, name))
+    .find(existsSync);
+
+const findBrowser = () =>
+  process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
+
+/** The machine's Chromium; without one Debian's package, where that can be installed, else the test tool's own. */
+function browser() {
+  if (!findBrowser()) {
+    if (process.getuid?.() === 0 && onPath('apt-get')) {
+      run('apt-get', ['update', '-qq']);
+      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium']);
+    } else tool('playwright', 'install', 'chromium');
+  }
+  const CHROMIUM = findBrowser();
+  return CHROMIUM ? { CHROMIUM } : {};
+}
+
+/** Runs programs side by side until one ends or the command is stopped. */
+function together(...programs) {
+  const running = programs.map(([program, args, env]) =>
+    spawn(program, args, { stdio: 'inherit', env: { ...process.env, ...env } }),
+  );
+  const stop = () => {
+    for (const child of running) child.kill();
+  };
+  for (const child of running) child.on('exit', stop);
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stop);
+}
+
+function check() {
+  tool('biome', 'check');
+  tool('tsc');
+  tool('vitest', 'run');
+}
+
+const commands = {
+  start() {
+    build();
+    together(['node', ['--import', 'tsx', 'backend/main.ts']]);
+  },
+  dev() {
+    build();
+    together(
+      ['npx', ['vite']],
+      ['npx', ['vite', 'build', '--watch', '--config', 'pellum/vite.config.ts', '--logLevel', 'warn']],
+      ['npx', ['tsx', 'watch', 'backend/main.ts'], { SERVICE_ONLY: 'true' }],
+    );
+  },
+  check,
+  test() {
+    check();
+    build();
+    run('npx', ['--no-install', 'playwright', 'test', ...rest], browser());
+  },
+  bench() {
+    build();
+    run('node', ['--import', 'tsx', 'bench/index.ts', ...rest], browser());
+  },
+};
+
+if (!Object.hasOwn(commands, command)) {
+  console.error(`Usage: node tools/run.mjs ${Object.keys(commands).join(' | ')}`);
+  process.exit(2);
+}
+install();
+commands[command]();
