@@ -2,5 +2,5 @@ import { createAppStore } from '@/core/store/createAppStore';
 import { persistConfig } from './persistedState';
 import { initialRootState, rootReducer } from './rootReducer';
 
-export const configureStore = (initialState: object = initialRootState) =>
+export const configureStore = (initialState: object = initialRootState()) =>
   createAppStore(rootReducer, persistConfig(initialState));

@@ -1,5 +1,5 @@
 import { platform } from '@/core/device/platform';
-import { Monitoring } from '@/core/monitoring';
+import { Monitoring } from '@/core/monitoring/monitoring';
 import type { PersistenceSettings, SavedState } from '@/core/store/persistence';
 import { databaseStorage } from '@/core/store/storage';
 import { addDays } from '@/core/utilities';

@@ -1,8 +1,9 @@
-import { combineReducers, createReducer, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { actionDialogReducer } from '@/core/config/actionDialog';
 import { configReducer } from '@/core/config/reducer';
 import { navigationReducer, splitViewLayoutReducer } from '@/core/router/reducer';
 import { type Action, createAction } from '@/core/store/actions';
+import { persistenceReducer } from '@/core/store/persistence';
 import type { RootState } from '@/core/store/state';
 import { authorProfileReducer } from '@/courseware/authorProfiles/reducer';
 import { bannersReducer } from '@/courseware/banners/reducer';
@@ -29,14 +30,8 @@ import { logoutReducer } from '@/session/logout/reducer';
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
 import { socialLearningReducer } from '@/social/slideComments/reducer';
 
-declare module '@/core/store/state' {
-  interface RootState {
-    _persist: { version: number; rehydrated: boolean };
-  }
-}
-
 const slices = combineReducers({
-  _persist: createReducer<RootState['_persist']>({ version: -1, rehydrated: false }, () => {}),
+  _persist: persistenceReducer,
   customAchievements: customAchievementsReducer,
   config: configReducer,
   actionDialog: actionDialogReducer,
@@ -79,10 +74,12 @@ const keptAtLogout: readonly (keyof RootState)[] = [
   'session',
 ];
 
-const keep = (state: RootState): Partial<RootState> =>
-  Object.fromEntries(keptAtLogout.map((name) => [name, state[name]]));
+/** A slice that is left out starts again from its initial value. */
+const keep = (state: RootState) =>
+  Object.fromEntries(keptAtLogout.map((name) => [name, state[name]])) as unknown as RootState;
 
 export const rootReducer: Reducer<RootState, Action> = (state, action) =>
   slices(state && action.type === logoutActions.userDidLogout.type ? keep(state) : state, action);
 
-export const initialRootState = rootReducer(undefined, createAction('INITIAL_STATE'));
+/** Built when it is asked for: some slices begin with texts in the learner's language. */
+export const initialRootState = () => rootReducer(undefined, createAction('INITIAL_STATE'));

@@ -1,5 +1,5 @@
-import type { Reducer, Store } from '@reduxjs/toolkit';
-import { Monitoring } from '@/core/monitoring';
+import { createReducer, type Reducer, type Store } from '@reduxjs/toolkit';
+import { Monitoring } from '@/core/monitoring/monitoring';
 import { type Action, actionCreator } from './actions';
 import type { StateStorage } from './storage';
 
@@ -41,10 +41,9 @@ export const stateRestored = actionCreator('STATE_RESTORED', (slices: SavedState
 
 export const initialPersistenceMarker: PersistenceMarker = { rehydrated: false, version: -1 };
 
-export const persistenceReducer: Reducer<PersistenceMarker, Action> = (state = initialPersistenceMarker, action) =>
-  action.type === stateRestored.type
-    ? { rehydrated: true, version: (action as ReturnType<typeof stateRestored>).payload.version }
-    : state;
+export const persistenceReducer = createReducer(initialPersistenceMarker, (on) => {
+  on.addCase(stateRestored, (_state, { payload }) => ({ rehydrated: true, version: payload.version }));
+});
 
 /** A restored slice replaces its default as a whole: a new field reaches old records only by a migration step. */
 export const restoring =

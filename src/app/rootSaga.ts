@@ -1,0 +1,21 @@
+import { all, call } from 'typed-redux-saga';
+import { Monitoring } from '@/core/monitoring/monitoring';
+
+/** Each feature's list of workflows. */
+const watcherLists: (() => Generator)[] = [];
+
+/** A workflow that fails takes down its own list only, and that list starts again. */
+function* keepWatching(watchers: () => Generator) {
+  for (;;) {
+    try {
+      yield* call(watchers);
+      return;
+    } catch (error) {
+      Monitoring.captureException(error, { watchers: watchers.name });
+    }
+  }
+}
+
+export function* rootSaga() {
+  yield* all(watcherLists.map((watchers) => call(keepWatching, watchers)));
+}
