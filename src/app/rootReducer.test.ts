@@ -5,11 +5,11 @@ import { initialRootState, rootReducer } from './rootReducer';
 
 test('signing out leaves nothing of the learner behind', () => {
   const used = Object.fromEntries(
-    Object.entries(initialRootState).map(([name, slice]) => [name, { ...slice, used: true }]),
+    Object.entries(initialRootState()).map(([name, slice]) => [name, { ...slice, used: true }]),
   );
   const { _persist, config, navigation, interactions, toast, inviteCodeSignUp, register, session } = used;
   expect(rootReducer(used as unknown as RootState, logoutActions.userDidLogout())).toEqual({
-    ...initialRootState,
+    ...initialRootState(),
     ...{ _persist, config, navigation, interactions, toast, inviteCodeSignUp, register, session },
   });
 });
