@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+/** Answers as a deployment that holds these texts beside English: "de/learners-experience" → { common: … }. */
+const addCatalogues = (page: Page, catalogues: Record<string, object>) =>
+  page.route(/\/locales\/(?!en\/)/, (route) => {
+    const [, name = ''] = /locales\/(.*)\.json/.exec(route.request().url()) ?? [];
+    return catalogues[name] ? route.fulfill({ json: catalogues[name] }) : route.fulfill({ status: 404 });
+  });
+
+const loadingText = (page: Page) => page.getByRole('status');
+
+test('an unknown language gives English', async ({ page }) => {
+  await page.goto('/?lang=sw');
+  await expect(loadingText(page)).toHaveText('Loading...');
+  await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+});
+
+test('a language asked for in the address stays', async ({ page }) => {
+  await addCatalogues(page, { 'de/learners-experience': { common: { loading: 'Wird geladen …' } } });
+  for (const address of ['/?lang=de', '/']) {
+    await page.goto(address);
+    await expect(loadingText(page)).toHaveText('Wird geladen …');
+    await expect(page.locator('html')).toHaveAttribute('lang', 'de');
+  }
+});
+
+for (const [locale, texts, uiKit] of [
+  ['zh-TW', 'zh-tw', 'zh-tw'],
+  ['nb-NO', 'no', 'no'],
+  ['pt-BR', 'pt', 'pt-BR'],
+]) {
+  test.describe(`a device that speaks ${locale}`, () => {
+    test.use({ locale });
+
+    test(`reads the texts of ${texts}, and of ${uiKit} in the kit`, async ({ page }) => {
+      await addCatalogues(page, {
+        [`${texts}/learners-experience`]: { common: { loading: `Loading in ${texts}` } },
+        [`${uiKit}/tq-web-ui`]: { button: { done: `Done in ${uiKit}` } },
+      });
+      await page.goto('/');
+      await expect(loadingText(page)).toHaveText(`Loading in ${texts}`);
+      expect(await page.evaluate(() => __l10n.t('button.done', { ns: 'tq-web-ui' }))).toBe(`Done in ${uiKit}`);
+    });
+  });
+}
