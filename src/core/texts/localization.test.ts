@@ -51,6 +51,16 @@ test.each([
   expect(__l10n.t('collections.courseCount', { count })).toBe(text);
 });
 
+test('a catalogue is asked for again when the connection fails', async () => {
+  vi.useFakeTimers();
+  const answer = vi.fn(async () => new Response('{ "home": { "search": "Cerca" } }'));
+  vi.stubGlobal('fetch', answer.mockRejectedValueOnce(new TypeError('Failed to fetch')));
+
+  localization.change('it');
+  await vi.waitFor(() => expect(__l10n.t('home.search')).toBe('Cerca'));
+  vi.useRealTimers();
+});
+
 test('a picked title is one of the list, the outer ones half as often', () => {
   const titles = [0, 0.12, 0.13, 0.5, 0.87, 0.88, 0.999].map((chance) => {
     vi.spyOn(Math, 'random').mockReturnValue(chance);
