@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
@@ -13,12 +13,16 @@ const servicePort = Number(process.env.SERVICE_PORT ?? appPort + 1);
 const unchanging = (_path: string, c: { header: (name: string, value: string) => void }) =>
   c.header('Cache-Control', 'public, max-age=31536000, immutable');
 
+/** A deployment's settings, with the ports that are in use here. */
+const settings = (file: string) => async (c: Context) => {
+  const ports: Record<string, number> = { 4000: appPort, 4001: servicePort };
+  const text = (await readFile(file, 'utf8')).replace(/(?<=localhost:)400[01]/g, (port) => String(ports[port]));
+  return c.body(text, 200, { 'Content-Type': 'text/javascript' });
+};
+
 const app = new Hono()
   .use(compress())
-  .get('/settings.js', async (c) => {
-    const settings = await readFile('www/settings.js', 'utf8');
-    return c.body(settings.replaceAll(':4001', `:${servicePort}`), 200, { 'Content-Type': 'text/javascript' });
-  })
+  .get('/settings.js', settings('www/settings.js'))
   .use('/assets/*', serveStatic({ root: 'dist/app', onFound: unchanging }))
   .use(serveStatic({ root: 'dist/app' }))
   // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
@@ -28,6 +32,7 @@ const app = new Hono()
 
 const playerAndService = new Hono()
   .use('/pellum-builds/*', compress())
+  .get('/pellum-builds/:version/build/settings.js', settings('dist/pellum/settings.js'))
   .use(
     '/pellum-builds/*',
     serveStatic({

@@ -1,4 +1,5 @@
 import type { PlayerLessonStyle, SlideMetadata } from '../lesson';
+import type { DownloadConfiguration } from '../messages';
 import type { SlideDataOf, SlideTypeId } from '../records';
 import type { Markup } from './markup';
 
@@ -6,7 +7,7 @@ import type { Markup } from './markup';
 export type Translate = (key: string, values?: Record<string, string | number>) => string;
 
 /** The lesson's style as the player works with it. */
-export interface PlayerShellConfig extends PlayerLessonStyle {
+export interface PlayerShellConfig extends PlayerLessonStyle, Partial<DownloadConfiguration> {
   networkOnline?: boolean;
 }
 

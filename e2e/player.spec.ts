@@ -1,0 +1,118 @@
+import { expect, test } from './fixtures';
+import { lessonOf, PlayerHost } from './playerHost';
+
+const title = { type: 'title', title: 'Open the shop', buttonText: 'Go' };
+const list = { type: 'list', title: 'Before you open', list: ['Lights', 'Till'] };
+const exit = { type: 'exit', title: 'Done', buttonText: 'Leave' };
+
+test.describe('in the learner app', () => {
+  test.use({ hasTouch: true });
+
+  test('a lesson reports each step in order, and its end after the last view', async ({ page, backend }) => {
+    const host = await PlayerHost.open(page, backend.address, { slides: [title, list] });
+    expect((await host.events()).slice(0, 2)).toEqual(['pellum-ready', 'slide-start']);
+    await host.slide.getByRole('button', { name: 'Go' }).click();
+    await host.slide.getByRole('button', { name: 'Continue' }).click();
+    await host.waitFor('exit');
+
+    const steps = ['interaction', 'next-slide', 'view', 'completed', 'exit'];
+    expect((await host.events()).filter((event) => steps.includes(event))).toEqual([
+      ...['interaction', 'next-slide', 'view'],
+      ...['interaction', 'next-slide', 'view', 'completed', 'exit'],
+    ]);
+    expect(await host.payloads('view')).toMatchObject([{ id: 'slide-0' }, { id: 'slide-1', name: 'Slide 2' }]);
+    expect(await host.payloads('interaction')).toMatchObject([
+      { id: 'slide-0', slide_id: 'slide-0', lesson_id: 'lesson-1', attempt: 'attempt-1', correct: null },
+      { id: 'slide-1', type: 'list', slideData: { title: 'Before you open' } },
+    ]);
+  });
+
+  test('a tap, a click and a key each count once, and the header counts the pages', async ({ page, backend }) => {
+    const host = await PlayerHost.open(page, backend.address, { slides: [title, title, title, title, exit] });
+    const go = host.slide.getByRole('button', { name: 'Go' });
+    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText('1');
+    for (const [i, press] of [() => go.tap(), () => go.click(), () => go.press('Enter')].entries()) {
+      await press();
+      await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 2));
+    }
+    expect(await host.payloads('next-slide')).toEqual([{ slideIndex: 0 }, { slideIndex: 1 }, { slideIndex: 2 }]);
+  });
+});
+
+test('only the pages it knows can speak to the player', async ({ page, backend, baseURL }) => {
+  const origin = baseURL?.replace('localhost', '127.0.0.1');
+  const stranger = await PlayerHost.frame(page, backend.address, { origin });
+  const body = stranger.player.locator('body');
+  await body.evaluate(() => {
+    const heard = new Promise((resolve) => addEventListener('message', () => resolve('__' in globalThis)));
+    Object.assign(globalThis, { heard });
+  });
+  await stranger.sendContext({ slides: [title] });
+  expect(await body.evaluate('heard')).toBe(false);
+
+  const welcome = await PlayerHost.frame(page, backend.address);
+  await welcome.sendContext({ slides: [title] });
+  await welcome.waitFor('pellum-ready');
+});
+
+test('a narration holds its slide until it has ended; one whose file is missing holds nothing', async ({
+  page,
+  backend,
+}) => {
+  const narrated = (audio_file: string) => ({ ...list, narration: { audio_file, can_not_be_skipped: true } });
+  const slides = [title, narrated('system:ready'), narrated('audio/no-such-file.mp3')];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  await host.slide.getByRole('button', { name: 'Go' }).click();
+  const next = host.slide.getByRole('button', { name: 'Continue' });
+  await expect(host.slide).toHaveClass(/state-narration/);
+  await expect(next).toBeHidden();
+  await next.click();
+  await host.waitFor('narration-started', 2);
+  await next.click();
+  await host.waitFor('exit');
+  const narration = (await host.events()).filter((event) => event.startsWith('narration'));
+  expect(narration).toEqual([
+    ...['narration-started', 'narration-completed'],
+    ...['narration-started', 'narration-completed'],
+  ]);
+});
+
+test('leaving a narrated slide early does not skip the one after it', async ({ page, backend }) => {
+  const narration = { audio_file: 'system:game-music-slow', progress_on_completion: true };
+  const host = await PlayerHost.open(page, backend.address, { slides: [title, { ...list, narration }, title, exit] });
+  await host.slide.getByRole('button', { name: 'Go' }).click();
+  await host.waitFor('narration-started');
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await host.waitFor('narration-completed');
+  await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText('3');
+});
+
+test('a preview redraws at each refresh and leaves nothing behind', async ({ page, backend }) => {
+  const host = await PlayerHost.frame(page, backend.address, { playerPage: 'index.html?cms=true' });
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable');
+  const listeners = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? Number.NaN;
+  };
+  const refresh = async (heading: string) => {
+    await host.post({
+      type: 'refresh',
+      value: lessonOf([title, { ...list, title: heading }], { hasAnswerFeedback: true }),
+    });
+    await host.post({ type: 'go-to-page', value: 1 });
+    await expect(host.slide.getByRole('heading', { name: heading })).toBeVisible();
+    await expect(host.slide.getByRole('button', { name: 'Continue' })).toBeVisible();
+  };
+  await refresh('First');
+  const before = await listeners();
+  for (const heading of ['Second', 'Third', 'Fourth']) await refresh(heading);
+  expect(await listeners()).toBe(before);
+
+  const slide = { type: 'list', data: { ...list, title: 'Edited', answer: { correct: 'Well done' } } };
+  await host.post({ type: 'refresh-current-view', value: slide, config: {}, slideIndex: 1 });
+  await expect(host.slide.getByRole('heading', { name: 'Edited' })).toBeVisible();
+  await host.post({ type: 'set-current-state', value: 'complete' });
+  await expect(host.player.getByRole('dialog', { name: 'Well done' })).toBeVisible();
+});

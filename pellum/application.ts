@@ -1,0 +1,59 @@
+import type { Slide } from '@slides/lesson';
+import { listenToHost, publish } from './host';
+import { preloadLessonAssets, preloadPellumAssets } from './lesson/AssetPreloader';
+import { LessonModel } from './lesson/LessonModel';
+import type { ShellStartOptions } from './lesson/shellOptions';
+import { obeyPreviewMessages } from './preview';
+import { LessonShellView } from './shell/LessonShellView';
+import { prepareShell } from './shell/prepareShell';
+
+/** Without a host, the page shows every kind of slide. */
+async function sample(): Promise<LessonModel> {
+  const { sampleLesson } = await import('@slides/sampleLesson');
+  const slides = sampleLesson.slides.map((slide) => ({ ...slide, id: String(slide.name) }));
+  return new LessonModel({ ...sampleLesson, slides });
+}
+
+function logMenu(slides: Slide[]): void {
+  for (const [index, { name = '' }] of slides.entries()) {
+    const line = `${String(name).padEnd(22)} ${location.origin}/#slide/${index + 1}`;
+    console.log(`%cMENU %c${line}`, 'color: #2DB906', '');
+  }
+}
+
+/** The page that the address asks for, as the menu in the console writes it. */
+const startPage = () => Math.max(0, Number(location.hash.match(/^#slide\/(\d+)$/)?.[1] ?? 1) - 1);
+
+async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<void> {
+  const lesson = isAlone ? await sample() : new LessonModel();
+  await lesson.load();
+  const shell = new LessonShellView(...(await prepareShell(lesson, startOptions)));
+  const { slides, debug } = shell.options;
+  publish('pellum-ready');
+  shell.goToPage(startPage());
+  if (debug) logMenu(slides);
+  preloadPellumAssets();
+  preloadLessonAssets(slides);
+}
+
+const switches = ['cms', 'public', 'engine_preview', 'scorm', 'hideExitButton', 'enableStars', 'withoutNarration'];
+
+const addressOptions = (): ShellStartOptions => {
+  const query = new URLSearchParams(location.search);
+  return Object.fromEntries(switches.map((name) => [name, query.get(name) === 'true']));
+};
+
+export const Application = {
+  /** A page that is hosted by the learner app takes nothing from its address, and always waits for the app. */
+  initialize(options: ShellStartOptions | null = addressOptions(), isHosted = false): void {
+    const startOptions = options ?? {};
+    if (startOptions.cms || startOptions.public) {
+      obeyPreviewMessages(startOptions);
+      return;
+    }
+    listenToHost();
+    play(startOptions, !isHosted && window.parent === window).catch((error) =>
+      console.error('Error while loading the lesson data', error),
+    );
+  },
+};

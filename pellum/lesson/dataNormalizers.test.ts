@@ -1,0 +1,29 @@
+// @vitest-environment jsdom
+import { expect, test } from 'vitest';
+import { dataNormalizers } from './dataNormalizers';
+
+const cleaned = (text: string) => dataNormalizers.one({ list: [{ text }] }).list[0]?.text;
+
+test.each([
+  'Tom & Jerry, 3 < 5 <3 "quoted" &nbsp;',
+  '<p class="text-lg" style="color: red;">A <a href="https://example.com" target="_blank">link</a></p>',
+  '<table><tbody><tr><td colspan="2">cell</td></tr></tbody></table>',
+  '<iframe src="https://example.com/embed" width="100%" allowfullscreen=""></iframe>',
+])('%s stays as it is', (text) => {
+  expect(cleaned(text)).toBe(text);
+});
+
+test.each([
+  ['<img src="x" onerror="alert(1)">', '<img src="x">'],
+  ['<a href="javascript:alert(1)">go</a>', '<a>go</a>'],
+  ['<script>alert(1)</script>Hello', 'Hello'],
+  ['<iframe src="http://example.com"></iframe>Hello', 'Hello'],
+  [
+    '<iframe src="https://example.com" srcdoc="<script>1</script>"></iframe>',
+    '<iframe src="https://example.com"></iframe>',
+  ],
+  ['<iframe src="//example.com/embed"></iframe>', '<iframe src="https://example.com/embed"></iframe>'],
+  ['one <', 'one &lt;'],
+])('%s becomes %s', (text, expected) => {
+  expect(cleaned(text)).toBe(expected);
+});

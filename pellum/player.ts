@@ -1,0 +1,4 @@
+import { Application } from './application';
+import './style/player.css';
+
+document.addEventListener('DOMContentLoaded', () => Application.initialize(null, true));

@@ -1,0 +1,31 @@
+import type { Slide } from '@slides/lesson';
+import type { PlayerShellConfig } from '@slides/markup/locals';
+import { dataNormalizers } from '../lesson/dataNormalizers';
+import type { SlideState } from '../slide/SlideView';
+import { LessonShellView } from './LessonShellView';
+
+/** The shell with what authors need: any page in any state, and changes to the slide they are writing. */
+export class PreviewShellView extends LessonShellView {
+  goToPageFromPreview(index: number, { unmute = false, ms }: { unmute?: boolean; ms?: number } = {}): void {
+    this.element.style.setProperty('--page-time', ms === undefined ? '' : `${ms}ms`);
+    this.goToPage(index, !unmute);
+  }
+
+  setCurrentState(state: SlideState): void {
+    const view = this.getCurrentSlide();
+    view?.setState(state);
+    if (view?.data.answer && state === 'complete') this.onComplete(view, { isCorrect: true });
+    else this.hideAnswer();
+  }
+
+  refreshCurrentView(slide: Slide, config: PlayerShellConfig, slideIndex: number): void {
+    const current = this.slides[slideIndex];
+    if (!current || slideIndex !== this.currentIndex) return;
+    const data = dataNormalizers.one(slide.data);
+    if (JSON.stringify(data) === JSON.stringify(current.data)) return;
+    const metadata = dataNormalizers.oneMD(slide.metadata);
+    Object.assign(this.options.config, config);
+    this.slides[slideIndex] = { ...current, ...slide, data, metadata };
+    this.redraw();
+  }
+}

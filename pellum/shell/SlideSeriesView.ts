@@ -1,0 +1,116 @@
+import type { Slide, SlideMetadata } from '@slides/lesson';
+import type { Markup } from '@slides/markup/markup';
+import type { SlideViewClass } from '@slides/views';
+import { View } from '../framework/View';
+import { publish } from '../host';
+import type { ShellOptions } from '../lesson/shellOptions';
+import type { SlideView } from '../slide/SlideView';
+import { slideClass } from './templates';
+
+/** How long a slide that was left stays drawn; the style sheet fades it out in less. */
+const fadeTime = 400;
+
+/** Shows one slide at a time. Only the slide on screen has a view and content. */
+export abstract class SlideSeriesView extends View {
+  currentIndex?: number;
+  private currentView?: SlideView;
+
+  constructor(
+    element: HTMLElement,
+    readonly options: ShellOptions,
+    private readonly viewClasses: Map<string, SlideViewClass>,
+  ) {
+    super(element);
+  }
+
+  protected abstract onHideView(): void;
+  protected abstract onGoToPage(index: number): void;
+  protected abstract onShowView(view: SlideView): void;
+  /** Listens to a new view before it shows anything. */
+  protected abstract follow(view: SlideView): void;
+
+  getCurrentSlide(): SlideView | undefined {
+    return this.currentView;
+  }
+
+  protected get slides(): Slide[] {
+    return this.options.slides;
+  }
+
+  goToPage(index: number, withoutNarration = false): void {
+    const slide = this.slides[index];
+    if (!slide) return;
+    this.leaveSlide();
+    this.currentIndex = index;
+    this.onGoToPage(index);
+    this.showPosition(index);
+    this.onShowView(this.enterSlide(slide, index, withoutNarration));
+    publish('go-to-page', { value: index });
+    publish('slide-rendered');
+  }
+
+  /** Takes the place of the slide on screen, for good or to begin it anew. */
+  protected enterSlide(slide: Slide, index: number, withoutNarration?: boolean): SlideView {
+    const element = this.slideElements()[index] as HTMLElement;
+    this.currentView?.destroy();
+    element.className = slideClass(slide);
+    const view = this.createViewFor(element, slide, withoutNarration);
+    this.currentView = view;
+    this.follow(view);
+    view.render();
+    // The browser has to see where the slide comes from before it moves in.
+    void element.offsetWidth;
+    element.classList.add('visible', 'active');
+    element.inert = false;
+    view.show();
+    return view;
+  }
+
+  private createViewFor(element: HTMLElement, slide: Slide, withoutNarration?: boolean): SlideView {
+    const ViewClass = this.viewClasses.get(slide.type) as SlideViewClass;
+    const { id, name, type, data } = slide;
+    const metadata = (slide.metadata ?? {}) as SlideMetadata<Markup>;
+    return new ViewClass(element, {
+      id,
+      name,
+      type,
+      data: data as never,
+      metadata,
+      lessonConfiguration: this.options.config,
+      lessonId: globalThis.__?.slidedeck.id ?? '',
+      withoutNarration,
+    });
+  }
+
+  private slideElements(): NodeListOf<HTMLElement> {
+    return this.element.querySelectorAll<HTMLElement>('#slides-scroller > .slide');
+  }
+
+  private leaveSlide(): void {
+    const view = this.currentView;
+    if (!view) return;
+    this.onHideView();
+    view.destroy();
+    const { element } = view;
+    element.classList.remove('visible', 'active');
+    element.inert = true;
+    this.timer().set(fadeTime, () => {
+      if (this.currentView?.element !== element) element.replaceChildren();
+    });
+  }
+
+  private showPosition(index: number): void {
+    const page = String(index + 1);
+    for (const id of ['sr-page-number', 'lesson-header-nav-page-number']) {
+      const number = this.find(`#${id}`);
+      if (number) number.textContent = page;
+    }
+    const bar = this.find('#indicator #inner');
+    if (bar) Object.assign(bar.style, { left: `${(100 * (index + 1)) / this.slides.length}%`, marginLeft: '' });
+  }
+
+  override destroy(): void {
+    this.currentView?.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,83 @@
+import type { Slide } from '@slides/lesson';
+import type { SlideStarInfo, StarNews } from '@slides/messages';
+import { View } from '../framework/View';
+import type { PlayerSession } from '../lesson/session';
+import type { ShellOptions } from '../lesson/shellOptions';
+import { i18n } from '../phrases/PlayerI18n';
+import { starsAvailable, starsEarned } from './templates';
+
+const shownTime = 2100;
+
+/** Announces the stars that a slide offers, and celebrates those that were earned. */
+export class Stars extends View {
+  private readonly starsTimeout = this.timer();
+  private readonly starAlertTimeout = this.timer();
+
+  constructor(
+    shell: HTMLElement,
+    private readonly options: ShellOptions,
+    private readonly session: PlayerSession,
+  ) {
+    super(shell);
+  }
+
+  toggleStars(index: number): void {
+    const { classList } = this.element;
+    const available = this.countAvailable(index);
+    this.starsTimeout.cancel();
+    classList.remove('display-stars-avail');
+    if (!(available > 0)) return;
+    this.starsTimeout.set(600, () => {
+      this.draw('#stars-available', starsAvailable({ available, i18n }));
+      classList.add('display-stars-avail');
+      this.starsTimeout.set(shownTime, () => classList.remove('display-stars-avail'));
+    });
+  }
+
+  onNewStar({ earned, total, score }: StarNews, index: number): void {
+    const { classList } = this.find('#stars-earned') as HTMLElement;
+    this.starAlertTimeout.cancel();
+    classList.remove('before-display', 'display');
+    if (!(earned > 0 && score > 0)) return;
+    classList.add('before-display');
+    this.starAlertTimeout.set(300, () => {
+      const stars = Array.from({ length: total }, (_, i) => ({ complete: i < score }));
+      this.draw('#stars-earned', starsEarned({ stars, i18n }));
+      classList.add('display');
+      this.moveToEarned(index, earned);
+      this.starAlertTimeout.set(shownTime, () => classList.remove('before-display', 'display'));
+    });
+  }
+
+  private countAvailable(index: number): number {
+    const slide = this.options.slides[index];
+    const { scorm, enableStars } = this.options;
+    if (!slide || scorm || slide.metadata?.oskvarType === 'QuestionPool') return 0;
+    if (!this.session.enableStars && !enableStars) return 0;
+    const { nb_stars, weighting } = slide.data.challenge_configuration ?? {};
+    return this.entry(slide, index)?.available ?? (nb_stars === 0 ? 0 : nb_stars || weighting || 0);
+  }
+
+  private entry(slide: Slide, index: number): SlideStarInfo | undefined {
+    const { stars } = this.session;
+    return Array.isArray(stars) ? stars[index] : stars[slide.id];
+  }
+
+  /** The next time the slide shows, it offers fewer stars. */
+  private moveToEarned(index: number, stars: number): void {
+    const slide = this.options.slides[index];
+    const entry = slide && this.entry(slide, index);
+    if (!entry) return;
+    const moved = Math.min(stars, entry.available);
+    entry.earned += moved;
+    entry.available -= moved;
+  }
+
+  private draw(selector: string, content: string): void {
+    const place = this.find(selector);
+    if (!place) return;
+    place.innerHTML = content;
+    // The browser has to see the stars before they move.
+    void place.offsetWidth;
+  }
+}

@@ -1,0 +1,48 @@
+import type { SlideViewReport } from '@slides/messages';
+import { publish } from '../host';
+import type { SlideView } from '../slide/SlideView';
+
+/** A stretch of time on screen; open while it has no end. */
+interface TrackingSegment {
+  start: number;
+  end: number | null;
+}
+
+/** Measures how long each slide is on screen, without the time that the app spends in the background. */
+export class ViewTiming {
+  private current?: { slide: Pick<SlideViewReport, 'id' | 'name'>; segments: TrackingSegment[] };
+
+  constructor(private readonly session: string) {}
+
+  startTracking(view: SlideView): void {
+    this.stopTracking();
+    const { id, options } = view;
+    publish('slide-start', { slideId: id });
+    const name = view.getTrackingTitle() ?? options.name;
+    this.current = { slide: { id, name }, segments: [{ start: Date.now(), end: null }] };
+  }
+
+  /** Reports the slide that was on screen, if any. */
+  stopTracking(): void {
+    if (!this.current) return;
+    const { slide } = this.current;
+    const duration = this.calculateDuration(slide.id);
+    this.current = undefined;
+    publish('view', { ...slide, duration, session: this.session });
+  }
+
+  pauseTracking(): void {
+    const segment = this.current?.segments.at(-1);
+    if (segment) segment.end = Date.now();
+  }
+
+  resumeTracking(): void {
+    this.current?.segments.push({ start: Date.now(), end: null });
+  }
+
+  /** Milliseconds so far, or -1 for a slide that is not being timed. */
+  calculateDuration(slideId: string): number {
+    if (this.current?.slide.id !== slideId) return -1;
+    return this.current.segments.reduce((total, { start, end }) => total + (end ?? Date.now()) - start, 0);
+  }
+}

@@ -1,0 +1,42 @@
+/** The lesson's own look: colours, theme, style sheet, background and language. */
+
+import { cssUrl } from '@slides/addresses';
+import type { PlayerShellConfig } from '@slides/markup/locals';
+
+/** Below this mean of red, green and blue, text counts as dark, and panels and answers adapt. */
+const darkText = 0.3;
+
+function setColors(shell: HTMLElement, { colors }: PlayerShellConfig): void {
+  if (!colors) return;
+  const { text = '', background = '', theme } = colors;
+  if (theme) shell.classList.add(`theme-${theme.replace(/\s/g, '')}`);
+  shell.style.color = text;
+  shell.style.backgroundColor = background;
+  document.body.style.backgroundColor = background;
+  const [red = 0, green = 0, blue = 0] = (getComputedStyle(shell).color.match(/[\d.]+/g) ?? []).map(Number);
+  shell.classList.toggle('text-dark', (red + green + blue) / 3 / 255 < darkText);
+}
+
+function setCustomCSS(shell: HTMLElement, { enableCustomCSS, customCSS = '' }: PlayerShellConfig): void {
+  const style = shell.querySelector('#custom-css');
+  if (style && enableCustomCSS) style.textContent = customCSS;
+}
+
+function setBackgroundImage(shell: HTMLElement, { background }: PlayerShellConfig): void {
+  const image = background ? cssUrl(background) : '';
+  const place = shell.querySelector<HTMLElement>('#slides-background');
+  if (place) place.style.backgroundImage = image;
+  document.body.style.backgroundImage = image;
+}
+
+function initializeHtmlLang({ language, direction = 'ltr' }: PlayerShellConfig): void {
+  if (language) document.documentElement.lang = language;
+  document.documentElement.dir = direction;
+}
+
+export function setGlobalStyles(shell: HTMLElement, config: PlayerShellConfig): void {
+  setColors(shell, config);
+  setCustomCSS(shell, config);
+  setBackgroundImage(shell, config);
+  initializeHtmlLang(config);
+}

@@ -1,0 +1,151 @@
+import type { SlideData, SlideMetadata } from '@slides/lesson';
+import type { PlayerShellConfig, SlideMarkupTemplate, SlideTemplateLocals } from '@slides/markup/locals';
+import type { Markup } from '@slides/markup/markup';
+import type { SlideDataOf, SlideTypeId } from '@slides/records';
+import { View } from '../framework/View';
+import { i18n } from '../phrases/PlayerI18n';
+import { fitContent } from './fitContent';
+
+/** "touched": the learner has done what the slide asks, and may go on. */
+export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
+
+/** What the learner did. Other members travel with the report as they are. */
+export interface SlideResult {
+  /** Null where nothing was asked. */
+  isCorrect?: boolean | null;
+  isTooSlow?: boolean;
+  answerDetails?: unknown;
+  [detail: string]: unknown;
+}
+
+/** Interface states by name; a text for `lightbox` is its colour. */
+export type InterfaceStates = Record<string, boolean | string | null | undefined>;
+
+export type ScrollPosition = 'top' | 'middle' | 'bottom';
+
+interface SlideViewEvents {
+  complete: SlideResult;
+  /** The slide is over; the next one's turn. */
+  next: undefined;
+  /** The learner leaves the lesson. */
+  exit: undefined;
+  ui: InterfaceStates;
+  'video-play': undefined;
+  'video-pause': undefined;
+}
+
+export interface SlideViewOptions<Data = SlideData> {
+  id: string;
+  name?: string | number;
+  type: string;
+  data: Data;
+  metadata: SlideMetadata<Markup>;
+  lessonConfiguration: PlayerShellConfig;
+  lessonId: string;
+  courseId?: string;
+  withoutNarration?: boolean;
+}
+
+/** The data of a slide type together with what all types share. */
+export type DataOfSlide<Id extends SlideTypeId> = SlideData & SlideDataOf<Id>;
+
+/** Long enough for the slide to settle before it asks for something. */
+const introTime = 500;
+
+/**
+ * One visit to a slide, from the moment it shows until the learner moves on; coming back begins another. A slide type
+ * gives its template, and says when the learner has done what it asks.
+ */
+export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = unknown> extends View<SlideViewEvents> {
+  protected abstract readonly template: SlideMarkupTemplate<Id, Extras>;
+  readonly id: string;
+  readonly data: DataOfSlide<Id>;
+  private state?: SlideState;
+  private isSatisfied = false;
+  private isFinished = false;
+
+  constructor(
+    element: HTMLElement,
+    readonly options: SlideViewOptions<DataOfSlide<Id>>,
+  ) {
+    super(element);
+    this.id = options.id;
+    this.data = options.data;
+    this.onTap('.btn-done', () => this.done());
+  }
+
+  /** What the template needs beyond the slide's data. */
+  protected extras(): Extras {
+    return {} as Extras;
+  }
+
+  render(): void {
+    const { metadata, lessonConfiguration: config } = this.options;
+    const locals = { ...this.data, config, i18n, metadata, ...this.extras() };
+    this.element.innerHTML = this.template(locals as SlideTemplateLocals<Id, Extras>);
+    fitContent(this.element, this.gone);
+  }
+
+  /** The slide is on screen. */
+  show(): void {
+    this.setState('intro');
+    this.timer().set(introTime, () => {
+      if (this.state === 'intro') this.setState('prompt');
+    });
+  }
+
+  setState(state: SlideState): void {
+    const next = state === 'prompt' && this.isSatisfied ? 'touched' : state;
+    if (this.state) this.element.classList.remove(`state-${this.state}`);
+    this.element.classList.add(`state-${next}`);
+    this.state = next;
+  }
+
+  /** A name for this visit in the learner's records, where the slide's own says too little. */
+  getTrackingTitle(): string | undefined {
+    return undefined;
+  }
+
+  /** The learner has done what the slide asks, or has taken it back. */
+  protected satisfy(isSatisfied = true): void {
+    this.isSatisfied = isSatisfied;
+    if (this.state === 'prompt' || this.state === 'touched') this.setState('prompt');
+  }
+
+  /** The done button. */
+  protected done(): void {
+    this.next();
+  }
+
+  /** Reports what the learner did, once. */
+  protected finish(result: SlideResult = {}): void {
+    if (this.isFinished) return;
+    this.isFinished = true;
+    this.events.emit('complete', result);
+  }
+
+  next(): void {
+    this.finish();
+    this.events.emit('next');
+  }
+
+  onNarrationProgress(fraction: number): void {
+    this.element.style.setProperty('--narration-progress', String(fraction));
+  }
+
+  onNarrationComplete(): void {
+    if (this.state === 'narration') this.setState('prompt');
+  }
+
+  /** Whether the shell tells the learner how they did, with a button that moves on. */
+  getsFeedback({ isCorrect }: SlideResult): boolean {
+    return (
+      typeof isCorrect === 'boolean' && Boolean(this.options.lessonConfiguration.hasAnswerFeedback && this.data.answer)
+    );
+  }
+
+  override destroy(): void {
+    super.destroy();
+    for (const media of this.element.querySelectorAll<HTMLMediaElement>('audio, video')) media.pause();
+  }
+}
