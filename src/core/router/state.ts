@@ -1,10 +1,14 @@
+import type { RouteMatch, RouteName } from './routes';
+
+/** The list that a course was opened from; empty when it was opened from elsewhere. */
+export type CourseOrigin = { playlistId?: string; collectionId?: string };
+
 /** The current route and the ids of what the learner is looking at; "" for none. */
 export type NavigationState = {
-  route: string;
+  route: RouteName;
   collectionId: string;
   courseId: string;
-  /** The current course with the list that it was opened from. */
-  course: { id: string; from: { playlistId?: string; collectionId?: string } };
+  course: { id: string; from: CourseOrigin };
   lessonId: string;
   slideId: string;
   rapidRefreshSessionId: { rapidRefreshId: string; session: number };
@@ -47,15 +51,9 @@ export const initialNavigationState: NavigationState = {
   selfEnrollCourseId: '',
 };
 
-/** The values of a route's named parameters, and its query. */
-export type RouteParams = {
-  query?: Record<string, string>;
-  [name: string]: string | Record<string, string> | undefined;
-};
-
 /** What the detail pane of a wide window shows. */
 export type SplitViewLayoutState = {
-  detail?: { routeName: string; params: RouteParams };
+  detail?: RouteMatch;
 };
 
 export const initialSplitViewLayoutState: SplitViewLayoutState = {};

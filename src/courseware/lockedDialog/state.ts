@@ -1,9 +1,9 @@
-import type { RouteParams } from '@/core/router/state';
+import type { RouteName, RouteParams } from '@/core/router/routes';
 
 /** Where accepting the dialog leads. */
 export type LockedDialogRedirectParams = {
   shouldRedirect: boolean;
-  routeName?: string;
+  routeName?: RouteName;
   params?: RouteParams;
   /** Closing the dialog by its backdrop goes home instead. */
   redirectHomeFromBackdrop?: boolean;

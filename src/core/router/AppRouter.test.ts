@@ -1,0 +1,139 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Action } from '@/core/store/actions';
+import { AppRouter } from './AppRouter';
+import type { RouteLayouts } from './layouts';
+import { splitViewLayoutReducer } from './reducer';
+import { createUrl, type RouteMatch, type RouteName, routeUrls } from './routes';
+
+const beside = (...parents: RouteName[]) => ({ splitViewLayout: { main: {}, parents } });
+
+const layouts = {
+  ...(Object.fromEntries(Object.keys(routeUrls).map((name) => [name, {}])) as RouteLayouts),
+  login: { splitViewLayout: { main: { size: 'lg' as const }, parents: [] } },
+  playlist: beside(),
+  course: beside('playlist'),
+  lesson: beside('course'),
+  discussion: beside('course'),
+  thread: beside('discussion'),
+};
+
+const parents: Partial<Record<RouteName, RouteMatch>> = {
+  lesson: { routeName: 'course', params: { id: '12', query: {} } },
+  thread: { routeName: 'discussion', params: { id: '5' } },
+};
+
+let router: AppRouter;
+let actions: Action[];
+let config: { restrictToLessonScreen: boolean };
+const ended = vi.fn();
+
+/** What the store was told since the last question, and where the browser is. */
+function takeChanges() {
+  const told = actions.splice(0).map(({ type, payload }) => {
+    const { route, routeName = route, params } = (payload ?? {}) as Record<string, unknown>;
+    return routeName ? `${type} ${createUrl({ routeName, params } as RouteMatch)}` : type;
+  });
+  return [...told, window.location.pathname + window.location.search];
+}
+
+function start(width: number, address = '/home') {
+  window.innerWidth = width;
+  window.history.replaceState(null, '', address);
+  actions = [];
+  config = { restrictToLessonScreen: false };
+  const state = { config, splitViewLayout: splitViewLayoutReducer(undefined, { type: '' }) };
+  const store = {
+    getState: () => state,
+    dispatch(action: Action) {
+      actions.push(action);
+      state.splitViewLayout = splitViewLayoutReducer(state.splitViewLayout, action);
+    },
+  };
+  router = new AppRouter(store as never, '', {
+    layouts,
+    findParentRoute: ({ routeName }) => parents[routeName],
+    getFallbackRoute: () => 'home',
+    trackView: ({ name }) => ({ end: () => ended(name) }),
+  });
+  router.trigger(address);
+  takeChanges();
+}
+
+beforeEach(() => start(1200));
+
+test('an address opens its route once', () => {
+  router.navigate('search', {});
+  router.navigate('search', {});
+  expect(takeChanges()).toEqual(['DID_NAVIGATE_ROUTE /search', '/search']);
+  router.trigger('course/5/extra');
+  expect(takeChanges()).toEqual(['FALLBACK_DEFAULT_ROUTE', '/search']);
+  expect(ended.mock.calls).toEqual([['home']]);
+});
+
+test('a narrow window gives each route an address of its own', () => {
+  start(900, '/course/12');
+  router.navigate('lesson', { id: '40' });
+  expect(takeChanges()).toEqual(['DID_NAVIGATE_ROUTE /lesson/40', '/lesson/40']);
+});
+
+test('a wide window shows a route beside the one it belongs to, and moves up when the next goes deeper', () => {
+  start(1200, '/course/12?playlistId=7');
+  router.navigate('discussion', { id: '5' });
+  expect(takeChanges()).toEqual([
+    'SET_DETAIL /discussion/5',
+    'DID_NAVIGATE_ROUTE /discussion/5',
+    '/course/12?playlistId=7',
+  ]);
+  router.navigate('thread', { discussionId: '5', postId: '9' });
+  expect(takeChanges()).toEqual([
+    'SET_DETAIL /discussion/5/post/9',
+    'DID_NAVIGATE_ROUTE /discussion/5/post/9',
+    'DID_NAVIGATE_ROUTE /discussion/5',
+    '/discussion/5',
+  ]);
+  expect(router.isShown('thread', { discussionId: '5', postId: '9' })).toBe(true);
+  expect(router.isShown('discussion', { id: '6' })).toBe(false);
+});
+
+test('a wide window opens the parent of what was asked for, with that item beside it', () => {
+  router.navigate('lesson', { id: '40' });
+  expect(takeChanges()).toEqual([
+    'DID_NAVIGATE_LESSON',
+    'SET_DETAIL /lesson/40',
+    'DID_NAVIGATE_ROUTE /course/12',
+    '/course/12',
+  ]);
+  router.navigate('playlist', { id: '7' });
+  expect(takeChanges()).toEqual(['CLEAR_DETAIL', 'DID_NAVIGATE_ROUTE /path/7', '/path/7']);
+});
+
+test('an app that is restricted to its lesson shows the lesson alone', () => {
+  config.restrictToLessonScreen = true;
+  router.navigate('lesson', { id: '40' });
+  expect(takeChanges()).toEqual(['DID_NAVIGATE_ROUTE /lesson/40', '/lesson/40']);
+});
+
+test.each([
+  ['login', 1024, 1025],
+  ['course', 950, 951],
+] as const)('%s has one pane at %i pixels and two at %i', (routeName, narrow, wide) => {
+  window.innerWidth = narrow;
+  expect(router.isSplitViewLayout(routeName)).toBe(false);
+  window.innerWidth = wide;
+  expect(router.isSplitViewLayout(routeName)).toBe(true);
+});
+
+test('the back button of the browser enters the route that it uncovers once', async () => {
+  const stop = router.followBrowser();
+  router.navigate('course', { id: '12', query: { playlistId: "o'7" } });
+  router.navigate('lesson', { id: '40' });
+  takeChanges();
+  await new Promise((moved) => {
+    window.addEventListener('popstate', moved, { once: true });
+    window.history.back();
+  });
+  expect(takeChanges()).toEqual(['CLEAR_DETAIL', 'DID_NAVIGATE_ROUTE /home', '/home']);
+  expect(router.getHistory().previousLocation?.pathname).toBe('/course/12');
+  stop();
+});

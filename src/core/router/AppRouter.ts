@@ -1,0 +1,192 @@
+import type { AppStore } from '@/core/store/createAppStore';
+import type { RootState } from '@/core/store/state';
+import { navigationActions, splitViewLayoutActions } from './actions';
+import { BrowserHistory } from './BrowserHistory';
+import { getEnteredAction } from './enteredActions';
+import { HashManager } from './HashManager';
+import { hasChildRoute, isPhoneLayout, type RouteLayouts } from './layouts';
+import { getCurrentLocation } from './location';
+import { createUrl, type RouteMatch, type RouteName, type RouteParams, routeUrls } from './routes';
+import { splitViewLayoutSelectors } from './selectors';
+
+declare global {
+  /** The one way from screen to screen. Nothing else changes the browser's history. */
+  var __router: AppRouter;
+}
+
+/** What the app tells its router of screens, learners and those who follow where a learner goes. */
+export type RouterContext = {
+  layouts: RouteLayouts;
+  /** The route that an item belongs to, if the store knows it. */
+  findParentRoute: (match: RouteMatch, state: RootState) => RouteMatch | undefined;
+  /** Where an address leads that the app does not know. */
+  getFallbackRoute: (state: RootState) => 'home' | 'login';
+  /** Times how long a route is looked at. */
+  trackView?: (view: { type: 'view'; name: string }) => { end: () => void } | undefined;
+  /** Hears the path of each new address, without its query. */
+  onLocationChange?: (path: string) => void;
+};
+
+type RouteChange = { replace?: boolean; skipHistoryUpdate?: boolean };
+
+const withoutQuery = ({ query: _, ...parameters }: RouteParams): Record<string, string> => parameters;
+
+/** Whether both show the same thing, wherever they were opened from. */
+function isSameItem(a: RouteMatch, b: RouteMatch): boolean {
+  const [ids, others] = [withoutQuery(a.params), withoutQuery(b.params)];
+  return a.routeName === b.routeName && Object.keys(ids).every((name) => ids[name] === others[name]);
+}
+
+/**
+ * Moves the learner from route to route and announces each change to the store. On a wide window two routes stand side by
+ * side: the main one has the address, the detail beside it lives in the store.
+ */
+export class AppRouter {
+  private readonly history: BrowserHistory;
+  private readonly hashManager: HashManager;
+  private trackedView?: { end: () => void };
+  /** The address that the router wrote and that still stands. */
+  private lastRouteUrl?: string;
+
+  constructor(
+    private readonly store: AppStore,
+    basename: string,
+    private readonly context: RouterContext,
+  ) {
+    this.history = new BrowserHistory(basename);
+    this.hashManager = new HashManager(routeUrls, basename);
+  }
+
+  getHistory = () => this.history;
+  getLastRouteUrl = () => this.lastRouteUrl;
+
+  findMatch = (url: string) => this.hashManager.findMatch(url);
+
+  /** The route of the address: on a wide window, the one in the main pane. */
+  getMain(): RouteMatch {
+    const routeName = this.context.getFallbackRoute(this.store.getState());
+    return this.findMatch(getCurrentLocation(this.history.location)) ?? { routeName, params: {} };
+  }
+
+  getDetail = () => splitViewLayoutSelectors.getCurrentSplitViewDetail(this.store.getState());
+
+  /** Whether the learner still looks at a route, in either pane. Whoever has waited for something asks before going on. */
+  isShown<Name extends RouteName>(routeName: Name, params: RouteParams<Name>): boolean {
+    const match = { routeName, params } as RouteMatch;
+    const detail = this.isSplitViewLayout(this.getMain().routeName) ? this.getDetail() : undefined;
+    return [this.getMain(), detail].some((shown) => shown && isSameItem(match, shown));
+  }
+
+  /** Whether the route stands in a pane of a wide window, and not alone. */
+  isSplitViewLayout(routeName: RouteName): boolean {
+    const { layouts } = this.context;
+    const isLessonOnly = routeName === 'lesson' && this.store.getState().config.restrictToLessonScreen;
+    return (
+      Boolean(layouts[routeName].splitViewLayout) &&
+      !isPhoneLayout(layouts, window.innerWidth, routeName) &&
+      !isLessonOnly
+    );
+  }
+
+  /** Opens an address, of the browser or of a link. */
+  trigger(url?: string, replace = true): void {
+    const match = url ? this.findMatch(url) : undefined;
+    if (match) this.navigate(match.routeName, match.params, replace);
+    else this.store.dispatch(navigationActions.fallbackDefaultRoute());
+  }
+
+  /** Opens a route. `force` gives it the main pane even where it belongs beside another. */
+  navigate<Name extends RouteName>(routeName: Name, params: RouteParams<Name>, replace = false, force = false): void {
+    const match = { routeName, params } as RouteMatch;
+    const isAlone = force || !this.isSplitViewLayout(routeName);
+    const side = isAlone ? undefined : this.getSplitViewParentSide(routeName);
+    if (isAlone) this.doNavigate(match, { replace });
+    else if (side === 'main') this.openInDetail(match);
+    else if (side === 'detail') this.openBesideDetail(match);
+    else this.openInMain(match, replace);
+  }
+
+  /** Leads to where the main route belongs. */
+  goBack(): void {
+    const { routeName, params } = this.getMain();
+    this.store.dispatch(navigationActions.goBack(routeName, params));
+  }
+
+  /** Follows the browser's back and forward buttons. Returns the operation that stops it. */
+  followBrowser(): () => void {
+    return this.history.listen(() => {
+      const location = getCurrentLocation(this.history.location);
+      if (location === this.lastRouteUrl) return;
+      this.lastRouteUrl = undefined;
+      // It belonged to the route that the browser has left.
+      this.clearDetail();
+      this.trigger(location);
+    });
+  }
+
+  /** The pane that shows a route to which this one belongs. */
+  private getSplitViewParentSide(routeName: RouteName): 'main' | 'detail' | undefined {
+    const parents = this.context.layouts[routeName].splitViewLayout?.parents;
+    if (!parents) throw new Error(`Route doesn't support splitViewLayout ${routeName}`);
+    const detail = this.getDetail();
+    if (parents.includes(this.getMain().routeName)) return 'main';
+    return detail && parents.includes(detail.routeName) ? 'detail' : undefined;
+  }
+
+  private openInDetail(match: RouteMatch): void {
+    this.setDetail(match);
+    this.doNavigate(match, { skipHistoryUpdate: true });
+  }
+
+  /** The detail moves into the main pane and makes room for what belongs to it. */
+  private openBesideDetail(match: RouteMatch): void {
+    const previous = this.getDetail();
+    this.openInDetail(match);
+    const parent = this.context.findParentRoute(match, this.store.getState());
+    const main = parent && !(previous && isSameItem(parent, previous)) ? parent : previous;
+    if (main) this.doNavigate(main, {});
+  }
+
+  private openInMain(match: RouteMatch, replace: boolean): void {
+    const { layouts, findParentRoute } = this.context;
+    const parent = hasChildRoute(layouts, match.routeName) ? undefined : findParentRoute(match, this.store.getState());
+    if (parent) {
+      // The parent chooses its detail by what the learner last looked at: that is what was asked for.
+      const entered = getEnteredAction(match);
+      if (entered) this.store.dispatch(entered);
+      this.setDetail(match);
+      this.doNavigate(parent, { replace: true });
+    } else {
+      if (createUrl(match) !== this.lastRouteUrl) this.clearDetail();
+      this.doNavigate(match, { replace });
+    }
+  }
+
+  private setDetail({ routeName, params }: RouteMatch): void {
+    this.store.dispatch(splitViewLayoutActions.setDetail(routeName, params));
+  }
+
+  private clearDetail(): void {
+    if (this.getDetail()) this.store.dispatch(splitViewLayoutActions.clearDetail());
+  }
+
+  private doNavigate(match: RouteMatch, { replace, skipHistoryUpdate }: RouteChange): void {
+    const url = createUrl(match);
+    if (url === this.lastRouteUrl) return;
+    if (!skipHistoryUpdate) {
+      // Set first: the history tells its listeners at once.
+      this.lastRouteUrl = url;
+      if (replace) this.history.replace(url);
+      else this.history.push(url);
+      this.context.onLocationChange?.(url.replace(/\?.*/, ''));
+    }
+    this.store.dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
+    this.trackView(match.routeName);
+  }
+
+  /** The panes of a wide window time their views themselves. */
+  private trackView(name: RouteName): void {
+    this.trackedView?.end();
+    this.trackedView = this.isSplitViewLayout(name) ? undefined : this.context.trackView?.({ type: 'view', name });
+  }
+}
