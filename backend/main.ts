@@ -5,13 +5,11 @@ import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
+import { webApp } from './webApp';
 
 const appPort = Number(process.env.PORT ?? 4000);
 /** Back end, media and player live on an origin of their own, as the real services do. */
 const servicePort = Number(process.env.SERVICE_PORT ?? appPort + 1);
-
-const unchanging = (_path: string, c: { header: (name: string, value: string) => void }) =>
-  c.header('Cache-Control', 'public, max-age=31536000, immutable');
 
 /** A deployment's settings, with the ports that are in use here. */
 const settings = (file: string) => async (c: Context) => {
@@ -20,15 +18,7 @@ const settings = (file: string) => async (c: Context) => {
   return c.body(text, 200, { 'Content-Type': 'text/javascript' });
 };
 
-const app = new Hono()
-  .use(compress())
-  .get('/settings.js', settings('www/settings.js'))
-  .use('/assets/*', serveStatic({ root: 'dist/app', onFound: unchanging }))
-  .use(serveStatic({ root: 'dist/app' }))
-  // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
-  .get('*', async (c) =>
-    /\.\w+$/.test(c.req.path) ? c.notFound() : c.html(await readFile('dist/app/index.html', 'utf8')),
-  );
+const app = new Hono().get('/settings.js', settings('www/settings.js')).route('/', webApp('dist/app'));
 
 const playerAndService = new Hono()
   .use('/pellum-builds/*', compress())

@@ -1,0 +1,18 @@
+import { readFile } from 'node:fs/promises';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+
+const unchanging = (_path: string, c: { header: (name: string, value: string) => void }) =>
+  c.header('Cache-Control', 'public, max-age=31536000, immutable');
+
+/** Serves a built page as a deployment would: compressed, its assets cached for good, its addresses its own. */
+export const webApp = (root: string) =>
+  new Hono()
+    .use(compress())
+    .use('/assets/*', serveStatic({ root, onFound: unchanging }))
+    .use(serveStatic({ root }))
+    // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
+    .get('*', async (c) =>
+      /\.\w+$/.test(c.req.path) ? c.notFound() : c.html(await readFile(`${root}/index.html`, 'utf8')),
+    );

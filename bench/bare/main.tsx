@@ -1,0 +1,7 @@
+import { createRoot } from 'react-dom/client';
+
+createRoot(document.getElementById('app') as HTMLElement).render(
+  <form>
+    <input />
+  </form>,
+);
