@@ -6,7 +6,7 @@ import { getEnteredAction } from './enteredActions';
 import { HashManager } from './HashManager';
 import { hasChildRoute, isPhoneLayout, type RouteLayouts } from './layouts';
 import { getCurrentLocation } from './location';
-import { createUrl, type RouteMatch, type RouteName, type RouteParams, routeUrls } from './routes';
+import { createUrl, isSameItem, type RouteMatch, type RouteName, type RouteParams, routeUrls } from './routes';
 import { splitViewLayoutSelectors } from './selectors';
 
 declare global {
@@ -29,14 +29,6 @@ export type RouterContext = {
 
 type RouteChange = { replace?: boolean; skipHistoryUpdate?: boolean };
 
-const withoutQuery = ({ query: _, ...parameters }: RouteParams): Record<string, string> => parameters;
-
-/** Whether both show the same thing, wherever they were opened from. */
-function isSameItem(a: RouteMatch, b: RouteMatch): boolean {
-  const [ids, others] = [withoutQuery(a.params), withoutQuery(b.params)];
-  return a.routeName === b.routeName && Object.keys(ids).every((name) => ids[name] === others[name]);
-}
-
 /**
  * Moves the learner from route to route and announces each change to the store. On a wide window two routes stand side by
  * side: the main one has the address, the detail beside it lives in the store.
@@ -45,6 +37,7 @@ export class AppRouter {
   private readonly history: BrowserHistory;
   private readonly hashManager: HashManager;
   private trackedView?: { end: () => void };
+  private latestChange?: RouteMatch;
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
 
@@ -180,8 +173,10 @@ export class AppRouter {
       else this.history.push(url);
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));
     }
+    this.latestChange = match;
     this.store.dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
-    this.trackView(match.routeName);
+    // The learner may have been led on at once.
+    if (this.latestChange === match) this.trackView(match.routeName);
   }
 
   /** The panes of a wide window time their views themselves. */

@@ -3,7 +3,11 @@ import { navigationActions as did } from './actions';
 import { ensureQuery } from './location';
 import type { RouteMatch, RouteName, RouteParams, RouteQuery } from './routes';
 
+/** The parameters of a route that is being entered. Its query may be empty, but is there. */
 export type EnteredParams<Name extends RouteName> = RouteParams<Name> & { query: RouteQuery };
+
+/** What each route loads when it is entered. A feature brings the entries of its own screens. */
+export type RouteEntries = { [Name in RouteName]?: (params: EnteredParams<Name>) => Generator };
 
 /** How each route tells the store what the learner now looks at. */
 const enteredActions: { [Name in RouteName]?: (params: EnteredParams<Name>) => Action } = {

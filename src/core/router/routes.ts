@@ -108,3 +108,11 @@ export const routeUrls = Object.fromEntries(
 /** The address of a route whose name is only known at run time. */
 export const createUrl = ({ routeName, params }: RouteMatch): string =>
   (routeUrls[routeName] as RouteUrl<RouteName>).create(params);
+
+const withoutQuery = ({ query: _, ...parameters }: RouteParams): Record<string, string> => parameters;
+
+/** Whether both show the same thing, wherever they were opened from. */
+export function isSameItem(a: RouteMatch, b: RouteMatch): boolean {
+  const [ids, others] = [withoutQuery(a.params), withoutQuery(b.params)];
+  return a.routeName === b.routeName && Object.keys(ids).every((name) => ids[name] === others[name]);
+}

@@ -1,0 +1,24 @@
+import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import { ScrollContext } from './contexts';
+
+/** Where the title is taken to be while no screen has shown one. */
+const NO_TITLE_OFFSET = 100;
+
+/** Follows the title of a screen as it scrolls away, so that a toolbar can take over from it. */
+export function ScrollProvider({ children }: { children: ReactNode }) {
+  const [title, titleRef] = useState<HTMLElement | null>(null);
+  const [scrollTop, setScrollTop] = useState(0);
+  const [titleOffset, setTitleOffset] = useState(0);
+
+  useLayoutEffect(() => {
+    // Below zero the pane only bounces.
+    if (scrollTop < 0) return;
+    setTitleOffset(title ? title.offsetTop - scrollTop : NO_TITLE_OFFSET);
+  }, [scrollTop, title]);
+
+  const scroll = useMemo(
+    () => ({ scrollTop, setScrollTop, titleOffset, setTitleOffset, titleRef }),
+    [scrollTop, titleOffset],
+  );
+  return <ScrollContext value={scroll}>{children}</ScrollContext>;
+}
