@@ -55,12 +55,15 @@ test('only the pages it knows can speak to the player', async ({ page, backend, 
   await welcome.waitFor('pellum-ready');
 });
 
-test('a narration holds its slide until it has ended; one whose file is missing holds nothing', async ({
+test('a narration holds its slide until it has ended, or its file turns out to be missing', async ({
   page,
   backend,
 }) => {
-  const narrated = (audio_file: string) => ({ ...list, narration: { audio_file, can_not_be_skipped: true } });
-  const slides = [title, narrated('system:ready'), narrated('audio/no-such-file.mp3')];
+  const narrated = (audio_file: string, progress_on_completion = false) => ({
+    ...list,
+    narration: { audio_file, can_not_be_skipped: true, progress_on_completion },
+  });
+  const slides = [title, narrated('system:ready'), narrated('audio/no-such-file.mp3'), narrated('system:ready', true)];
   const host = await PlayerHost.open(page, backend.address, { slides });
   await host.slide.getByRole('button', { name: 'Go' }).click();
   const next = host.slide.getByRole('button', { name: 'Continue' });
@@ -69,12 +72,10 @@ test('a narration holds its slide until it has ended; one whose file is missing 
   await next.click();
   await host.waitFor('narration-started', 2);
   await next.click();
+  // The last one goes on by itself.
   await host.waitFor('exit');
   const narration = (await host.events()).filter((event) => event.startsWith('narration'));
-  expect(narration).toEqual([
-    ...['narration-started', 'narration-completed'],
-    ...['narration-started', 'narration-completed'],
-  ]);
+  expect(narration).toEqual(slides.slice(1).flatMap(() => ['narration-started', 'narration-completed']));
 });
 
 test('leaving a narrated slide early does not skip the one after it', async ({ page, backend }) => {
@@ -115,4 +116,34 @@ test('a preview redraws at each refresh and leaves nothing behind', async ({ pag
   await expect(host.slide.getByRole('heading', { name: 'Edited' })).toBeVisible();
   await host.post({ type: 'set-current-state', value: 'complete' });
   await expect(host.player.getByRole('dialog', { name: 'Well done' })).toBeVisible();
+});
+
+test('the host may take over the menu; comments come and go through it', async ({ page, backend }) => {
+  const slides = [{ ...list, socialLearning: { enabled: true } }];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const { player } = host;
+  await player.getByRole('button', { name: 'Open lesson menu' }).click();
+  await player.getByRole('button', { name: 'Resume' }).click();
+  await host.send('subscribe:event:toggle-open-menu-externally', true);
+  await player.getByRole('button', { name: 'Open lesson menu' }).click();
+  await host.waitFor('open-menu');
+  await expect(player.getByRole('button', { name: 'Resume' })).toBeHidden();
+
+  await player.getByRole('button', { name: 'Have your say' }).click();
+  const panel = player.getByRole('dialog', { name: 'Have your say' });
+  await expect(panel).toContainText('Be the first');
+  await panel.getByRole('button', { name: 'Have your say' }).click();
+  await panel.getByRole('textbox').fill('The till!');
+  await panel.getByRole('button', { name: 'Send' }).click();
+  expect(await host.payloads('add-comment')).toEqual([{ slideId: 'slide-0', message: 'The till!' }]);
+  await host.send('subscribe:event:error-sl', { msg: 'postComment' });
+  await expect(panel.getByRole('textbox')).toHaveValue('The till!');
+
+  const comment = { id: 'c', message: 'The till!', author: 'Ada', timestamp: 0, likes: 1 };
+  const flags = { isFromCurrentLearner: false, isLikedByLearner: false, isFlaggedByLearner: false };
+  await host.send('subscribe:event:comment-loaded', { comments: [{ ...comment, ...flags }], total: 1, hasMore: false });
+  await panel.getByRole('button', { name: 'Cancel' }).first().click();
+  await panel.getByRole('button', { name: '1' }).click();
+  await expect(panel.getByRole('button', { name: '2' })).toBeVisible();
+  expect(await host.payloads('like-comment')).toEqual([{ slideId: 'slide-0', commentId: 'c' }]);
 });

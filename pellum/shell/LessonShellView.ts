@@ -1,6 +1,7 @@
-import type { SlideData } from '@slides/lesson';
+import type { Slide, SlideData } from '@slides/lesson';
 import { markup } from '@slides/markup/markup';
 import { pageIndicatorTemplate } from '@slides/markup/partials';
+import type { CommentPage } from '@slides/messages';
 import type { SlideViewClass } from '@slides/views';
 import { playerBus, publish } from '../host';
 import type { LessonModel } from '../lesson/LessonModel';
@@ -8,13 +9,18 @@ import { createSession } from '../lesson/session';
 import type { ShellOptions } from '../lesson/shellOptions';
 import { i18n } from '../phrases/PlayerI18n';
 import type { InterfaceStates, ScrollPosition, SlideResult, SlideView } from '../slide/SlideView';
+import { SocialLearningView } from '../social/SocialLearningView';
+import { socialViewTemplate } from '../social/templates';
 import { sound } from '../sound/sound';
+import { LessonHeaderView } from './LessonHeaderView';
 import { LessonMenuView } from './LessonMenuView';
 import { setGlobalStyles } from './lessonStyles';
 import { Narration } from './Narration';
+import { Panel } from './Panel';
 import { SlideAnswerView } from './SlideAnswerView';
 import { SlideSeriesView } from './SlideSeriesView';
 import { Stars } from './Stars';
+import { TextInputView } from './TextInputView';
 import {
   audioPopupTemplate,
   disconnectionWarningTemplate,
@@ -22,6 +28,7 @@ import {
   lessonMenuTemplate,
   slidesBackgroundTemplate,
   slidesContainerTemplate,
+  textInputTemplate,
 } from './templates';
 import { ViewTiming } from './ViewTiming';
 
@@ -36,6 +43,8 @@ const shellTemplate = (options: ShellOptions) => {
     <div id="stars-available"></div>
     <div id="stars-earned" role="alert"></div>
     <div id="slide-answer" role="dialog" aria-labelledby="slide-answer-title" aria-hidden="true" inert></div>
+    ${socialViewTemplate(locals)}
+    ${textInputTemplate(locals)}
     ${lessonMenuTemplate(locals)}
     ${audioPopupTemplate(locals)}
     ${disconnectionWarningTemplate(locals)}`;
@@ -65,9 +74,11 @@ export class LessonShellView extends SlideSeriesView {
   private readonly timing = new ViewTiming(this.session.sessionId);
   private readonly narration: Narration;
   private readonly stars: Stars;
+  private readonly header: LessonHeaderView;
   private readonly lessonMenuView: LessonMenuView;
   private readonly slideAnswerView: SlideAnswerView;
-  private shouldOpenMenuExternally = false;
+  private readonly socialLearningView: SocialLearningView;
+  private readonly textInputView: TextInputView;
   private isCompleted = false;
 
   constructor(
@@ -82,8 +93,12 @@ export class LessonShellView extends SlideSeriesView {
     setGlobalStyles(element, options.config);
     this.narration = new Narration(this.part('#play-audio-popup'), options);
     this.stars = new Stars(element, options, this.session);
+    this.header = new LessonHeaderView(this.part('#lesson-header'));
     this.lessonMenuView = new LessonMenuView(this.part('#lesson-menu'), options.config.isQuiz);
     this.slideAnswerView = new SlideAnswerView(this.part('#slide-answer'));
+    this.socialLearningView = new SocialLearningView(this.part('#social-view'));
+    this.textInputView = new TextInputView(this.part('#text-input-view'));
+    if (options.config.soundDisabled) sound.disableSystemSounds();
     this.listen();
   }
 
@@ -94,23 +109,23 @@ export class LessonShellView extends SlideSeriesView {
   private listen(): void {
     const signal = this.gone;
     playerBus.on('subscribe:event:goToPage', (index) => this.goToPage(index), signal);
-    playerBus.on('subscribe:event:toggle-page-count', (isShown) => this.toggleHeaderPageCount(isShown), signal);
-    playerBus.on('subscribe:event:toggle-title', (isShown) => this.toggleHeaderTitle(isShown), signal);
-    playerBus.on('subscribe:event:toggle-nav-btn', (isShown) => this.toggleNavBtn(isShown), signal);
-    playerBus.on('subscribe:event:toggle-open-menu-externally', (flag) => this.toggleOpenMenuExternally(flag), signal);
     playerBus.on('subscribe:event:new-star', (news) => this.stars.onNewStar(news, this.currentIndex ?? 0), signal);
     playerBus.on('subscribe:event:pause-tracking', () => this.timing.pauseTracking(), signal);
     playerBus.on('subscribe:event:resume-tracking', () => this.timing.resumeTracking(), signal);
+    playerBus.on('subscribe:event:comment-loaded', (page) => this.onCommentLoad(page), signal);
     playerBus.on('ks-closed', () => this.onDisconnection(), signal);
 
+    this.header.events.on('menu', () => this.lessonMenuView.open());
+    this.header.events.on('comments', () => this.openSocialLearning());
+    this.header.events.on('skip', () => this.skipContent());
     this.lessonMenuView.events.on('back', () => this.goToPage((this.currentIndex ?? 0) - 1));
     this.lessonMenuView.events.on('restart', () => this.goToPage(0));
     this.lessonMenuView.events.on('exit', () => this.onExit());
     this.slideAnswerView.events.on('continue', () => this.onContinue());
+    this.socialLearningView.onToggle = (socialLearning) => this.toggleUI({ socialLearning });
+    this.textInputView.onToggle = (textInput) => this.toggleUI({ textInput });
     this.narration.events.on('loading', (isLoading) => this.onLoadNarration(isLoading));
 
-    this.onTap('#lesson-header-nav-menu-btn', () => this.openMenu());
-    this.onTap('#skip-content', () => this.skipContent());
     this.onTap('.slide a[href], #slide-answer a[href]', (link, event) =>
       this.openLink(link as HTMLAnchorElement, event),
     );
@@ -126,9 +141,11 @@ export class LessonShellView extends SlideSeriesView {
 
   protected follow(view: SlideView): void {
     view.events.on('complete', (result) => this.onComplete(view, result));
+    view.events.on('survey-complete', (input) => this.surveyCompleted(view, input));
     view.events.on('next', () => this.next());
     view.events.on('exit', () => this.onExit());
     view.events.on('ui', (states) => this.toggleUI(states));
+    view.events.on('text-input', (request) => this.textInputView.ask(request));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
   }
@@ -138,11 +155,13 @@ export class LessonShellView extends SlideSeriesView {
     this.timing.stopTracking();
   }
 
-  protected onGoToPage(index: number): void {
+  protected onGoToPage(index: number, { id, data }: Slide): void {
     this.stars.toggleStars(index);
-    this.toggleUI({ lightbox: false, isSocial: Boolean(this.slides[index]?.data.socialLearning?.enabled) });
+    this.toggleUI({ lightbox: false, isSocial: Boolean(data.socialLearning?.enabled) });
     this.hideAnswer();
     this.lessonMenuView.setPage(index);
+    this.socialLearningView.setSlide(id);
+    this.header.setSlide(id);
   }
 
   protected onShowView(view: SlideView): void {
@@ -213,6 +232,12 @@ export class LessonShellView extends SlideSeriesView {
     if (view.getsFeedback(result)) this.showFeedback(data, isCorrect === true, isTooSlow);
   }
 
+  private surveyCompleted({ id }: SlideView, user_input: unknown): void {
+    const duration = this.timing.calculateDuration(id);
+    const { attempt } = this.session;
+    this.lesson.processInteraction({ survey: true, slide_id: id, user_input, attempt, duration });
+  }
+
   private showFeedback({ answer = {}, game }: SlideData, isCorrect: boolean, isTooSlow?: boolean): void {
     sound.play(isCorrect ? 'system:correct' : 'system:incorrect');
     const timerPrompt = game?.timer?.['out-of-time-prompt']?.trim() || i18n('slide-answer.times-up');
@@ -248,27 +273,14 @@ export class LessonShellView extends SlideSeriesView {
     this.toggleUI({ videoActive: false });
   }
 
-  private toggleHeaderPageCount(isShown: boolean): void {
-    this.part('#lesson-header-nav-page-count').hidden = isShown !== true;
+  private openSocialLearning(): void {
+    publish('social-view-clicked', { slideId: this.getCurrentSlide()?.id ?? '' });
+    this.socialLearningView.open();
   }
 
-  private toggleHeaderTitle(isShown: boolean): void {
-    this.part('#lesson-header-title-content').hidden = isShown !== true;
-  }
-
-  private toggleNavBtn(isShown: boolean): void {
-    const button = this.find('#lesson-header-nav-menu-btn');
-    if (button) button.hidden = isShown !== true;
-  }
-
-  private toggleOpenMenuExternally(flag: boolean): void {
-    this.shouldOpenMenuExternally = flag;
-  }
-
-  private openMenu(): void {
-    const slideId = this.getCurrentSlide()?.id ?? '';
-    if (this.shouldOpenMenuExternally === true) publish('open-menu', { slideId });
-    else this.lessonMenuView.open();
+  private onCommentLoad({ comments, total, hasMore }: CommentPage): void {
+    this.header.toggleCommentMark(total > 0);
+    if (comments) this.socialLearningView.updateComments(comments, hasMore);
   }
 
   private skipContent(): void {
@@ -276,7 +288,9 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   /** Links open outside the lesson, which goes on. */
-  private openLink({ href }: HTMLAnchorElement, event: Event): void {
+  private openLink(link: HTMLAnchorElement, event: Event): void {
+    const { href } = link;
+    if (link.getAttribute('href')?.startsWith('#')) return;
     event.preventDefault();
     if (globalThis.__) publish('url-open', { url: href });
     else window.open(href, '_blank', 'noopener');
@@ -311,15 +325,16 @@ export class LessonShellView extends SlideSeriesView {
     this.onExit();
   }
 
+  /** The host is gone, and with it whatever the learner does from now on. */
   private onDisconnection(): void {
-    const warning = this.part('#disconnection-warning');
-    warning.inert = false;
-    warning.classList.add('active');
+    new Panel(this.part('#disconnection-warning')).open();
   }
 
   override destroy(): void {
     this.narration.stopCurrentNarration();
-    for (const part of [this.narration, this.stars, this.lessonMenuView, this.slideAnswerView]) part.destroy();
+    const { narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView } = this;
+    const parts = [narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView];
+    for (const part of parts) part.destroy();
     super.destroy();
   }
 }

@@ -4,6 +4,8 @@ const focusable = 'button, textarea, a[href]';
 
 /** Something that opens over the slides. While it is closed, neither keys nor screen readers reach it. */
 export class Panel<Events extends object = Record<never, never>> extends View<Events> {
+  /** Told when the panel opens and closes. */
+  onToggle?: (isOpen: boolean) => void;
   private opener?: Element | null;
 
   get isOpen(): boolean {
@@ -27,5 +29,6 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
     this.element.classList.toggle('active', !isClosed);
     this.element.inert = isClosed;
     this.element.setAttribute('aria-hidden', String(isClosed));
+    this.onToggle?.(!isClosed);
   }
 }

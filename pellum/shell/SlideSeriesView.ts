@@ -24,7 +24,7 @@ export abstract class SlideSeriesView extends View {
   }
 
   protected abstract onHideView(): void;
-  protected abstract onGoToPage(index: number): void;
+  protected abstract onGoToPage(index: number, slide: Slide): void;
   protected abstract onShowView(view: SlideView): void;
   /** Listens to a new view before it shows anything. */
   protected abstract follow(view: SlideView): void;
@@ -42,7 +42,7 @@ export abstract class SlideSeriesView extends View {
     if (!slide) return;
     this.leaveSlide();
     this.currentIndex = index;
-    this.onGoToPage(index);
+    this.onGoToPage(index, slide);
     this.showPosition(index);
     this.onShowView(this.enterSlide(slide, index, withoutNarration));
     publish('go-to-page', { value: index });

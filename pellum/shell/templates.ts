@@ -41,12 +41,16 @@ export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: Shell
       <button id="skip-content" class="screen-reader" tabindex="0">${escaped(i18n('screen-reader.skip-to-main'))}</button>
       <nav id="lesson-header-nav">
         <div id="narration-loader"></div>
-        <div id="lesson-header-nav-page-count">
-          <span class="screen-reader"><span id="sr-page-number">1</span> of ${total}</span>
-          <span aria-hidden="true">
-            <span id="lesson-header-nav-page-number" data-testid="lesson-header-page-num">1</span> / ${total}
-          </span>
-        </div>
+        ${
+          config.pageNumbers !== false &&
+          markup`
+            <div id="lesson-header-nav-page-count">
+              <span class="screen-reader"><span id="sr-page-number">1</span> of ${total}</span>
+              <span aria-hidden="true">
+                <span id="lesson-header-nav-page-number" data-testid="lesson-header-page-num">1</span> / ${total}
+              </span>
+            </div>`
+        }
         ${
           config.networkOnline &&
           markup`

@@ -23,13 +23,25 @@ export type InterfaceStates = Record<string, boolean | string | null | undefined
 
 export type ScrollPosition = 'top' | 'middle' | 'bottom';
 
+/** A text that the learner writes on the whole screen. */
+export interface TextInputRequest {
+  prompt: string;
+  value: string;
+  /** The most characters it may have. */
+  limit: number;
+  onDone: (text: string) => void;
+}
+
 interface SlideViewEvents {
   complete: SlideResult;
+  /** What the learner gave as an answer where none is right or wrong. */
+  'survey-complete': unknown;
   /** The slide is over; the next one's turn. */
   next: undefined;
   /** The learner leaves the lesson. */
   exit: undefined;
   ui: InterfaceStates;
+  'text-input': TextInputRequest;
   'video-play': undefined;
   'video-pause': undefined;
 }

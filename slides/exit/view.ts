@@ -1,5 +1,6 @@
 import { SlideView } from '@pellum/slide/SlideView';
 import { exitTemplate } from './template';
+import './style.css';
 
 /** The last card: its button ends the lesson. */
 export class ExitView extends SlideView<'exit'> {
