@@ -1,0 +1,49 @@
+// Every token, primitive, icon and control on one page, for development: `npm run dev`, then /gallery.html.
+import { type ComponentType, Suspense } from 'react';
+import { createRoot } from 'react-dom/client';
+import { localization } from '@/core/texts/localization';
+import { Box } from '../primitives/Box';
+import { Typography } from '../primitives/Typography';
+import { AppThemeProvider } from '../theme/AppThemeProvider';
+import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvider';
+import { colorSchemes } from '../theme/palettes';
+import { Colours } from './Colours';
+import { Icons } from './Icons';
+import { Texts } from './Texts';
+
+const sections: Record<string, ComponentType> = { Texts, Icons, Colours };
+
+function Gallery() {
+  const { scheme, setScheme } = useColorScheme();
+  return (
+    <Box p={2} bgColor="background" style={{ height: '100vh', overflow: 'auto' }}>
+      <Box flex gap={1} flexWrap="wrap">
+        {colorSchemes.map((name) => (
+          <button key={name} type="button" aria-pressed={name === scheme} onClick={() => setScheme(name)}>
+            {name}
+          </button>
+        ))}
+      </Box>
+      {Object.entries(sections).map(([name, Section]) => (
+        <Box key={name} mt={4}>
+          <Typography variant="title3" as="h2" mb={2}>
+            {name}
+          </Typography>
+          <Section />
+        </Box>
+      ))}
+    </Box>
+  );
+}
+
+localization.initialize().then(() =>
+  createRoot(document.getElementById('app') as HTMLElement).render(
+    <ColorSchemeProvider>
+      <AppThemeProvider>
+        <Suspense>
+          <Gallery />
+        </Suspense>
+      </AppThemeProvider>
+    </ColorSchemeProvider>,
+  ),
+);

@@ -1,0 +1,70 @@
+import type { ComponentPropsWithRef, CSSProperties, ElementType } from 'react';
+import { colors, isColorName } from '../theme/colors';
+import type { ColorName } from '../theme/palettes';
+import { marginStyles, paddingStyles, type SpacingProps, splitSpacing } from '../theme/spacing';
+import type { TypographyVariant } from '../theme/theme';
+import { classNames, styleProps } from './styleProps';
+import { clamped, link, root, variants } from './Typography.css';
+
+type TextRules = Pick<CSSProperties, 'textAlign' | 'textTransform' | 'textDecoration' | 'wordBreak' | 'whiteSpace'>;
+
+export type TypographyProps = Omit<ComponentPropsWithRef<'a'>, 'color'> &
+  SpacingProps &
+  TextRules & {
+    variant?: TypographyVariant;
+    /** The element. Without it the variant decides. */
+    as?: ElementType;
+    /** An anchor, in the colour of links. */
+    isLink?: boolean;
+    testId?: string;
+    /** "inherit" takes the colour of what is around. */
+    color?: ColorName | 'inherit';
+    weight?: CSSProperties['fontWeight'];
+    /** Cuts the text after so many lines. */
+    lineClamp?: number;
+    width?: number | string;
+    htmlFor?: string;
+  };
+
+const ELEMENTS: Partial<Record<TypographyVariant, ElementType>> = {
+  title3: 'h3',
+  subtitle1: 'h4',
+  subtitle2: 'h5',
+  paragraph: 'p',
+  small: 'small',
+};
+
+/** A text in the type scale. */
+export function Typography({ testId = 'typography', className, style, ...props }: TypographyProps) {
+  const [spacing, others] = splitSpacing(props);
+  const { variant = 'normal', as, isLink, lineClamp, width, weight, ...looks } = others;
+  const { color = isLink ? 'blue' : 'text', ...texts } = looks;
+  const { textAlign, textTransform, textDecoration, wordBreak, whiteSpace, ...rest } = texts;
+  const Element: ElementType = isLink ? 'a' : (as ?? ELEMENTS[variant] ?? 'span');
+  const rules = {
+    color: isColorName(color) ? colors[color] : undefined,
+    fontWeight: weight,
+    textAlign,
+    ...paddingStyles(spacing),
+    ...marginStyles(spacing),
+    textTransform,
+    textDecoration,
+    width: typeof width === 'number' ? `${width}px` : width,
+    wordBreak,
+    whiteSpace,
+  };
+  const classes = classNames(
+    root,
+    variants[variant],
+    isLink && link,
+    typeof lineClamp === 'number' && clamped,
+    className,
+  );
+  return (
+    <Element
+      data-testid={testId}
+      {...rest}
+      {...styleProps(rules, classes, { '--lines': lineClamp, ...style } as CSSProperties)}
+    />
+  );
+}

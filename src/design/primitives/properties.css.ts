@@ -1,0 +1,15 @@
+import { primitiveStyle } from '../theme/layers.css';
+
+const properties = [
+  ...['boxSizing', 'display', 'flex', 'flexFlow', 'flexDirection', 'flexWrap', 'alignSelf', 'justifySelf'],
+  ...['alignItems', 'justifyContent', 'flexGrow', 'flexShrink', 'flexBasis', 'gap', 'rowGap', 'columnGap'],
+  ...['paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'],
+  ...['marginTop', 'marginRight', 'marginBottom', 'marginLeft'],
+  ...['textAlign', 'boxShadow', 'backgroundColor', 'borderRadius', 'border', 'width', 'color'],
+  ...['fontWeight', 'textTransform', 'textDecoration', 'wordBreak', 'whiteSpace'],
+] as const;
+
+/** One class for each property: it takes the value from a variable that the element sets. */
+export const propertyClasses: Record<string, string> = Object.fromEntries(
+  properties.map((property) => [property, primitiveStyle({ [property]: `var(--${property})` }, `With__${property}`)]),
+);

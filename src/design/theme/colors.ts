@@ -1,0 +1,17 @@
+import { baseColors, type ColorName } from './palettes';
+
+/** The colours as CSS variables of the page, for style sheets. A change of the scheme changes only their values. */
+export const colors = Object.fromEntries(
+  Object.keys(baseColors).map((name) => [name, `var(--color-${name})`]),
+) as Record<ColorName, string>;
+
+export const isColorName = (name?: string): name is ColorName => name !== undefined && name in baseColors;
+
+/** A colour with an opacity from 0 to 1. Takes six-digit colours and the variables of `colors`. */
+export const withAlpha = (colour: string, alpha: number): string =>
+  /^#[\da-f]{6}$/i.test(colour)
+    ? colour +
+      Math.round(alpha * 255)
+        .toString(16)
+        .padStart(2, '0')
+    : `color-mix(in srgb, ${colour} ${alpha * 100}%, transparent)`;

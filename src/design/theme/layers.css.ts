@@ -1,0 +1,18 @@
+import { globalLayer, type StyleRule, style } from '@vanilla-extract/css';
+
+/** Later layers win whatever their selectors: a screen may restyle a component, a component a primitive. */
+const layers = {
+  global: globalLayer('global'),
+  primitives: globalLayer('primitives'),
+  components: globalLayer('components'),
+  screens: globalLayer('screens'),
+};
+
+export const globalRules = (rule: StyleRule) => ({ '@layer': { [layers.global]: rule } });
+
+const styleIn = (layer: string) => (rule: StyleRule, name: string) => style({ '@layer': { [layer]: rule } }, name);
+
+export const primitiveStyle = styleIn(layers.primitives);
+/** `componentStyle({ … }, 'Component__Part')`: the name shows in the class, in production too. */
+export const componentStyle = styleIn(layers.components);
+export const screenStyle = styleIn(layers.screens);
