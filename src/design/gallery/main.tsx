@@ -9,9 +9,10 @@ import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvide
 import { colorSchemes } from '../theme/palettes';
 import { Colours } from './Colours';
 import { Icons } from './Icons';
+import { Slides } from './Slides';
 import { Texts } from './Texts';
 
-const sections: Record<string, ComponentType> = { Texts, Icons, Colours };
+const sections: Record<string, ComponentType> = { Texts, Icons, Colours, Slides };
 
 function Gallery() {
   const { scheme, setScheme } = useColorScheme();
