@@ -11,6 +11,7 @@ import { contentLibraryReducer } from '@/courseware/contentLibrary/reducer';
 import { lockedDialogReducer } from '@/courseware/lockedDialog/reducer';
 import { userPerformanceReducer } from '@/courseware/performance/reducer';
 import { ratingDialogReducer } from '@/courseware/ratings/reducer';
+import { coursewareReducer } from '@/courseware/reducer';
 import { searchReducer } from '@/courseware/search/reducer';
 import { customAchievementsReducer } from '@/gamification/achievements/reducer';
 import { brainBoostReducer } from '@/gamification/brainBoost/reducer';
@@ -35,6 +36,7 @@ const slices = combineReducers({
   customAchievements: customAchievementsReducer,
   config: configReducer,
   actionDialog: actionDialogReducer,
+  courseware: coursewareReducer,
   game: gameReducer,
   navigation: navigationReducer,
   performance: userPerformanceReducer,
