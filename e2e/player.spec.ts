@@ -78,6 +78,22 @@ test('a narration holds its slide until it has ended, or its file turns out to b
   expect(narration).toEqual(slides.slice(1).flatMap(() => ['narration-started', 'narration-completed']));
 });
 
+test('where sound waits for a touch, the player asks for one', async ({ page, backend }) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      const isTouched = 'touched' in globalThis;
+      return isTouched ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
+    };
+    addEventListener('click', () => Object.assign(globalThis, { touched: true }), { capture: true });
+  });
+  const narration = { audio_file: 'system:ready', can_not_be_skipped: true };
+  const host = await PlayerHost.open(page, backend.address, { slides: [{ ...list, narration }] });
+  await host.player.getByRole('button', { name: 'Allow audio' }).click();
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await host.waitFor('exit');
+});
+
 test('leaving a narrated slide early does not skip the one after it', async ({ page, backend }) => {
   const narration = { audio_file: 'system:game-music-slow', progress_on_completion: true };
   const host = await PlayerHost.open(page, backend.address, { slides: [title, { ...list, narration }, title, exit] });

@@ -18,6 +18,7 @@ export class LessonModel {
   constructor(private configuration?: PlayerLessonConfiguration) {}
 
   async load(): Promise<void> {
+    if (this.configuration) return;
     await hostContext();
     this.configuration = globalThis.__?.slidedeck.config;
   }

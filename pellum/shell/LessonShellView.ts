@@ -91,6 +91,7 @@ export class LessonShellView extends SlideSeriesView {
     element.className = rootClasses(options).join(' ');
     element.innerHTML = shellTemplate(options);
     setGlobalStyles(element, options.config);
+    document.title = options.title ?? '';
     this.narration = new Narration(this.part('#play-audio-popup'), options);
     this.stars = new Stars(element, options, this.session);
     this.header = new LessonHeaderView(this.part('#lesson-header'));
@@ -281,10 +282,6 @@ export class LessonShellView extends SlideSeriesView {
   private onCommentLoad({ comments, total, hasMore }: CommentPage): void {
     this.header.toggleCommentMark(total > 0);
     if (comments) this.socialLearningView.updateComments(comments, hasMore);
-  }
-
-  private skipContent(): void {
-    this.getCurrentSlide()?.element.querySelector<HTMLElement>('#title')?.focus({ preventScroll: true });
   }
 
   /** Links open outside the lesson, which goes on. */

@@ -40,11 +40,13 @@ export abstract class SlideSeriesView extends View {
   goToPage(index: number, withoutNarration = false): void {
     const slide = this.slides[index];
     if (!slide) return;
+    const hadFocus = this.element.contains(document.activeElement);
     this.leaveSlide();
     this.currentIndex = index;
     this.onGoToPage(index, slide);
     this.showPosition(index);
     this.onShowView(this.enterSlide(slide, index, withoutNarration));
+    if (hadFocus) this.skipContent();
     publish('go-to-page', { value: index });
     publish('slide-rendered');
   }
@@ -64,6 +66,11 @@ export abstract class SlideSeriesView extends View {
     element.inert = false;
     view.show();
     return view;
+  }
+
+  /** Takes keys and screen readers to the slide's heading. */
+  protected skipContent(): void {
+    this.currentView?.element.querySelector<HTMLElement>('#title')?.focus({ preventScroll: true });
   }
 
   private createViewFor(element: HTMLElement, slide: Slide, withoutNarration?: boolean): SlideView {
