@@ -78,6 +78,19 @@ test('a narration holds its slide until it has ended, or its file turns out to b
   expect(narration).toEqual(slides.slice(1).flatMap(() => ['narration-started', 'narration-completed']));
 });
 
+test('a short lesson shows its first slide after at most 100 kB of script', async ({ page, backend }) => {
+  const host = await PlayerHost.open(page, backend.address, { slides: [title, list, exit] });
+  const bytes = await host.player
+    .locator('body')
+    .evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
+    );
+  expect(bytes).toBeGreaterThan(10_000);
+  expect(bytes).toBeLessThan(100_000);
+});
+
 test('where sound waits for a touch, the player asks for one', async ({ page, backend }) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
