@@ -7,9 +7,9 @@ test('signing out leaves nothing of the learner behind', () => {
   const used = Object.fromEntries(
     Object.entries(initialRootState()).map(([name, slice]) => [name, { ...slice, used: true }]),
   );
-  const { _persist, config, navigation, interactions, toast, inviteCodeSignUp, register, session } = used;
+  const { _persist, profile, config, navigation, interactions, toast, inviteCodeSignUp, register, session } = used;
   expect(rootReducer(used as unknown as RootState, logoutActions.userDidLogout())).toEqual({
     ...initialRootState(),
-    ...{ _persist, config, navigation, interactions, toast, inviteCodeSignUp, register, session },
+    ...{ _persist, profile, config, navigation, interactions, toast, inviteCodeSignUp, register, session },
   });
 });

@@ -29,10 +29,13 @@ import { sessionReducer } from '@/session/login/reducer';
 import { logoutActions } from '@/session/logout/actions';
 import { logoutReducer } from '@/session/logout/reducer';
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
+import { profileReducer, userReducer } from '@/session/user/reducer';
 import { socialLearningReducer } from '@/social/slideComments/reducer';
 
 const slices = combineReducers({
   _persist: persistenceReducer,
+  user: userReducer,
+  profile: profileReducer,
   customAchievements: customAchievementsReducer,
   config: configReducer,
   actionDialog: actionDialogReducer,
@@ -67,6 +70,7 @@ const slices = combineReducers({
 /** What does not belong to the learner, and what flows that wait for the sign-out still read. */
 const keptAtLogout: readonly (keyof RootState)[] = [
   '_persist',
+  'profile',
   'config',
   'navigation',
   'interactions',

@@ -1,0 +1,35 @@
+import type { KsErrorResponse } from '@/core/requests/errors';
+import { actionCreator } from '@/core/store/actions';
+import type { User } from './state';
+
+export enum UserActionType {
+  UPDATE_OPENED_DATE = 'UPDATE_OPENED_DATE',
+  WIN_PRIZE = 'WIN_PRIZE',
+  CLAIM_PRIZE = 'CLAIM_PRIZE',
+  REMIND_RATING = 'REMIND_RATING',
+  DECLINED_RATING = 'DECLINED_RATING',
+  START_POLL_USER_SYNC = 'START_POLL_USER_SYNC',
+  FETCH_SYNC_USER = 'FETCH_SYNC_USER',
+  FETCH_SYNC_USER_SUCCESS = 'FETCH_SYNC_USER_SUCCESS',
+  FETCH_SYNC_USER_FAILURE = 'FETCH_SYNC_USER_FAILURE',
+  SET_REGISTRATION_DATE = 'SET_REGISTRATION_DATE',
+}
+
+/** The back end's copy of the learner. Its credentials stay out of the record. */
+export type SyncedUser = Partial<Omit<User, 'tokens'>> & { campusToken?: string; campusTokenExpiry?: string };
+
+export type PrizeWinnerDetails = { firstName: string; lastName: string; email: string };
+
+export const userActions = {
+  updateOpenedDateAction: actionCreator(UserActionType.UPDATE_OPENED_DATE),
+  winPrize: actionCreator(UserActionType.WIN_PRIZE, (roundId: string) => ({ roundId })),
+  claimPrizeAction: actionCreator(UserActionType.CLAIM_PRIZE, (details: PrizeWinnerDetails) => ({ details })),
+  remindRatingAction: actionCreator(UserActionType.REMIND_RATING, (dateTime: string) => ({ dateTime })),
+  declinedRatingAction: actionCreator(UserActionType.DECLINED_RATING, (dateTime: string) => ({ dateTime })),
+  /** Keeps the learner's record fresh from now on. */
+  startPollSyncUser: actionCreator(UserActionType.START_POLL_USER_SYNC),
+  syncUser: actionCreator(UserActionType.FETCH_SYNC_USER),
+  syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => reply),
+  syncUserFailure: actionCreator(UserActionType.FETCH_SYNC_USER_FAILURE, (error?: KsErrorResponse) => error),
+  setRegistrationDate: actionCreator(UserActionType.SET_REGISTRATION_DATE, (date?: Date) => ({ date })),
+};

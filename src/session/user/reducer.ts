@@ -1,0 +1,73 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { AuthToken } from '@/core/requests/httpClient';
+import type { Action } from '@/core/store/actions';
+import { addDays } from '@/core/utilities';
+import { accountSettingsActions } from '../accountSettings/actions';
+import { type LoginToken, sessionActions } from '../login/actions';
+import { userActions } from './actions';
+import { initialProfileState, initialUserState } from './state';
+
+/** Without a lifetime an access token counts as expired; the long-lived one lasts until the next sign-in, or so. */
+const expiryWithoutLifetime = (type: string) => (type === 'AccessToken' ? new Date(0) : addDays(new Date(), 30));
+
+function toAuthToken({ type, value, expiresInSeconds }: LoginToken): AuthToken {
+  const lifetime = typeof expiresInSeconds === 'number' ? expiresInSeconds * 1000 : Number.NaN;
+  const expiry = new Date(Date.now() + lifetime);
+  const isDate = !Number.isNaN(expiry.getTime());
+  return { type, value, expiresAt: (isDate ? expiry : expiryWithoutLifetime(type)).toISOString() };
+}
+
+/** What the learner does in features that stand above this one. */
+type Bid = Action<'BID_ON_AUCTION', { auctionId: string; stars: number }>;
+type LessonCompleted = Action<'UPDATE_LESSON_COMPLETED', { lessonId: string; score: number }>;
+
+export const userReducer = createReducer(initialUserState, (on) => {
+  on.addCase(sessionActions.sessionLogin, (state, { payload }) => {
+    state.tokens = payload.tokens.map(toAuthToken);
+  });
+  on.addCase(sessionActions.loginWithSSOSuccess, (state) => {
+    state.hasLoggedInWithSSO = true;
+  });
+  on.addCase(userActions.syncUserSuccess, (state, { payload }) => {
+    const { campusToken, campusTokenExpiry, ...record } = payload;
+    return { ...state, ...record };
+  });
+  on.addCase(accountSettingsActions.updateAvatar, (state, { payload }) => ({ ...state, ...payload }));
+  on.addCase(accountSettingsActions.setLanguage, (state, { payload }) => {
+    state.locale = payload.locale;
+  });
+  on.addCase(userActions.updateOpenedDateAction, (state) => {
+    state.dateLastOpened = String(new Date());
+  });
+  on.addCase(userActions.setRegistrationDate, (state, { payload }) => {
+    state.registrationDate = payload.date && String(payload.date);
+  });
+  on.addCase(userActions.remindRatingAction, (state, { payload }) => {
+    state.remindRating = payload.dateTime;
+  });
+  on.addCase(userActions.declinedRatingAction, (state, { payload }) => {
+    state.declinedRating = payload.dateTime;
+  });
+  on.addCase(userActions.winPrize, (state, { payload }) => {
+    state.ks.lottery.lastRoundWon = payload.roundId;
+  });
+  on.addCase(userActions.claimPrizeAction, (state, { payload }) => {
+    const { firstName, lastName, email } = payload.details;
+    Object.assign(state.ks.lottery, { lastRoundWon: '', firstName, lastName, email });
+  });
+  on.addCase('BID_ON_AUCTION', (state, { payload }: Bid) => {
+    state.bids = { ...state.bids, [payload.auctionId]: { created: Date.now(), stars: payload.stars } };
+  });
+  on.addCase('UPDATE_LESSON_COMPLETED', (state, _action: LessonCompleted) => {
+    state.ks.lessonCompletedDates = [...(state.ks.lessonCompletedDates ?? []), new Date().toISOString()];
+  });
+});
+
+export const profileReducer = createReducer(initialProfileState, (on) => {
+  on.addCase(accountSettingsActions.updateDownloadOverData, (state, { payload }) => {
+    state.downloadOverData = payload.value;
+  });
+  on.addCase(userActions.syncUserSuccess, (state, { payload }) => {
+    state.accounts = payload.accounts;
+  });
+});
