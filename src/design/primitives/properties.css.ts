@@ -1,4 +1,4 @@
-import { primitiveStyle } from '../theme/layers.css';
+import { propertyStyle } from '../theme/layers.css';
 
 const properties = [
   ...['boxSizing', 'display', 'flex', 'flexFlow', 'flexDirection', 'flexWrap', 'alignSelf', 'justifySelf'],
@@ -11,5 +11,5 @@ const properties = [
 
 /** One class for each property: it takes the value from a variable that the element sets. */
 export const propertyClasses: Record<string, string> = Object.fromEntries(
-  properties.map((property) => [property, primitiveStyle({ [property]: `var(--${property})` }, `With__${property}`)]),
+  properties.map((property) => [property, propertyStyle({ [property]: `var(--${property})` }, `With__${property}`)]),
 );

@@ -1,4 +1,1 @@
-import { createContext } from 'react';
-
-/** Whether the app shell shows the phone layout. */
-export const IsMobileContext = createContext({ isMobile: false });
+export { IsMobileContext } from '@/core/layout/contexts';

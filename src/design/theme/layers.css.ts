@@ -4,6 +4,7 @@ import { globalLayer, type StyleRule, style } from '@vanilla-extract/css';
 const layers = {
   global: globalLayer('global'),
   primitives: globalLayer('primitives'),
+  properties: globalLayer('properties'),
   components: globalLayer('components'),
   screens: globalLayer('screens'),
 };
@@ -13,6 +14,8 @@ export const globalRules = (rule: StyleRule) => ({ '@layer': { [layers.global]: 
 const styleIn = (layer: string) => (rule: StyleRule, name: string) => style({ '@layer': { [layer]: rule } }, name);
 
 export const primitiveStyle = styleIn(layers.primitives);
+/** What a primitive is given as a property wins over its own rules. */
+export const propertyStyle = styleIn(layers.properties);
 /** `componentStyle({ … }, 'Component__Part')`: the name shows in the class, in production too. */
 export const componentStyle = styleIn(layers.components);
 export const screenStyle = styleIn(layers.screens);
