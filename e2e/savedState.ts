@@ -6,9 +6,11 @@ type Slices = Record<string, unknown>;
 export const readSavedState = (page: Page) =>
   page.evaluate(
     () =>
-      new Promise<Slices>((resolve, reject) => {
+      new Promise<Slices>((resolve) => {
         const opening = indexedDB.open('ks');
-        opening.onerror = () => reject(opening.error);
+        // The app has not begun to save: it must find no database that it did not make.
+        opening.onupgradeneeded = () => opening.transaction?.abort();
+        opening.onerror = () => resolve({});
         opening.onsuccess = () => {
           const slices: Slices = {};
           const cursor = opening.result.transaction('state').objectStore('state').openCursor();

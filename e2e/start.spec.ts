@@ -29,7 +29,7 @@ test('a first start saves the defaults, an old record comes out migrated', async
     navigation: { ...(saved.navigation as object), courseId: '12' },
     user: { ...(saved.user as object), username: 'ada', campusToken: 'abc', campusTokenExpiry: '2099-01-01' },
   });
-  await page.goto('/');
+  await page.goto('/profile');
   await expect.poll(() => readSavedState(page)).toMatchObject({ _persist: { version: 11 } });
   const { user, navigation } = await readSavedState(page);
   expect(user).toMatchObject({ tokens: [{ type: 'CampusToken', value: 'abc', expiresAt: '2099-01-01' }] });
