@@ -4,23 +4,29 @@ import { Provider } from 'react-redux';
 import { checkStorageAvailability } from '@/core/device/storageCheck';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { localization } from '@/core/texts/localization';
+import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
+import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
 import { configureStore } from './configureStore';
 import { renderFatalError } from './errors/renderFatalError';
+import { createRouter } from './routes/createRouter';
+import { AppRoot } from './shell/AppRoot';
 import { AppStarter } from './start/AppStarter';
-
-// Until the router moves in, the app has this one place.
-const router = { getMain: () => ({ routeName: 'home' }), goBack: () => undefined };
 
 async function main(element: HTMLElement) {
   await localization.initialize();
   await checkStorageAvailability();
   const { store, runSaga } = await configureStore();
+  globalThis.__router = createRouter(store);
   createRoot(element).render(
     <StrictMode>
       <Provider store={store}>
-        <AppStarter store={store} runSaga={runSaga} router={router} isQdz={false}>
-          <main data-testid="shell" />
-        </AppStarter>
+        <ColorSchemeProvider>
+          <AppThemeProvider>
+            <AppStarter store={store} runSaga={runSaga} router={__router} isQdz={false}>
+              <AppRoot />
+            </AppStarter>
+          </AppThemeProvider>
+        </ColorSchemeProvider>
       </Provider>
     </StrictMode>,
   );

@@ -1,8 +1,9 @@
 import { all, call } from 'typed-redux-saga';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { navigationWatchers } from './routes/workflows';
 
 /** Each feature's list of workflows. */
-const watcherLists: (() => Generator)[] = [];
+const watcherLists: (() => Generator)[] = [navigationWatchers];
 
 /** A workflow that fails takes down its own list only, and that list starts again. */
 function* keepWatching(watchers: () => Generator) {

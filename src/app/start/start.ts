@@ -1,12 +1,14 @@
-import { type BackButtonContext, IS_DEVICE_BUILD, loadDeviceBridge } from '@/core/device/loadDeviceBridge';
+import { IS_DEVICE_BUILD, loadDeviceBridge } from '@/core/device/loadDeviceBridge';
 import { startMonitoring } from '@/core/monitoring/startMonitoring';
+import type { AppRouter } from '@/core/router/AppRouter';
+import { getCurrentLocation } from '@/core/router/location';
 import type { StoreHandles } from '@/core/store/createAppStore';
 import { rootSaga } from '../rootSaga';
 import { applicationResume } from './actions';
 import { startApp } from './startApp';
 
 export type StartOptions = Pick<StoreHandles, 'store' | 'runSaga'> & {
-  router: BackButtonContext['router'];
+  router: AppRouter;
   /** The web build runs embedded in the host platform. */
   isQdz: boolean;
 };
@@ -24,4 +26,5 @@ export async function start({ store, runSaga, router }: StartOptions): Promise<v
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga(runSaga);
   store.dispatch(applicationResume());
+  router.trigger(getCurrentLocation());
 }

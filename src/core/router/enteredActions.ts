@@ -7,7 +7,7 @@ import type { RouteMatch, RouteName, RouteParams, RouteQuery } from './routes';
 export type EnteredParams<Name extends RouteName> = RouteParams<Name> & { query: RouteQuery };
 
 /** What each route loads when it is entered. A feature brings the entries of its own screens. */
-export type RouteEntries = { [Name in RouteName]?: (params: EnteredParams<Name>) => Generator };
+export type RouteEntries = { [Name in RouteName]?: (params: EnteredParams<Name>) => Generator | undefined };
 
 /** How each route tells the store what the learner now looks at. */
 const enteredActions: { [Name in RouteName]?: (params: EnteredParams<Name>) => Action } = {

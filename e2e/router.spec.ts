@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import { initialUserState, type User } from '../src/session/user/state';
+import { expect, test } from './fixtures';
+import { writeSavedState } from './savedState';
+
+const token = { type: 'CampusToken', value: 'abc', expiresAt: '2099-01-01T00:00:00.000Z' };
+
+/** Starts signed in, as a learner of whom the back end knows nothing. */
+async function signIn(page: Page, user: Partial<User> = {}) {
+  await page.goto('/settings.js');
+  await writeSavedState(page, {
+    _persist: { version: 11, rehydrated: true },
+    user: { ...initialUserState, tokens: [token], ...user },
+  });
+}
+
+const view = (page: Page, routeName: string) => page.locator(`#route-view-${routeName}:not([inert])`);
+
+test('a signed-out learner is asked to sign in, and the wanted address is remembered', async ({ page }) => {
+  await page.goto('/course/5?x=1&token=abc');
+  await expect(page).toHaveURL('/login');
+  await expect(view(page, 'login')).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem('redirect'))).toBe('/course/5?x=1');
+});
+
+test('an unverified learner without access stays on the page that says so', async ({ page }) => {
+  await signIn(page, { invitationStatus: 'pending', ks: { ...initialUserState.ks, hasAccess: false } });
+  await page.goto('/home');
+  await expect(view(page, 'userNotVerified')).toBeVisible();
+  await expect(page).toHaveURL('/user-not-verified');
+});
+
+test('back and forward open each route once', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/course/%E0%A4%A');
+  await expect(page).toHaveURL('/home');
+  await page.evaluate(() => __router.navigate('profile', {}));
+  await expect(page).toHaveTitle('Kestova · My Profile');
+  await page.goBack();
+  await expect(view(page, 'home')).toBeVisible();
+  await expect(page).toHaveURL('/home');
+  await page.goForward();
+  await expect(view(page, 'profile')).toBeVisible();
+  await expect(page.locator('[id^=route-view]')).toHaveCount(1);
+});
+
+test('a screen whose code does not load is tried three times, then offers to try again', async ({ page }) => {
+  await signIn(page);
+  let loads = 0;
+  await page.route(/assets\/UpcomingScreen/, (route) => {
+    loads++;
+    return loads > 3 ? route.continue() : route.abort();
+  });
+  await page.goto('/home');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  expect(loads).toBe(3);
+  await expect(view(page, 'home')).toContainText('Home');
+});

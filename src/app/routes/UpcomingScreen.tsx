@@ -1,0 +1,22 @@
+import { useContext } from 'react';
+import { RouteContext } from '@/core/router/hooks';
+import { Box } from '@/design/primitives/Box';
+import { Typography } from '@/design/primitives/Typography';
+
+/** "courseCollection" → "Course collection" */
+const inWords = (name: string) =>
+  name.charAt(0).toUpperCase() + name.slice(1).replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
+/** Holds the place of a screen that is still to come. */
+export function UpcomingScreen() {
+  const { routeName, params } = useContext(RouteContext);
+  const { query: _, ...ids } = params;
+  return (
+    <Box p="md">
+      <Typography variant="title3" as="h2">
+        {inWords(routeName)}
+      </Typography>
+      <Typography color="textMuted">{Object.values(ids).join(', ')}</Typography>
+    </Box>
+  );
+}

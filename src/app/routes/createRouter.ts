@@ -1,0 +1,10 @@
+import { AppRouter } from '@/core/router/AppRouter';
+import type { AppStore } from '@/core/store/createAppStore';
+import { routeDefinitions } from './definitions';
+import { getFallbackRoute } from './guards';
+import { findParentRoute } from './parents';
+
+const basename = import.meta.env.BASE_URL.replace(/\/$/, '');
+
+export const createRouter = (store: AppStore) =>
+  new AppRouter(store, basename, { layouts: routeDefinitions, findParentRoute, getFallbackRoute });

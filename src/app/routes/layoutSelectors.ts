@@ -1,0 +1,64 @@
+import { appConfig } from '@/core/config/appConfig';
+import { configSelectors } from '@/core/config/selectors';
+import type { ViewHeadType } from '@/core/layout/contexts';
+import { hasChildRoute, isPhoneLayout } from '@/core/router/layouts';
+import type { RouteName, RouteParams } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import { userSelectors } from '@/session/user/selectors';
+import { routeDefinitions } from './definitions';
+import { PUBLIC_ROUTES } from './guards';
+
+type Select<T> = (state: RootState) => T;
+
+const viewLayout = (routeName: RouteName) => routeDefinitions[routeName].viewLayout;
+const mainPane = (routeName: RouteName) => routeDefinitions[routeName].splitViewLayout?.main;
+
+/** How a route is laid out, by its definition and what the store knows of its content. */
+export const routeLayoutSelectors = {
+  getTitle:
+    (routeName: RouteName, isViewHeadSubtle: boolean, params: RouteParams): Select<string> =>
+    (state) =>
+      viewLayout(routeName)?.getTitle?.(state, isViewHeadSubtle, params) ?? '',
+  getViewHeadType:
+    (routeName: RouteName): Select<ViewHeadType> =>
+    (state) =>
+      viewLayout(routeName)?.getViewHeadType?.(state) ?? 'fixed',
+  getIsLocked: (routeName: RouteName): boolean => routeDefinitions[routeName].locked ?? false,
+  getStackIndex:
+    (routeName: RouteName): Select<number> =>
+    (state) => {
+      const { stackIndex } = routeDefinitions[routeName];
+      return typeof stackIndex === 'number' ? stackIndex : stackIndex(state);
+    },
+  getHasBackButton:
+    (routeName: RouteName): Select<boolean> =>
+    (state) => {
+      const isOnlyScreen =
+        (routeName === 'lesson' && configSelectors.getRestrictToLessonScreen(state)) ||
+        (routeName === 'course' && configSelectors.getRestrictToCourseScreen(state));
+      return !isOnlyScreen && routeLayoutSelectors.getStackIndex(routeName)(state) > 0;
+    },
+  /** A private screen is gone the moment its learner has signed out. */
+  shouldRenderRoute:
+    (routeName: RouteName): Select<boolean> =>
+    (state) =>
+      PUBLIC_ROUTES.includes(routeName) || Boolean(userSelectors.getToken(state)),
+
+  getSplitViewTitle:
+    (routeName: RouteName): Select<string> =>
+    (state) =>
+      mainPane(routeName)?.getTitle?.(state) ?? '',
+  getSplitViewToolbarTextColor:
+    (routeName: RouteName): Select<string | undefined> =>
+    (state) =>
+      mainPane(routeName)?.getToolbarTextColor?.(state),
+  getSplitViewToolbarBackground:
+    (routeName: RouteName): Select<string> =>
+    (state) =>
+      appConfig.imageUrl(mainPane(routeName)?.getToolbarBackground?.(state)),
+
+  getIsMobile: (width = window.innerWidth, routeName: RouteName): boolean =>
+    isPhoneLayout(routeDefinitions, width, routeName),
+};
+
+export const routeTree = { hasChild: (routeName: RouteName) => hasChildRoute(routeDefinitions, routeName) };

@@ -1,0 +1,117 @@
+// @vitest-environment jsdom
+import { runSaga } from 'redux-saga';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { navigationActions as did } from '@/core/router/actions';
+import type { RouteMatch } from '@/core/router/routes';
+import type { Action } from '@/core/store/actions';
+import { initialRootState } from '../rootReducer';
+import { fallbackRouteSaga, goBackSaga, routeChangeSaga } from './workflows';
+
+type Learner = { tokens?: object[]; invitationStatus?: string; ks?: object };
+
+const token = { type: 'CampusToken', value: 'abc', expiresAt: '2099-01-01T00:00:00.000Z' };
+const member: Learner = { tokens: [token] };
+
+let main: RouteMatch;
+let dispatched: Action[];
+const navigate = vi.fn();
+const goBack = vi.fn();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  localStorage.clear();
+  navigate.mockReset();
+  main = { routeName: 'home', params: {} };
+  dispatched = [];
+  vi.stubGlobal('__router', {
+    navigate,
+    getMain: () => main,
+    isSplitViewLayout: (name: string) => name === 'course' || name === 'lesson',
+    findMatch: () => undefined,
+    getHistory: () => ({ goBack }),
+  });
+});
+
+function run(saga: typeof routeChangeSaga | typeof goBackSaga, action: Action, learner: Learner = member) {
+  const state = initialRootState();
+  const user = { ...state.user, ...learner, ks: { ...state.user.ks, ...learner.ks } };
+  const io = { dispatch: (sent: Action) => dispatched.push(sent), getState: () => ({ ...state, user }) };
+  return runSaga(io, saga as typeof routeChangeSaga, action as never).toPromise();
+}
+
+const types = () => dispatched.map(({ type }) => type);
+
+test.each<[string, Learner, Parameters<typeof did.didNavigateRoute>, string | undefined]>([
+  ['signed out', {}, ['course', { id: '5' }], 'login'],
+  ['signed out', {}, ['forgotPassword', {}], undefined],
+  ['signed out, once refused as unverified', { invitationStatus: 'pending' }, ['login', {}], undefined],
+  ['unverified', { ...member, invitationStatus: 'pending' }, ['login', {}], 'userNotVerified'],
+  [
+    'unverified and without access',
+    { ...member, invitationStatus: 'pending', ks: { hasAccess: false } },
+    ['userNotVerified', {}],
+    undefined,
+  ],
+  ['without access', { ...member, ks: { hasAccess: false } }, ['course', { id: '5' }], 'home'],
+  ['without access', { ...member, ks: { hasAccess: false } }, ['profile', {}], undefined],
+  ['signed in', member, ['login', {}], 'home'],
+  ['signed in', member, ['userNotVerified', {}], 'home'],
+])('a learner who is %s', (_, learner, change, destination) => {
+  run(routeChangeSaga, did.didNavigateRoute(...change), learner);
+  expect(navigate.mock.calls).toEqual(destination ? [[destination, {}]] : []);
+});
+
+test('an address narrows the app also for those who must sign in first, and is kept', () => {
+  window.history.replaceState(null, '', '/lesson/40?restrictToLessonScreen=true&companyId=7');
+  const query = { restrictToLessonScreen: 'true', restrictToCourseScreen: 'yes', platform: 'fridge' };
+  run(routeChangeSaga, did.didNavigateRoute('lesson', { id: '40', query }), {});
+  expect(dispatched).toEqual([
+    { type: 'START_POLL_USER_SYNC' },
+    { type: 'SET_RESTRICT_TO_LESSON_SCREEN', payload: { restricted: true } },
+  ]);
+  expect(localStorage.getItem('redirect')).toBe('/lesson/40?restrictToLessonScreen=true');
+});
+
+test('the detail pane follows the main route, not one that the learner has left', async () => {
+  main = { routeName: 'course', params: { id: '6' } };
+  run(routeChangeSaga, did.didNavigateRoute('course', { id: '5' }));
+  expect(types()).not.toContain('MAIN_NAVIGATE');
+  run(routeChangeSaga, did.didNavigateRoute('course', { id: '6' }));
+  expect(types()).toContain('MAIN_NAVIGATE');
+
+  run(routeChangeSaga, did.didNavigateRoute('profile', {}));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types()).not.toContain('CLEAR_DETAIL');
+  main = { routeName: 'profile', params: {} };
+  run(routeChangeSaga, did.didNavigateRoute('profile', {}));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(types()).toContain('CLEAR_DETAIL');
+});
+
+test.each<[Parameters<typeof did.goBack>, unknown[]]>([
+  [
+    ['brainBoost', {}],
+    ['home', {}, true],
+  ],
+  [
+    ['thread', { discussionId: '5', postId: '9' }],
+    ['discussion', { id: '5' }, true],
+  ],
+  [
+    ['groupTraining', { courseId: '5', sessionId: '1' }],
+    ['home', {}],
+  ],
+])('back from %j', ([route, params], destination) => {
+  run(goBackSaga, did.goBack(route, params));
+  expect(navigate.mock.lastCall).toEqual(destination);
+});
+
+test('back from a route that belongs nowhere is back in the browser', () => {
+  run(goBackSaga, did.goBack('profile', {}));
+  expect(goBack).toHaveBeenCalledOnce();
+});
+
+test('an unknown address gives its place to the screen that any learner has', () => {
+  run(fallbackRouteSaga, did.fallbackDefaultRoute(), {});
+  expect(navigate.mock.lastCall).toEqual(['login', {}, true]);
+});

@@ -1,0 +1,88 @@
+import { call, delay, put, select, takeEvery } from 'typed-redux-saga';
+import { configActions } from '@/core/config/actions';
+import { NavigationActionType, type navigationActions, splitViewLayoutActions } from '@/core/router/actions';
+import { type EnteredParams, getEnteredAction } from '@/core/router/enteredActions';
+import { ensureQuery, getCurrentLocation } from '@/core/router/location';
+import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
+import { storeLoginRedirect } from '@/session/login/redirect';
+import { userActions } from '@/session/user/actions';
+import { routeEntries } from './entries';
+import { getFallbackRoute, routeGuards } from './guards';
+import { getParentRoute } from './parents';
+
+/** The screen keeps its detail while it moves out. */
+const DETAIL_LEAVING_TIME = 500;
+
+const FLAGS: Record<string, boolean | undefined> = { true: true, false: false };
+
+/** An address may narrow the app to one screen, and name the device that it runs on. */
+function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScreen = '', platform }: RouteQuery) {
+  const [courseOnly, lessonOnly] = [FLAGS[restrictToCourseScreen], FLAGS[restrictToLessonScreen]];
+  if (courseOnly !== undefined) yield* put(configActions.setRestrictToCourseScreen(courseOnly));
+  if (lessonOnly !== undefined) yield* put(configActions.setRestrictToLessonScreen(lessonOnly));
+  if (platform && ['ios', 'android', 'browser'].includes(platform)) yield* put(configActions.setPlatform(platform));
+}
+
+function* enterRoute(match: RouteMatch) {
+  const entered = getEnteredAction(match);
+  if (entered) yield* put(entered);
+  const enter = routeEntries[match.routeName] as ((params: EnteredParams<RouteName>) => Generator) | undefined;
+  if (enter) yield* call(enter, match.params as EnteredParams<RouteName>);
+}
+
+/** Loading took its time: what counts is what the learner looks at now. */
+function* arrangePanes(match: RouteMatch) {
+  if (__router.isSplitViewLayout(match.routeName)) {
+    if (isSameItem(match, __router.getMain())) {
+      yield* put(splitViewLayoutActions.mainNavigate(match.routeName, match.params));
+    }
+    return;
+  }
+  yield* delay(DETAIL_LEAVING_TIME);
+  if (!__router.isSplitViewLayout(__router.getMain().routeName)) yield* put(splitViewLayoutActions.clearDetail());
+}
+
+/** Whatever brought the learner to a route: may they stay, and what does it need? The order of the questions matters. */
+export function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNavigateRoute>) {
+  const { route } = payload;
+  const params = ensureQuery(payload.params);
+  if (!(yield* select(routeGuards.checkRouteVerification, route))) {
+    __router.navigate('userNotVerified', {});
+    return;
+  }
+  yield* put(userActions.startPollSyncUser());
+  yield* applyQuerySwitches(params.query);
+  if (!(yield* select(routeGuards.checkRouteAccess, route))) {
+    __router.navigate('home', {});
+    return;
+  }
+  if (!(yield* select(routeGuards.checkRouteLogin, route))) {
+    storeLoginRedirect(getCurrentLocation());
+    __router.navigate('login', {});
+    return;
+  }
+  const match = { routeName: route, params } as RouteMatch;
+  yield* call(enterRoute, match);
+  yield* call(arrangePanes, match);
+}
+
+export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof navigationActions.goBack>) {
+  const parent = getParentRoute({ routeName: route, params } as RouteMatch, yield* select());
+  if (route === 'rapidRefresh' || route === 'brainBoost') __router.navigate('home', {}, true);
+  else if (parent) __router.navigate(parent.routeName, parent.params, true);
+  else if (route === 'groupTraining') __router.navigate('home', {});
+  else __router.getHistory().goBack();
+}
+
+/** An address that leads nowhere is not worth coming back to. */
+export function* fallbackRouteSaga() {
+  const isKnownAddress = Boolean(__router.findMatch(getCurrentLocation()));
+  __router.navigate(getFallbackRoute(yield* select()), {}, !isKnownAddress);
+}
+
+/** One navigation may open two routes, in the main and in the detail pane: each is handled to its end. */
+export function* navigationWatchers() {
+  yield* takeEvery(NavigationActionType.DID_NAVIGATE_ROUTE, routeChangeSaga);
+  yield* takeEvery(NavigationActionType.GO_BACK, goBackSaga);
+  yield* takeEvery(NavigationActionType.FALLBACK_DEFAULT_ROUTE, fallbackRouteSaga);
+}

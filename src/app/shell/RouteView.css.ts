@@ -1,0 +1,46 @@
+import { keyframes, type StyleRule } from '@vanilla-extract/css';
+import { colors } from '@/design/theme/colors';
+import { componentStyle } from '@/design/theme/layers.css';
+
+/** A stacking context of its own: nothing inside a screen lies above a dialog. */
+export const view = componentStyle(
+  {
+    position: 'absolute',
+    inset: 0,
+    isolation: 'isolate',
+    display: 'flex',
+    flexDirection: 'column',
+    overflow: 'hidden',
+    outline: 'none',
+    background: colors.background,
+    color: colors.text,
+  },
+  'RouteView',
+);
+
+const slideIn = keyframes({ from: { transform: 'translateX(100%)' } });
+const slideOut = keyframes({ to: { transform: 'translateX(100%)' } });
+const fadeIn = keyframes({ from: { opacity: 0 } });
+const fadeOut = keyframes({ to: { opacity: 0 } });
+
+const move = (name: string, withoutMotion: StyleRule = {}): StyleRule => ({
+  animation: `${name} 0.3s cubic-bezier(0.2, 0, 0, 1) both`,
+  '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none', ...withoutMotion } },
+});
+
+const hidden = { visibility: 'hidden' } as const;
+
+/** Deeper, the next view slides over the last; back, the last slides away and uncovers the next. */
+export const entering = {
+  deeper: componentStyle(move(slideIn), 'RouteView__EnterDeeper'),
+  back: '',
+  beside: componentStyle(move(fadeIn), 'RouteView__EnterBeside'),
+  atOnce: '',
+};
+
+export const leaving = {
+  deeper: '',
+  back: componentStyle(move(slideOut, hidden), 'RouteView__LeaveBack'),
+  beside: componentStyle(move(fadeOut, hidden), 'RouteView__LeaveBeside'),
+  atOnce: componentStyle(hidden, 'RouteView__LeaveAtOnce'),
+};

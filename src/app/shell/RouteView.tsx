@@ -1,0 +1,85 @@
+import { memo, useEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { platform } from '@/core/device/platform';
+import type { RouteMatch } from '@/core/router/routes';
+import { routeDefinitions } from '../routes/definitions';
+import { routeLayoutSelectors } from '../routes/layoutSelectors';
+import { RouteShellProvider } from './AppMobileContext';
+import { MobileLayoutProvider } from './MobileLayoutProvider';
+import * as styles from './RouteView.css';
+import { RouteViewLayout } from './RouteViewLayout';
+import { SplitViewLayout } from './SplitViewLayout';
+
+/** As long as the animations in RouteView.css. */
+const TRANSITION_TIME = 300;
+
+type Props = {
+  match: RouteMatch;
+  diff?: number;
+  isLeaving: boolean;
+  onGone: (match: RouteMatch) => void;
+};
+
+function getDirection({ match, diff }: Props): keyof typeof styles.entering {
+  if (diff === undefined || routeDefinitions[match.routeName].transitionEffect === false) return 'atOnce';
+  if (diff === 0) return 'beside';
+  return diff > 0 ? 'deeper' : 'back';
+}
+
+/** Some versions of the web view draw a screen only after the next repaint. */
+function repaint() {
+  if (platform.get() !== 'iOS') return;
+  document.body.style.opacity = '0.99';
+  setTimeout(() => document.body.style.removeProperty('opacity'), 300);
+}
+
+/** One route with its screen, on its way in or out. */
+export const RouteView = memo(function RouteView(props: Props) {
+  const { match, isLeaving, onGone } = props;
+  const { routeName } = match;
+  const definition = routeDefinitions[routeName];
+  const element = useRef<HTMLDivElement>(null);
+  const isAllowed = useSelector(routeLayoutSelectors.shouldRenderRoute(routeName));
+  const stackIndex = useSelector(routeLayoutSelectors.getStackIndex(routeName));
+
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(() => {
+      onGone(match);
+      repaint();
+    }, TRANSITION_TIME);
+    return () => clearTimeout(timer);
+  }, [isLeaving, match, onGone]);
+
+  // The link that was pressed leaves with its view: keyboard and screen reader go on in the next one.
+  useEffect(() => {
+    const isLost = document.activeElement === document.body || document.activeElement?.closest('[inert]');
+    if (!isLeaving && isLost) element.current?.focus({ preventScroll: true });
+  }, [isLeaving]);
+
+  // The page around the app may show or hide its own menus.
+  useEffect(() => {
+    const detail = !definition.splitViewLayout && !definition.locked;
+    if (!isLeaving) window.dispatchEvent(new CustomEvent('tq:nav-changed', { detail }));
+  }, [definition, isLeaving]);
+
+  if (!isAllowed) return null;
+  const movements = isLeaving ? styles.leaving : styles.entering;
+  const Layout = definition.splitViewLayout ? SplitViewLayout : RouteViewLayout;
+  return (
+    <div
+      ref={element}
+      id={`route-view-${routeName}`}
+      className={`${styles.view} ${movements[getDirection(props)]}`}
+      style={{ zIndex: stackIndex }}
+      inert={isLeaving}
+      tabIndex={-1}
+    >
+      <MobileLayoutProvider routeName={routeName}>
+        <RouteShellProvider routeName={routeName}>
+          <Layout match={match} />
+        </RouteShellProvider>
+      </MobileLayoutProvider>
+    </div>
+  );
+});

@@ -1,0 +1,31 @@
+import { colors } from '@/design/theme/colors';
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const bar = {
+  display: 'flex',
+  alignItems: 'center',
+  flex: 'none',
+  minHeight: appTheme.topContainerHeight,
+  padding: `env(safe-area-inset-top) ${appTheme.space()}px 0`,
+} as const;
+
+export const fixed = componentStyle(
+  { ...bar, background: colors.white, color: colors.text, borderBottom: `1px solid ${colors.grey}` },
+  'ViewHead',
+);
+
+/** Lies over the screen's own cover. */
+export const subtle = componentStyle(
+  { ...bar, position: 'absolute', inset: '0 0 auto', zIndex: 1 },
+  'ViewHead__Subtle',
+);
+
+export const title = componentStyle({ flex: 1, minWidth: 0 }, 'ViewHead__Title');
+
+export const titleButton = componentStyle(
+  { padding: 0, border: 0, background: 'none', font: 'inherit', textAlign: 'inherit', cursor: 'pointer' },
+  'ViewHead__TitleButton',
+);
+
+export const body = componentStyle({ position: 'relative', flex: 1, minHeight: 0, overflowY: 'auto' }, 'ViewBody');

@@ -1,0 +1,82 @@
+import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
+import { useIsMobile, ViewHeadContext, type ViewHeadLook, type ViewHeadType } from '@/core/layout/contexts';
+import { Typography } from '@/design/primitives/Typography';
+import { AppMobileContext } from './AppMobileContext';
+import { MenuToggle } from './MenuToggle';
+import * as styles from './ViewHead.css';
+
+const resolveViewHeadType = (type: ViewHeadType, isMobile: boolean): ViewHeadLook =>
+  typeof type === 'string' ? type : type[isMobile ? 'mobile' : 'desktop'];
+
+/** As wide as the back button, so that the title stands in the middle. */
+const BACK_BUTTON_SPACE = 10.5;
+
+/** A title that is cut off shows in full when it is pressed. */
+function ViewHeadTitle() {
+  const isMobile = useIsMobile();
+  const { title } = useContext(ViewHeadContext);
+  const { hasBackButton } = useContext(AppMobileContext);
+  const [element, setElement] = useState<HTMLElement | null>(null);
+  const [isCut, setIsCut] = useState(false);
+  const [isFull, setIsFull] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another title or layout may be cut off
+  useLayoutEffect(() => {
+    if (element && element.scrollHeight > element.clientHeight) setIsCut(true);
+  }, [element, isMobile, title]);
+
+  return (
+    <Typography
+      ref={setElement}
+      as="h1"
+      variant="subtitle1"
+      color="inherit"
+      textTransform="none"
+      className={styles.title}
+      lineClamp={isMobile && !isFull ? 1 : undefined}
+      textAlign={isMobile ? 'left' : 'center'}
+      ml={isMobile ? 2 : 0}
+      mr={!isMobile && hasBackButton ? BACK_BUTTON_SPACE : 0}
+    >
+      {isCut && isMobile ? (
+        <button type="button" className={styles.titleButton} aria-expanded={isFull} onClick={() => setIsFull(!isFull)}>
+          {title}
+        </button>
+      ) : (
+        title
+      )}
+    </Typography>
+  );
+}
+
+/** The bar with the title of a screen and the way back. */
+export function ViewHead() {
+  const isMobile = useIsMobile();
+  const { locked, hasBackButton } = useContext(AppMobileContext);
+  const { viewHeadType, viewHeadTextColor, isViewHeadSubtle, setIsViewHeadSubtle } = useContext(ViewHeadContext);
+  const type = resolveViewHeadType(viewHeadType, isMobile);
+  const isSubtle = type === 'subtle' && isViewHeadSubtle;
+
+  useLayoutEffect(() => setIsViewHeadSubtle(type === 'subtle'), [type, setIsViewHeadSubtle]);
+
+  if (locked || type === 'none') return null;
+  return (
+    <header
+      className={isSubtle ? `subtle-navbar ${styles.subtle}` : styles.fixed}
+      style={isSubtle ? { color: viewHeadTextColor } : undefined}
+      data-testid="view-head"
+    >
+      {(hasBackButton || isMobile) && <MenuToggle />}
+      <ViewHeadTitle />
+    </header>
+  );
+}
+
+/** The part of a view that scrolls: a screen's own elements stand directly in it. */
+export function ViewBody({ children }: { children: ReactNode }) {
+  return (
+    <div className={styles.body} data-testid="view-body">
+      {children}
+    </div>
+  );
+}
