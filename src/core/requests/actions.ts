@@ -1,4 +1,5 @@
 import { type Action, actionCreator } from '@/core/store/actions';
+import type { RequestData } from './encoding';
 import type { KsErrorResponse } from './errors';
 
 export enum RequestActionType {
@@ -9,10 +10,7 @@ export enum RequestActionType {
   AUTHED_DELETE_REQUEST = 'AUTHED_DELETE_REQUEST',
   UNAUTHED_GET_REQUEST = 'UNAUTHED_GET_REQUEST',
   UNAUTHED_POST_REQUEST = 'UNAUTHED_POST_REQUEST',
-  REQUEST_COMPLETED = 'REQUEST_COMPLETED',
 }
-
-export type RequestData = Record<string, unknown> | unknown[];
 
 export type RequestPayload<Success extends Action = Action, Failure extends Action = Action> = {
   /** A path of `endpoints`, or one that the feature builds itself. */
@@ -20,32 +18,25 @@ export type RequestPayload<Success extends Action = Action, Failure extends Acti
   /** The type of an action, or the creator that turns the reply into one. */
   successAction: Success['type'] | ((reply: never) => Success);
   failureAction: Failure['type'] | ((error?: KsErrorResponse) => Failure);
-  includeCredentialsCookie: boolean;
   /** The query of a GET, the body of any other request. */
   data?: RequestData;
   headers?: Record<string, string>;
-  isFormData?: boolean;
   /** False keeps the server's own message in place of the translated one for its code. */
   overrideErrorMessage?: boolean;
   /** Another base address than the data API's. */
   url?: string;
 };
 
-export type RequestOptions<Success extends Action, Failure extends Action> = Omit<
-  RequestPayload<Success, Failure>,
-  'includeCredentialsCookie'
-> & { includeCredentialsCookie?: boolean };
-
 export type RequestAction<Success extends Action = Action, Failure extends Action = Action> = Action<
-  Exclude<RequestActionType, RequestActionType.REQUEST_COMPLETED>,
+  RequestActionType,
   RequestPayload<Success, Failure>
 >;
 
 const requestCreator =
-  (type: RequestAction['type']) =>
+  (type: RequestActionType) =>
   <Success extends Action, Failure extends Action>(
-    options: RequestOptions<Success, Failure>,
-  ): RequestAction<Success, Failure> => ({ type, payload: { includeCredentialsCookie: false, ...options } });
+    payload: RequestPayload<Success, Failure>,
+  ): RequestAction<Success, Failure> => ({ type, payload });
 
 export const getAuthed = requestCreator(RequestActionType.AUTHED_GET_REQUEST);
 export const postAuthed = requestCreator(RequestActionType.AUTHED_POST_REQUEST);
@@ -56,4 +47,4 @@ export const getUnauthed = requestCreator(RequestActionType.UNAUTHED_GET_REQUEST
 export const postUnauthed = requestCreator(RequestActionType.UNAUTHED_POST_REQUEST);
 
 /** Follows every request that was sent, whatever became of it. */
-export const requestCompleted = actionCreator(RequestActionType.REQUEST_COMPLETED);
+export const requestCompleted = actionCreator('REQUEST_COMPLETED');

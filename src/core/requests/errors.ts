@@ -12,8 +12,54 @@ export type KsErrorResponse = {
   errors?: unknown[];
 };
 
+export const DEFAULT_ERROR_MESSAGE = 'Failed!';
+const UNKNOWN_FAILURE = 'Something went wrong.';
+
+/** What the HTTP client throws for a refused request. */
+export const KsException = (
+  message: string,
+  response?: Response,
+  statusCode?: number,
+  url?: string,
+  requestBody?: BodyInit | null,
+  errorResponse?: KsErrorResponse,
+) => ({ message, response, statusCode, url, requestBody, errorResponse });
+
+export type KsException = ReturnType<typeof KsException>;
+
+/** A refused request, or an error of the browser when there was no reply. */
+export type RequestFailure = Partial<KsException>;
+
 /** The code and the message of any failure, also of one without a reply. Neither is ever empty. */
 export function describeFailure(error?: KsErrorResponse): { code: string; message: string } {
   const code = error?.code || ServerErrorCode.NotSpecified;
   return { code, message: error?.message || getServerErrorMessage(code) };
 }
+
+const allMessages = (error: KsErrorResponse) => Object.values(error.validationErrors ?? {});
+
+/** One text for any failure. */
+export function getKsErrorResponse(error: RequestFailure): string {
+  if (!('errorResponse' in error)) return error.message || String(error);
+  const { errorResponse } = error;
+  const message =
+    errorResponse?.type === 'ValidationError' ? allMessages(errorResponse).flat()[0] : errorResponse?.message;
+  return message || DEFAULT_ERROR_MESSAGE;
+}
+
+/** A failure as a form shows it. */
+export function extractError(error?: RequestFailure) {
+  const record = error?.errorResponse;
+  if (record?.type === 'ValidationError') {
+    const errorMsg = allMessages(record).map(String).join(', ');
+    return { errorMsg, validationErrors: record.validationErrors ?? {}, multipleErrors: [] };
+  }
+  const errorMsg = error ? record?.message || UNKNOWN_FAILURE : '';
+  return { errorMsg, validationErrors: {}, multipleErrors: record?.errors ?? [] };
+}
+
+const FINAL_STATUSES: unknown[] = [403, 404];
+
+/** For data hooks: whether the request is tried again after so many failures, counted from 1. */
+export const retry = (maxRetries: number) => (failureCount: number, error: unknown) =>
+  failureCount <= maxRetries && (error instanceof Error || !FINAL_STATUSES.includes((error as KsException).statusCode));

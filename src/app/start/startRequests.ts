@@ -1,0 +1,27 @@
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { endpoints } from '@/core/requests/endpoints';
+import { NetworkMonitor } from '@/core/requests/NetworkMonitor';
+import { setRequestSession } from '@/core/requests/requestSession';
+import type { AppStore } from '@/core/store/createAppStore';
+import { logoutActions } from '@/session/logout/actions';
+import { userSelectors } from '@/session/user/selectors';
+
+/** There a refused credential is the learner's mistake, not the end of the session. */
+const TRIED_CREDENTIALS = [endpoints.linkAccount(), endpoints.login(), endpoints.me()];
+
+const signOut = () => logoutActions.userLogout(true, false);
+
+export function listenApiUnauthorized(store: AppStore): void {
+  addEventListener('api-unauthorized', ({ detail: { url } }) => {
+    if (TRIED_CREDENTIALS.some((path) => url.includes(path))) return;
+    Monitoring.captureEvent('Unauthorized', 'info', { url });
+    store.dispatch(signOut());
+  });
+}
+
+/** Tells the request layer about the learner, and listens to what it finds out. */
+export function startRequests(store: AppStore): void {
+  setRequestSession({ getToken: userSelectors.getToken, getId: userSelectors.getId, signOut });
+  globalThis.__networkMonitor = new NetworkMonitor(store);
+  listenApiUnauthorized(store);
+}

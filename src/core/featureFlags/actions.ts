@@ -1,0 +1,21 @@
+import type { KsErrorResponse } from '@/core/requests/errors';
+import { actionCreator } from '@/core/store/actions';
+import type { FeatureFlagValue } from './flags';
+
+export enum FeatureFlagActionType {
+  FETCH_FEATURE_FLAGS = 'FETCH_FEATURE_FLAGS',
+  FETCH_FEATURE_FLAGS_SUCCESS = 'FETCH_FEATURE_FLAGS_SUCCESS',
+  FETCH_FEATURE_FLAGS_FAILURE = 'FETCH_FEATURE_FLAGS_FAILURE',
+}
+
+export const featureFlagActions = {
+  fetchFeatureFlags: actionCreator(FeatureFlagActionType.FETCH_FEATURE_FLAGS, () => ({})),
+  fetchFeatureFlagsSuccess: actionCreator(
+    FeatureFlagActionType.FETCH_FEATURE_FLAGS_SUCCESS,
+    (reply: FeatureFlagValue[]) => reply,
+  ),
+  fetchFeatureFlagsFailure: actionCreator(
+    FeatureFlagActionType.FETCH_FEATURE_FLAGS_FAILURE,
+    (error?: KsErrorResponse) => error,
+  ),
+};

@@ -1,0 +1,21 @@
+import { put, select, takeLatest } from 'typed-redux-saga';
+import { getAuthed, getUnauthed } from '@/core/requests/actions';
+import { requestSession } from '@/core/requests/requestSession';
+import { FeatureFlagActionType, featureFlagActions } from './actions';
+
+export function* fetchFeatureFlagsSaga() {
+  const token = yield* select(requestSession.getToken);
+  const get = token ? getAuthed : getUnauthed;
+  yield* put(
+    get({
+      uri: 'api/feature-flags',
+      successAction: featureFlagActions.fetchFeatureFlagsSuccess,
+      failureAction: featureFlagActions.fetchFeatureFlagsFailure,
+      overrideErrorMessage: false,
+    }),
+  );
+}
+
+export function* featureFlagsWatchers() {
+  yield* takeLatest(FeatureFlagActionType.FETCH_FEATURE_FLAGS, fetchFeatureFlagsSaga);
+}

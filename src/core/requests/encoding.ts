@@ -1,0 +1,29 @@
+export type RequestData = Record<string, unknown> | unknown[];
+
+const isGiven = (value: unknown) => value !== undefined && value !== null;
+
+const givenEntries = (data: RequestData) => Object.entries(data).filter(([, value]) => isGiven(value));
+
+const encodePair = (name: string, value: unknown) => `${name}=${encodeURIComponent(String(value))}`;
+
+/** A list becomes repeated names: `ids=1&ids=2`. */
+export const encodeQuery = (data: RequestData): string =>
+  givenEntries(data)
+    .flatMap(([name, value]) => [value].flat().map((item) => encodePair(encodeURIComponent(name), item)))
+    .join('&');
+
+export const encodeJson = (data: RequestData): string =>
+  JSON.stringify(Array.isArray(data) ? data : Object.fromEntries(givenEntries(data)));
+
+const encodeField = (name: string, value: unknown): string =>
+  typeof value === 'object' ? encodeForm(value as RequestData, name) : encodePair(name, value);
+
+/** Records inside are written as `owner.name=…`, lists as `tags[]=…`. */
+export const encodeForm = (data: RequestData, prefix = ''): string =>
+  givenEntries(data)
+    .flatMap(([key, value]) => {
+      const name = prefix ? `${prefix}.${key}` : key;
+      return Array.isArray(value) ? value.map((item) => encodeField(`${name}[]`, item)) : encodeField(name, value);
+    })
+    .filter(Boolean)
+    .join('&');

@@ -1,0 +1,115 @@
+import { call, join, put, type SagaGenerator, select, spawn, takeEvery } from 'typed-redux-saga';
+import { appConfig } from '@/core/config/appConfig';
+import { isNetworkOnline } from '@/core/device/network';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import type { Action } from '@/core/store/actions';
+import { type RequestAction, RequestActionType, requestCompleted } from './actions';
+import type { KsErrorResponse, RequestFailure } from './errors';
+import { type AuthToken, type HttpMethod, httpFetch } from './httpClient';
+import { requestSession } from './requestSession';
+import { getServerErrorMessage } from './serverErrors';
+
+const needsCredential = ({ type }: RequestAction) => type.startsWith('AUTHED');
+const methodOf = ({ type }: RequestAction) => type.split('_')[1] as HttpMethod;
+const addressOf = ({ payload: { uri, url = appConfig.QUOBB_API } }: RequestAction) => `${url}/${uri}`;
+
+async function send(request: RequestAction, token?: AuthToken): Promise<{ reply?: unknown; failure?: RequestFailure }> {
+  const { data, headers } = request.payload;
+  const locale = globalThis.__contentLang ?? __l10n.language;
+  try {
+    const url = addressOf(request);
+    return { reply: await httpFetch(methodOf(request), url, token, data, undefined, headers, false, locale) };
+  } catch (failure) {
+    return { failure: failure as RequestFailure };
+  }
+}
+
+/** A browser without a connection says so in words of its own. */
+const OFFLINE_MESSAGE = /^(The Internet connection appears to be offline|Failed to fetch)/;
+
+/** Refusals belong to normal life; a server that fails does not. */
+const isReported = ({ message, statusCode }: RequestFailure) =>
+  isNetworkOnline() && !OFFLINE_MESSAGE.test(message ?? '') && (!statusCode || statusCode >= 500);
+
+function report(request: RequestAction, failure: RequestFailure, details: { tokenType?: string; time: string }): void {
+  const { uri, data = {} } = request.payload;
+  // What a learner signs in with is never reported.
+  const isSecret = !needsCredential(request) || 'password' in data;
+  Monitoring.captureEvent(`${methodOf(request)} /${uri} - failed`, 'error', {
+    requestMethod: methodOf(request),
+    url: addressOf(request),
+    payload: isSecret ? {} : data,
+    error: isSecret && failure.requestBody ? { ...failure, requestBody: undefined } : failure,
+    errorResponse: failure.errorResponse,
+    statusCode: failure.statusCode,
+    message: failure.message,
+    ...details,
+  });
+}
+
+/** The learner reads the message for the code in their own language, unless the request wants the server's words. */
+function toErrorResponse({ errorResponse, statusCode }: RequestFailure, translate = true): KsErrorResponse | undefined {
+  if (!errorResponse) return undefined;
+  const message = translate ? getServerErrorMessage(errorResponse.code) : errorResponse.message;
+  return { ...errorResponse, message, statusCode: statusCode ?? errorResponse.statusCode };
+}
+
+function* tell<Value>(outcome: string | ((value: Value) => Action), value: Value) {
+  return yield* put(typeof outcome === 'function' ? outcome(value) : { type: outcome, payload: value });
+}
+
+/** Carries out a request. Gives the action that told its outcome; a reply for a learner who is gone has none. */
+export function* requestSaga(request: RequestAction): SagaGenerator<Action | undefined> {
+  const { uri, successAction, failureAction, overrideErrorMessage } = request.payload;
+  const userIdWhenRequestBegins = yield* select(requestSession.getId);
+  const token = yield* select(requestSession.getToken);
+
+  if (needsCredential(request) && !token) {
+    const refused = yield* tell(failureAction, { type: 'Error', message: 'Unauthorized.' });
+    yield* put(requestSession.signOut());
+    return refused;
+  }
+
+  const start = Date.now();
+  const { reply, failure } = yield* call(send, request, token);
+  const time = Date.now() - start;
+  globalThis.__networkMonitor?.addNetworkLatency(time);
+
+  try {
+    if (failure) {
+      if (isReported(failure)) report(request, failure, { tokenType: token?.type, time: `${time} ms` });
+      return yield* tell(failureAction, toErrorResponse(failure, overrideErrorMessage));
+    }
+    const userIdWhenRequestCompletes = yield* select(requestSession.getId);
+    if (needsCredential(request) && userIdWhenRequestBegins && userIdWhenRequestBegins !== userIdWhenRequestCompletes) {
+      const details = { type: request.type, uri, userIdWhenRequestBegins, userIdWhenRequestCompletes };
+      Monitoring.captureEvent('Received response for different user!', 'warning', details);
+      return undefined;
+    }
+    return yield* tell(successAction, reply as never);
+  } finally {
+    yield* put(requestCompleted());
+  }
+}
+
+/**
+ * Sends a request and waits for what becomes of this very request: its success or its failure action, which the store
+ * holds by then. Nothing, when the learner who asked is gone.
+ */
+export function* sendRequest<Success extends Action, Failure extends Action>(request: RequestAction<Success, Failure>) {
+  const task = yield* spawn(requestSaga, request);
+  return (yield* join(task)) as Success | Failure | undefined;
+}
+
+/** A reply that some reducer cannot take must not end the requests beside it. */
+function* requestWorker(request: RequestAction) {
+  try {
+    yield* call(requestSaga, request);
+  } catch (error) {
+    Monitoring.captureException(error, { uri: request.payload.uri });
+  }
+}
+
+export function* requestWatchers() {
+  yield* takeEvery(Object.values(RequestActionType), requestWorker);
+}

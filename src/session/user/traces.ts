@@ -1,0 +1,20 @@
+import { platform } from '@/core/device/platform';
+
+/** The learner's id on the platform that sent them here. It outlives the session. */
+const TQ_USER_ID = 'tq_user_id';
+
+export const getTqUserId = (): string | undefined => localStorage.getItem(TQ_USER_ID) ?? undefined;
+
+export const setTqUserId = (id: string): void => localStorage.setItem(TQ_USER_ID, id);
+
+/** Tells the pages beside the web build who is signed in. It lasts as long as a learner may stay signed in. */
+export function setUserCookie(id: string): void {
+  if (!platform.isWeb()) return;
+  // biome-ignore lint/suspicious/noDocumentCookie: the asynchronous cookie store is not everywhere yet
+  document.cookie = `user=${encodeURIComponent(id)}; path=/; max-age=${365 * 24 * 60 * 60}; samesite=lax`;
+}
+
+export function removeUserCookie(): void {
+  // biome-ignore lint/suspicious/noDocumentCookie: the asynchronous cookie store is not everywhere yet
+  document.cookie = 'user=; path=/; max-age=0';
+}
