@@ -11,11 +11,13 @@ import { renderFatalError } from './errors/renderFatalError';
 import { createRouter } from './routes/createRouter';
 import { AppRoot } from './shell/AppRoot';
 import { AppStarter } from './start/AppStarter';
+import { startRequests } from './start/startRequests';
 
 async function main(element: HTMLElement) {
   await localization.initialize();
   await checkStorageAvailability();
   const { store, runSaga } = await configureStore();
+  startRequests(store);
   globalThis.__router = createRouter(store);
   createRoot(element).render(
     <StrictMode>

@@ -1,6 +1,7 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { actionDialogReducer } from '@/core/config/actionDialog';
 import { configReducer } from '@/core/config/reducer';
+import { featureFlagsReducer } from '@/core/featureFlags/reducer';
 import { navigationReducer, splitViewLayoutReducer } from '@/core/router/reducer';
 import { type Action, createAction } from '@/core/store/actions';
 import { persistenceReducer } from '@/core/store/persistence';
@@ -38,6 +39,7 @@ const slices = combineReducers({
   profile: profileReducer,
   customAchievements: customAchievementsReducer,
   config: configReducer,
+  featureFlags: featureFlagsReducer,
   actionDialog: actionDialogReducer,
   courseware: coursewareReducer,
   game: gameReducer,

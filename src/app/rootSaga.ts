@@ -1,9 +1,12 @@
 import { all, call } from 'typed-redux-saga';
+import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { requestWatchers } from '@/core/requests/workflows';
+import { userWatchers } from '@/session/user/workflows';
 import { navigationWatchers } from './routes/workflows';
 
 /** Each feature's list of workflows. */
-const watcherLists: (() => Generator)[] = [navigationWatchers];
+const watcherLists: (() => Generator)[] = [requestWatchers, featureFlagsWatchers, userWatchers, navigationWatchers];
 
 /** A workflow that fails takes down its own list only, and that list starts again. */
 function* keepWatching(watchers: () => Generator) {

@@ -15,6 +15,8 @@ export const getFeatureFlag = (name: string, state: State = __store.getState()):
 export const areFeatureFlagsReady = (state: Pick<RootState, 'featureFlags' | 'config'>): boolean =>
   state.featureFlags.fetched || !configSelectors.isOnline(state);
 
-export const getEnabledFeatureFlags = createSelector(getAllFeatureFlags, (flags): Record<string, boolean> =>
-  Object.fromEntries(Object.entries(flags).map(([key, { enabled }]) => [key, enabled])),
+export const getEnabledFeatureFlags = createSelector(
+  getAllFeatureFlags,
+  (flags): Record<string, boolean> =>
+    Object.fromEntries(Object.entries(flags).map(([key, { enabled }]) => [key, enabled])),
 );
