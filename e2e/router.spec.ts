@@ -44,6 +44,27 @@ test('back and forward open each route once', async ({ page }) => {
   await expect(page.locator('[id^=route-view]')).toHaveCount(1);
 });
 
+test('a route stands beside the one it belongs to where there is room for both', async ({ page }) => {
+  await signIn(page);
+  await page.setViewportSize({ width: 950, height: 800 });
+  await page.goto('/course/5');
+  const openLesson = () => page.evaluate(() => __router.navigate('lesson', { id: '40' }));
+  await openLesson();
+  await expect(page).toHaveURL('/lesson/40');
+  await page.goBack();
+  await page.setViewportSize({ width: 951, height: 800 });
+  await openLesson();
+  await expect(page.getByTestId('detail lesson')).toContainText('40');
+  await expect(page).toHaveURL('/course/5');
+
+  await page.evaluate(() => __router.navigate('accountSettings', {}));
+  const wordOnButton = view(page, 'accountSettings').getByTestId('menu-back-text');
+  await page.setViewportSize({ width: 744, height: 800 });
+  await expect(wordOnButton).toBeVisible();
+  await page.setViewportSize({ width: 743, height: 800 });
+  await expect(wordOnButton).toBeHidden();
+});
+
 test('a screen whose code does not load is tried three times, then offers to try again', async ({ page }) => {
   await signIn(page);
   let loads = 0;

@@ -1,16 +1,12 @@
-import { useEffect } from 'react';
 import { AppMobileContextProvider } from './AppMobileContext';
 import * as styles from './AppRoot.css';
 import { RouteSwitch } from './RouteSwitch';
 
 /** The top of the app: the screens, and whatever stands around them. */
-export function AppRoot() {
-  useEffect(() => __router.followBrowser(), []);
-  return (
-    <AppMobileContextProvider>
-      <div className={styles.layout} data-testid="shell">
-        <RouteSwitch />
-      </div>
-    </AppMobileContextProvider>
-  );
-}
+export const AppRoot = () => (
+  <AppMobileContextProvider>
+    <div className={styles.layout} data-testid="shell">
+      <RouteSwitch />
+    </div>
+  </AppMobileContextProvider>
+);

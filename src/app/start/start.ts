@@ -49,5 +49,6 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
     await waitForFeatureFlags(store);
   }
   store.dispatch(applicationResume());
+  router.followBrowser();
   router.trigger(getCurrentLocation());
 }
