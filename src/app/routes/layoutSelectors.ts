@@ -4,6 +4,7 @@ import type { ViewHeadType } from '@/core/layout/contexts';
 import { hasChildRoute, isPhoneLayout } from '@/core/router/layouts';
 import type { RouteName, RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
+import { colors } from '@/design/theme/colors';
 import { userSelectors } from '@/session/user/selectors';
 import { routeDefinitions } from './definitions';
 import { PUBLIC_ROUTES } from './guards';
@@ -49,9 +50,10 @@ export const routeLayoutSelectors = {
     (state) =>
       mainPane(routeName)?.getTitle?.(state) ?? '',
   getSplitViewToolbarTextColor:
-    (routeName: RouteName): Select<string | undefined> =>
+    (routeName: RouteName): Select<string> =>
     (state) =>
-      mainPane(routeName)?.getToolbarTextColor?.(state),
+      // It lies on a picture, whatever the colour scheme.
+      mainPane(routeName)?.getToolbarTextColor?.(state) ?? colors.fixedWhite,
   getSplitViewToolbarBackground:
     (routeName: RouteName): Select<string> =>
     (state) =>

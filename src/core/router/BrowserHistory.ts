@@ -13,13 +13,16 @@ export class BrowserHistory {
     window.addEventListener('popstate', this.update);
   }
 
+  /** The address as the browser needs it. */
+  createHref = (url: string) => this.basename + url;
+
   push(url: string): void {
-    window.history.pushState(null, '', this.basename + url);
+    window.history.pushState(null, '', this.createHref(url));
     this.update();
   }
 
   replace(url: string): void {
-    window.history.replaceState(null, '', this.basename + url);
+    window.history.replaceState(null, '', this.createHref(url));
     this.update();
   }
 
