@@ -1,5 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto';
-import type { SampleUser } from './organisation/users';
+import type { SampleSettings, SampleUser } from './organisation/users';
 import { sampleLearners } from './organisation/users';
 
 /** A learner as the back end knows them. What a feature keeps about a learner stands with the feature: `perLearner`. */
@@ -23,13 +23,17 @@ export function addLearner(learner: Learner): Learner {
   return learner;
 }
 
+export type UserChanges = Partial<Omit<SampleUser, 'ks'>> & { ks?: Partial<SampleSettings> };
+
 /** A copy of a sample learner under a name of its own, so that tests side by side do not meet. */
-export function cloneLearner(like: string, changes: Partial<SampleUser> = {}): Learner {
+export function cloneLearner(like: string, changes: UserChanges = {}): Learner {
   const model = findLearner(like);
   if (!model) throw new Error(`No sample learner "${like}"`);
   const id = randomUUID();
   const username = `${id.slice(0, 8)}.${model.username}`;
-  const user = { ...structuredClone(model.user), ...changes, id, email: username };
+  const record = structuredClone(model.user);
+  const ks = { ...record.ks, ...changes.ks };
+  const user = { ...record, name: username, email: username, ...changes, id, ks };
   return addLearner({ username, password: model.password, user });
 }
 
@@ -39,6 +43,15 @@ export function tokenOf(learner: Learner, type: 'AccessToken' | 'CampusToken'): 
   holders.set(token, learner);
   return token;
 }
+
+const MINUTE = 60;
+const DAY = 24 * 60 * MINUTE;
+
+/** What every reply that signs a learner in carries as its `tokens`. */
+export const loginTokens = (learner: Learner) => [
+  { type: 'AccessToken', value: tokenOf(learner, 'AccessToken'), expiresInSeconds: 15 * MINUTE },
+  { type: 'CampusToken', value: tokenOf(learner, 'CampusToken'), expiresInSeconds: 30 * DAY },
+];
 
 export const revokeTokens = (learner: Learner) => {
   for (const [token, holder] of holders) if (holder === learner) holders.delete(token);

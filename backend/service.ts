@@ -1,33 +1,10 @@
-import { Hono, type MiddlewareHandler } from 'hono';
+import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
-import { findTokenHolder, type Learner } from './learners';
+import { type Env, recogniseLearner } from './credentials';
 import { routes } from './routes';
 import { applySwitches } from './switches';
 import { testRoutes } from './testing';
-
-export type Env = { Variables: { learner: Learner | undefined } };
-/** For routes behind `learnerOnly`. */
-export type LearnerEnv = { Variables: { learner: Learner } };
-
-/** The error record of every refused request. */
-export const refusal = (status: number, code: string, message: string, more: object = {}) =>
-  new HTTPException(status as 400, {
-    res: Response.json({ code, message, statusCode: status, ...more }, { status }),
-  });
-
-const recogniseLearner: MiddlewareHandler<Env> = (c, next) => {
-  const bearer = c.req.header('authorization')?.match(/^Bearer (.+)$/)?.[1];
-  const token = bearer ?? c.req.header('token');
-  c.set('learner', token ? findTokenHolder(token) : undefined);
-  return next();
-};
-
-/** Answers 401 without a valid credential. */
-export const learnerOnly: MiddlewareHandler<LearnerEnv> = (c, next) => {
-  if (!c.get('learner')) throw refusal(401, 'AuthenticationFailed', 'Unauthorized.');
-  return next();
-};
 
 const allowCrossOrigin = cors({
   origin: (origin) => origin,

@@ -1,5 +1,5 @@
 import type { MiddlewareHandler } from 'hono';
-import type { Env } from './service';
+import type { Env } from './credentials';
 
 /** A path that fails, answers something else or takes its time, until the switch is taken back. */
 export type Switch = {

@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { cloneLearner, findLearner, revokeTokens } from './learners';
+import { cloneLearner, findLearner, loginTokens, revokeTokens } from './learners';
 import { removeSwitch, type Switch, setSwitch } from './switches';
 
 /** What browser tests and curious developers turn: learners of their own, and paths that fail or wait. */
 export const testRoutes = new Hono()
   .post('/learners', async (c) => {
     const { like = 'ada@example.com', user } = await c.req.json();
-    const { username, password, user: record } = cloneLearner(like, user);
-    return c.json({ username, password, id: record.id });
+    const learner = cloneLearner(like, user);
+    return c.json({ ...learner, id: learner.user.id, tokens: loginTokens(learner) });
   })
   .post('/learners/:username/expire', (c) => {
     const learner = findLearner(c.req.param('username'));

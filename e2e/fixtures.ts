@@ -1,8 +1,14 @@
 import { test as base } from '@playwright/test';
+import type { UserChanges } from '../backend/learners';
+import type { SampleUser } from '../backend/organisation/users';
+import type { LoginToken } from '../src/session/login/actions';
+import { initialUserState } from '../src/session/user/state';
+import { writeSavedState } from './savedState';
 
 export { expect } from '@playwright/test';
 
-type SampleLearner = { username: string; password: string; id: string };
+type SampleLearner = { username: string; password: string; id: string; user: SampleUser; tokens: LoginToken[] };
+type LearnerOptions = { like?: string; user?: UserChanges };
 
 type Switch = {
   path: string;
@@ -17,12 +23,20 @@ type Switch = {
 /** The local back end as a test sees it: a learner of its own, and paths that fail or wait. */
 export type Backend = {
   address: string;
-  addLearner: (options?: { like?: string; user?: object }) => Promise<SampleLearner>;
+  addLearner: (options?: LearnerOptions) => Promise<SampleLearner>;
   /** Holds for this test; with a `username` only for that learner's requests. */
   set: (entry: Switch) => Promise<void>;
 };
 
-export const test = base.extend<{ backend: Backend; learner: SampleLearner }>({
+type Fixtures = {
+  backend: Backend;
+  /** This test's own learner, for tests of the way in. */
+  learner: SampleLearner;
+  /** From here on the app starts signed in, as a learner of this test's own. Call it before the app is open. */
+  signIn: (options?: LearnerOptions) => Promise<SampleLearner>;
+};
+
+export const test = base.extend<Fixtures>({
   backend: async ({ baseURL, playwright }, use) => {
     const { protocol, hostname, port } = new URL(baseURL ?? '');
     const address = `${protocol}//${hostname}:${Number(port) + 1}`;
@@ -39,4 +53,20 @@ export const test = base.extend<{ backend: Backend; learner: SampleLearner }>({
     await request.dispose();
   },
   learner: ({ backend }, use) => backend.addLearner().then(use),
+  signIn: ({ backend, page }, use) =>
+    use(async (options) => {
+      const learner = await backend.addLearner(options);
+      const tokens = learner.tokens.map(({ type, value, expiresInSeconds = 0 }) => ({
+        type,
+        value,
+        expiresAt: new Date(Date.now() + expiresInSeconds * 1000).toISOString(),
+      }));
+      // The settings are a page of the app's origin without the app.
+      await page.goto('/settings.js');
+      await writeSavedState(page, {
+        _persist: { version: 11, rehydrated: true },
+        user: { ...initialUserState, ...learner.user, tokens },
+      });
+      return learner;
+    }),
 });

@@ -1,17 +1,86 @@
-/** The user record that `GET api/users/sync` answers. */
-export type SampleUser = {
-  id: string;
-  firstName: string;
-  lastName: string;
-  email: string;
-};
+import type { ApplicationSettings, User } from '@/session/user/state';
+
+export type SampleSettings = ApplicationSettings;
+
+/** What the app keeps about the learner by itself: a reply that named it would overwrite it. */
+type KeptByApp =
+  | 'tokens'
+  | 'bids'
+  | 'dateLastOpened'
+  | 'declinedRating'
+  | 'remindRating'
+  | 'registrationDate'
+  | 'hasLoggedInWithSSO'
+  | 'locale';
+
+/** The user record that `GET api/users/sync` answers. Its settings replace the app's as a whole. */
+export type SampleUser = Omit<User, KeptByApp> & { locale?: string };
 
 const password = 'learn';
 
-export const sampleLearners = [
-  {
-    username: 'ada@example.com',
-    password,
-    user: { id: 'learner-ada', firstName: 'Ada', lastName: 'Moreau', email: 'ada@example.com' },
+const settings: SampleSettings = {
+  compliance: { prizing: { enabled: false, text: '' } },
+  lottery: { email: '', firstName: '', id: '', lastName: '', lastRoundWon: '', nbTokens: 0, playerId: 'player-1' },
+  content: {
+    lessonOnWeekends: true,
+    nbLessonsPerDay: 0,
+    showCourseCollectionSection: true,
+    showUpNextSection: true,
   },
-];
+  notifications: { enabled: true, content: '09:00', prizing: '12:00' },
+  enableSpinToWin: true,
+  isDemoUser: false,
+  leaderboardEnabled: true,
+  offlineEnabled: true,
+  avatarUploadEnabled: true,
+  enableStars: true,
+  quizEnabled: true,
+  socialLearning: true,
+  socialAttribution: true,
+  lessonCompletedDates: [],
+  enableStarBar: true,
+  enableMindfulLearning: false,
+  myPerformanceEnabled: true,
+  myProfileEnabled: true,
+  newNavbarEnabled: true,
+  hasAccess: true,
+  hasAccessReason: null,
+  deeplinksEnabled: true,
+  notificationsEnabled: false,
+  postMessageWindowLocationEnabled: false,
+  appUpdatePromptEnabled: false,
+};
+
+const ada: SampleUser = {
+  id: 'learner-ada',
+  name: 'ada@example.com',
+  firstName: 'Ada',
+  lastName: 'Moreau',
+  email: 'ada@example.com',
+  avatarUrl: '',
+  roles: ['learner', 'prizing-user'],
+  account: 'example',
+  accounts: [],
+  applicationId: 'application-example',
+  applicationName: 'Example Stores',
+  externalIdentifier: '',
+  invited: false,
+  invitationStatus: 'verified',
+  status: 'active',
+  provisioningType: null,
+  quobbSyncEnabled: true,
+  hasRatedApp: false,
+  soundDisabled: false,
+  demographicQuestionFrequency: 1,
+  recommendedAppVersion: '',
+  lessonCompletedDates: [],
+  splashScreen: { enabled: false, background: '', logo: '', textColor: 'white' },
+  customPrivacyPolicyUrl: null,
+  ssoDetails: '',
+  ssoToken: '',
+  ssoTokenExpiry: '',
+  ssoLogoutUrl: '',
+  ks: settings,
+};
+
+export const sampleLearners = [{ username: ada.email, password, user: ada }];

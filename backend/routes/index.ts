@@ -1,5 +1,8 @@
 import { Hono } from 'hono';
-import type { Env } from '../service';
+import type { Env } from '../credentials';
+import { emptyReplyRoutes } from './emptyReplies';
+import { featureFlagRoutes } from './featureFlags';
+import { userRoutes } from './users';
 
 /** Every feature's paths, one file each beside this one. */
-export const routes = new Hono<Env>();
+export const routes = new Hono<Env>().route('/', userRoutes).route('/', featureFlagRoutes).route('/', emptyReplyRoutes);

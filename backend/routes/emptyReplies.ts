@@ -1,0 +1,38 @@
+import { Hono } from 'hono';
+import { type LearnerEnv, learnerOnly } from '../credentials';
+
+const emptyPage = { items: [], totalCount: 0 };
+
+/** What the home screen asks for before the organisation has any of it. A feature's own routes take its line over. */
+const replies: Record<string, object> = {
+  'GET /api/banners/sync': [],
+  'GET /api/home-screen/for-you/widgets': [],
+  'GET /api/home-screen/for-you/up-next/criteria': [],
+  'GET /api/course-collections/sync': { ...emptyPage, totalCourses: 0 },
+  'GET /api/playlists/sync': emptyPage,
+  'GET /api/rapid-refresh/sessions': emptyPage,
+  'GET /api/conferences/upcoming': emptyPage,
+  'GET /api/custom-achievements/sync': [],
+  'GET /api/demographic-questions/unanswered': [],
+  'GET /api/authentication/notification-auth-token': { token: '' },
+  'GET /api/stars': { balance: 0 },
+  'POST /api/stars/check-daily-reward': { stars: 0 },
+  'GET /api/game': {
+    lottery: { enableSpinToWin: false, gameType: '', starBar: { gameId: '' } },
+    plays: [],
+    prizes: [],
+    winners: [],
+  },
+  'POST /api/brainboost/sessions': { slideCount: 0, courses: [], availableFrom: '0001-01-01T00:00:00.0000000' },
+};
+
+export const emptyReplyRoutes = new Hono<LearnerEnv>()
+  // The reply names the records that were taken over.
+  .post('/api/Interactions/batch', learnerOnly, async (c) =>
+    c.json((await c.req.json<{ ClientId: string }[]>()).map(({ ClientId }) => ClientId)),
+  );
+
+for (const [request, reply] of Object.entries(replies)) {
+  const [method = '', path = ''] = request.split(' ');
+  emptyReplyRoutes.on(method, path, learnerOnly, (c) => c.json(reply));
+}
