@@ -1,18 +1,5 @@
 import type { Page } from '@playwright/test';
-import { initialUserState, type User } from '../src/session/user/state';
 import { expect, test } from './fixtures';
-import { writeSavedState } from './savedState';
-
-const token = { type: 'CampusToken', value: 'abc', expiresAt: '2099-01-01T00:00:00.000Z' };
-
-/** Starts signed in, as a learner of whom the back end knows nothing. */
-async function signIn(page: Page, user: Partial<User> = {}) {
-  await page.goto('/settings.js');
-  await writeSavedState(page, {
-    _persist: { version: 11, rehydrated: true },
-    user: { ...initialUserState, tokens: [token], ...user },
-  });
-}
 
 const view = (page: Page, routeName: string) => page.locator(`#route-view-${routeName}:not([inert])`);
 
@@ -23,15 +10,15 @@ test('a signed-out learner is asked to sign in, and the wanted address is rememb
   expect(await page.evaluate(() => localStorage.getItem('redirect'))).toBe('/course/5?x=1');
 });
 
-test('an unverified learner without access stays on the page that says so', async ({ page }) => {
-  await signIn(page, { invitationStatus: 'pending', ks: { ...initialUserState.ks, hasAccess: false } });
+test('an unverified learner without access stays on the page that says so', async ({ page, signIn }) => {
+  await signIn({ user: { invitationStatus: 'pending', ks: { hasAccess: false } } });
   await page.goto('/home');
   await expect(view(page, 'userNotVerified')).toBeVisible();
   await expect(page).toHaveURL('/user-not-verified');
 });
 
-test('back and forward open each route once', async ({ page }) => {
-  await signIn(page);
+test('back and forward open each route once', async ({ page, signIn }) => {
+  await signIn();
   await page.goto('/course/%E0%A4%A');
   await expect(page).toHaveURL('/home');
   await page.evaluate(() => __router.navigate('profile', {}));
@@ -44,10 +31,11 @@ test('back and forward open each route once', async ({ page }) => {
   await expect(page.locator('[id^=route-view]')).toHaveCount(1);
 });
 
-test('a route stands beside the one it belongs to where there is room for both', async ({ page }) => {
-  await signIn(page);
+test('a route stands beside the one it belongs to where there is room for both', async ({ page, signIn }) => {
+  await signIn();
   await page.setViewportSize({ width: 950, height: 800 });
   await page.goto('/course/5');
+  await expect(view(page, 'course')).toBeVisible();
   const openLesson = () => page.evaluate(() => __router.navigate('lesson', { id: '40' }));
   await openLesson();
   await expect(page).toHaveURL('/lesson/40');
@@ -65,8 +53,8 @@ test('a route stands beside the one it belongs to where there is room for both',
   await expect(wordOnButton).toBeHidden();
 });
 
-test('a screen whose code does not load is tried three times, then offers to try again', async ({ page }) => {
-  await signIn(page);
+test('a screen whose code does not load is tried three times, then offers to try again', async ({ page, signIn }) => {
+  await signIn();
   let loads = 0;
   await page.route(/assets\/UpcomingScreen/, (route) => {
     loads++;
