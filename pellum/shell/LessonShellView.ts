@@ -123,6 +123,8 @@ export class LessonShellView extends SlideSeriesView {
     this.lessonMenuView.events.on('restart', () => this.goToPage(0));
     this.lessonMenuView.events.on('exit', () => this.onExit());
     this.slideAnswerView.events.on('continue', () => this.onContinue());
+    this.slideAnswerView.onToggle = () =>
+      this.element.style.setProperty('--answer-height', `${this.slideAnswerView.height}px`);
     this.socialLearningView.onToggle = (socialLearning) => this.toggleUI({ socialLearning });
     this.textInputView.onToggle = (textInput) => this.toggleUI({ textInput });
     this.narration.events.on('loading', (isLoading) => this.onLoadNarration(isLoading));

@@ -42,4 +42,9 @@ export class SlideAnswerView extends Panel<{ continue: undefined }> {
     if (isShown) this.open();
     else this.close();
   }
+
+  /** The slide makes room for so much, so that its answers stay in view. */
+  get height(): number {
+    return this.isOpen ? (this.find('#slide-answer-content')?.offsetHeight ?? 0) : 0;
+  }
 }

@@ -1,0 +1,36 @@
+import { type ChoiceQuestion, ChoiceView, toChoice } from '@pellum/slide/ChoiceView';
+import { shuffled } from '@pellum/slide/QuestionView';
+import type { Markup } from '../markup/markup';
+import type { Question } from '../questions';
+import { matrixQuestions } from './questions';
+import { matrixTemplate } from './template';
+import './style.css';
+
+export class MatrixView extends ChoiceView<'matrix', { isLong: boolean }> {
+  protected readonly template = matrixTemplate;
+  protected readonly questions = this.asked().map(
+    ({ question, questionDetails, answers = [] }, column): ChoiceQuestion => ({
+      question: question ?? questionDetails,
+      choices: shuffled(
+        answers.map(({ id, content, correct }, i) =>
+          toChoice({ id: id ?? `answer-${column}-${i}`, content: content as Markup, correct }, i),
+        ),
+      ),
+    }),
+  );
+
+  /** Lessons that were never normalised don't list their questions. */
+  private asked(): Question<Markup>[] {
+    const { questions } = this.options.metadata;
+    return questions?.length ? questions : matrixQuestions<Markup>(this.data);
+  }
+
+  protected override extras() {
+    const questions = this.questions.map(({ question, choices }) => ({
+      question,
+      answers: choices.map((choice) => ({ type: 'text', ...choice })),
+    }));
+    const isLong = this.questions.some(({ choices }) => choices.some(({ content = '' }) => content.length > 20));
+    return { metadata: { ...this.options.metadata, questions }, isLong };
+  }
+}
