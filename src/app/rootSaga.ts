@@ -2,11 +2,18 @@ import { all, call } from 'typed-redux-saga';
 import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { requestWatchers } from '@/core/requests/workflows';
+import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { navigationWatchers } from './routes/workflows';
 
 /** Each feature's list of workflows. */
-const watcherLists: (() => Generator)[] = [requestWatchers, featureFlagsWatchers, userWatchers, navigationWatchers];
+const watcherLists: (() => Generator)[] = [
+  requestWatchers,
+  featureFlagsWatchers,
+  userWatchers,
+  navigationWatchers,
+  stopLoadingOnFailure,
+];
 
 /** A workflow that fails takes down its own list only, and that list starts again. */
 function* keepWatching(watchers: () => Generator) {

@@ -55,7 +55,9 @@ function toErrorResponse({ errorResponse, statusCode }: RequestFailure, translat
 }
 
 function* tell<Value>(outcome: string | ((value: Value) => Action), value: Value) {
-  return yield* put(typeof outcome === 'function' ? outcome(value) : { type: outcome, payload: value });
+  const action = typeof outcome === 'function' ? outcome(value) : { type: outcome, payload: value };
+  yield* put(action);
+  return action;
 }
 
 /** Carries out a request. Gives the action that told its outcome; a reply for a learner who is gone has none. */

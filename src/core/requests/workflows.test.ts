@@ -1,0 +1,120 @@
+import { runSaga } from 'redux-saga';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { type Action, createAction } from '@/core/store/actions';
+import { getAuthed, postAuthed, postUnauthed, type RequestAction } from './actions';
+import { endpoints } from './endpoints';
+import { describeFailure } from './errors';
+import { NetworkMonitor } from './NetworkMonitor';
+import { setRequestSession } from './requestSession';
+import { sendRequest } from './workflows';
+
+const token = { type: 'AccessToken', value: 'secret', expiresAt: '' };
+
+let learner: { id: string; token?: typeof token };
+let dispatched: Action[];
+const report = vi.fn();
+
+beforeEach(() => {
+  learner = { id: 'ada', token };
+  dispatched = [];
+  report.mockReset();
+  vi.spyOn(Monitoring, 'captureEvent').mockImplementation(report);
+  setRequestSession({
+    getId: () => learner.id,
+    getToken: () => learner.token,
+    signOut: () => createAction('SIGN_OUT'),
+  });
+});
+
+const answer = (status: number, body: object) =>
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body), { status }));
+
+const options = { uri: 'api/stars', successAction: 'DONE', failureAction: 'FAILED' };
+
+const run = (request: RequestAction) =>
+  runSaga(
+    { dispatch: (action: Action) => dispatched.push(action), getState: () => ({}) },
+    sendRequest,
+    request,
+  ).toPromise();
+
+test('a workflow gets the very outcome of its own request', async () => {
+  answer(200, { balance: 3 });
+  const successAction = (reply: { balance: number }) => createAction('STARS', reply.balance);
+  const outcome = await run(getAuthed({ ...options, successAction }));
+  expect(dispatched).toEqual([{ type: 'STARS', payload: 3 }, { type: 'REQUEST_COMPLETED' }]);
+  expect(outcome).toBe(dispatched[0]);
+});
+
+test('without a credential nothing is sent, and the learner is signed out', async () => {
+  learner = { id: '' };
+  await run(getAuthed(options));
+  const payload = { type: 'Error', message: 'Unauthorized.' };
+  expect(dispatched).toEqual([{ type: 'FAILED', payload }, { type: 'SIGN_OUT' }]);
+});
+
+test('a reply for a learner who is gone is dropped', async () => {
+  vi.stubGlobal('fetch', async () => {
+    learner.id = 'ben';
+    return new Response('{}');
+  });
+  expect(await run(getAuthed(options))).toBeUndefined();
+  expect(dispatched).toEqual([{ type: 'REQUEST_COMPLETED' }]);
+  expect(report).toHaveBeenCalledWith('Received response for different user!', 'warning', expect.anything());
+});
+
+test.each([
+  [undefined, 'Sorry, your username or password is incorrect.'],
+  [false, 'Nope'],
+])(
+  'a refusal speaks the language of the learner, unless the request wants the words of the server',
+  async (overrideErrorMessage, message) => {
+    answer(400, { code: 'InvalidCredentials', message: 'Nope' });
+    await run(getAuthed({ ...options, overrideErrorMessage }));
+    const payload = { type: 'Error', code: 'InvalidCredentials', message, statusCode: 400 };
+    expect(dispatched[0]).toEqual({ type: 'FAILED', payload });
+    expect(report).not.toHaveBeenCalled();
+  },
+);
+
+test('a lost connection carries no record, and is still told in words', async () => {
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  await run(getAuthed(options));
+  expect(dispatched[0]).toEqual({ type: 'FAILED', payload: undefined });
+  expect(describeFailure()).toEqual({
+    code: 'NotSpecified',
+    message: 'There was a problem connecting to Kestova. Please check your connection and try again.',
+  });
+  expect(report).not.toHaveBeenCalled();
+});
+
+test.each<[string, RequestAction, boolean]>([
+  ['an ordinary request', postAuthed({ ...options, data: { note: 'private' } }), true],
+  ['a sign-in', postUnauthed({ ...options, data: { note: 'private' } }), false],
+  ['a password', postAuthed({ ...options, data: { note: 'private', password: 'x' } }), false],
+])('a server that fails is reported; %s', async (_, request, withData) => {
+  answer(503, {});
+  await run(request);
+  const [message, level, data] = report.mock.calls[0] ?? [];
+  expect([message, level]).toEqual(['POST /api/stars - failed', 'error']);
+  expect(data).toMatchObject({ statusCode: 503, tokenType: 'AccessToken', time: expect.stringMatching(/^\d+ ms$/) });
+  expect(JSON.stringify(data).includes('private')).toBe(withData);
+  expect(JSON.stringify(data)).not.toContain('secret');
+});
+
+test('ten requests decide whether the connection is slow', () => {
+  const config = { isSlowConnection: false };
+  const dispatch = vi.fn(({ payload }) => Object.assign(config, payload));
+  const monitor = new NetworkMonitor({ getState: () => ({ config }), dispatch } as never);
+  const judgements = [...Array(10).fill(6000), 17_000, 1000, 1000].map((latency) => {
+    monitor.addNetworkLatency(latency);
+    return config.isSlowConnection;
+  });
+  expect(judgements).toEqual([...Array(10).fill(false), true, false, false]);
+  expect(dispatch).toHaveBeenCalledTimes(2);
+});
+
+test('an id stays one segment of its path', () => {
+  expect(endpoints.courseCertificate('a/b?c', '..')).toBe('api/user-course-certificates/a%2Fb%3Fc/%252E%252E/details');
+});

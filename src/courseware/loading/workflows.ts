@@ -1,0 +1,11 @@
+import { put, takeEvery } from 'typed-redux-saga';
+import { coursewareLoadingActions } from './actions';
+
+const isFailure = ({ type }: { type: string }) => type.includes('_FAILURE');
+
+/** Whatever failed, the catalogue no longer waits for it. */
+export function* stopLoadingOnFailure() {
+  yield* takeEvery(isFailure, function* () {
+    yield* put(coursewareLoadingActions.stopLoading());
+  });
+}

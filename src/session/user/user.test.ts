@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createAction } from '@/core/store/actions';
+import { type LoginToken, sessionActions } from '../login/actions';
+import { userActions } from './actions';
+import { profileReducer, userReducer } from './reducer';
+import { userSelectors } from './selectors';
+import { initialUserState, type User } from './state';
+
+const now = Date.parse('2026-03-02T12:00:00.000Z');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now });
+  return () => void vi.useRealTimers();
+});
+
+const login = (...tokens: LoginToken[]) =>
+  userReducer(undefined, sessionActions.sessionLogin(tokens, { redirect: false }));
+const learner = (changes: Partial<User>): User => ({ ...initialUserState, ...changes });
+
+test.each<[string, Partial<LoginToken>, string]>([
+  ['AccessToken', { expiresInSeconds: 90 }, '2026-03-02T12:01:30.000Z'],
+  ['AccessToken', { expiresInSeconds: 0 }, '2026-03-02T12:00:00.000Z'],
+  ['AccessToken', {}, '1970-01-01T00:00:00.000Z'],
+  ['CampusToken', {}, '2026-04-01T12:00:00.000Z'],
+  ['CampusToken', { expiresInSeconds: 1e300 }, '2026-04-01T12:00:00.000Z'],
+])('a %s that comes with %o expires at %s', (type, lifetime, expiresAt) => {
+  expect(login({ type, value: 'x', ...lifetime }).tokens).toEqual([{ type, value: 'x', expiresAt }]);
+});
+
+test('the last access token is sent until a minute after its end, then the long-lived one', () => {
+  const user = login(
+    { type: 'AccessToken', value: 'first', expiresInSeconds: 900 },
+    { type: 'CampusToken', value: 'campus', expiresInSeconds: 900 },
+    { type: 'AccessToken', value: 'last', expiresInSeconds: 10 },
+  );
+  const tokenAfter = (seconds: number) => {
+    vi.setSystemTime(now + seconds * 1000);
+    return userSelectors.getToken({ user })?.value;
+  };
+  expect([0, 69, 70].map(tokenAfter)).toEqual(['last', 'last', 'campus']);
+  expect(userSelectors.getToken({ user: initialUserState })).toBeUndefined();
+});
+
+test('a sync replaces what it brings and nothing else', () => {
+  const before = login({ type: 'CampusToken', value: 'x' });
+  const accounts = [{ userId: '2', userName: 'ada', applicationName: 'Other' }];
+  const reply = {
+    id: 'ada',
+    accounts,
+    ks: { enableStars: true } as User['ks'],
+    campusToken: 'y',
+    campusTokenExpiry: '',
+  };
+  const synced = userActions.syncUserSuccess(reply);
+  expect(userReducer(before, synced)).toEqual({ ...before, id: 'ada', accounts, ks: { enableStars: true } });
+  expect(profileReducer(undefined, synced)).toEqual({ downloadOverData: false, accounts });
+});
+
+test('bids and finished lessons find their place also in a record that has none', () => {
+  const bare = learner({ bids: undefined, ks: { ...initialUserState.ks, lessonCompletedDates: undefined as never } });
+  const bid = (stars: number) => createAction('BID_ON_AUCTION', { auctionId: '7', stars });
+  const lesson = createAction('UPDATE_LESSON_COMPLETED', { lessonId: '1', score: 80 });
+  const user = [bid(2), bid(5), lesson].reduce(userReducer, bare);
+  expect(user.bids).toEqual({ 7: { created: now, stars: 5 } });
+  expect(user.ks.lessonCompletedDates).toEqual(['2026-03-02T12:00:00.000Z']);
+});
+
+test.each<[Partial<User>, boolean]>([
+  [{ invitationStatus: '' }, false],
+  [{ invitationStatus: 'verified' }, false],
+  [{ invitationStatus: 'pending' }, true],
+  [{ invitationStatus: 'pending', invited: true }, false],
+])('a learner with %o is unverified: %s', (changes, unverified) => {
+  expect(userSelectors.isUserUnverified(learner(changes))).toBe(unverified);
+});
+
+test('a learner who only tries the app is never staff', () => {
+  const roles = ['ks-admin', 'reviewer'];
+  expect(userSelectors.isKsAdmin(learner({ roles }))).toBe(true);
+  expect(userSelectors.isKsAdmin(learner({ roles, name: 'demo' }))).toBe(false);
+  expect(userSelectors.isReviewer(learner({ roles, name: 'demo' }))).toBe(true);
+});
