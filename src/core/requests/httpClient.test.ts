@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { saveFile } from '@/core/device/saveFile';
 import { extractError, getKsErrorResponse, type KsException, retry } from './errors';
-import { type AuthToken, httpFetch } from './httpClient';
+import { type AuthToken, downloadFile, httpFetch } from './httpClient';
+
+vi.mock('@/core/device/saveFile');
 
 const server = (status: number, body: string | null = '{}') => {
   const fetch = vi.fn(async (_url: string, _options: RequestInit) => new Response(body, { status }));
@@ -63,6 +66,16 @@ test('a query leaves out what is not given, repeats the names of lists and escap
   const fetch = server(200);
   await httpFetch('GET', url, null, { page: 0, search: 'salt & pepper', ids: ['a', 'b'], tag: null, more: undefined });
   expect(fetch.mock.calls[0]?.[0]).toBe(`${url}?page=0&search=salt%20%26%20pepper&ids=a&ids=b`);
+});
+
+test.each([
+  ['attachment; filename=report.zip; size=5', 'report.zip'],
+  ['attachment; filename="my report.zip"', 'my report.zip'],
+  ['attachment', 'scorm-export.zip'],
+])('a file that comes as %s is saved as %s', async (disposition, name) => {
+  vi.stubGlobal('fetch', async () => new Response('x', { headers: { 'Content-Disposition': disposition } }));
+  await downloadFile(url);
+  expect(saveFile).toHaveBeenLastCalledWith(expect.anything(), name);
 });
 
 const form = new FormData();
