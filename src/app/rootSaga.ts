@@ -3,6 +3,8 @@ import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { requestWatchers } from '@/core/requests/workflows';
 import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
+import { sessionWatchers } from '@/session/login/workflows';
+import { logoutWatchers } from '@/session/logout/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { navigationWatchers } from './routes/workflows';
 
@@ -11,6 +13,8 @@ const watcherLists: (() => Generator)[] = [
   requestWatchers,
   featureFlagsWatchers,
   userWatchers,
+  sessionWatchers,
+  logoutWatchers,
   navigationWatchers,
   stopLoadingOnFailure,
 ];

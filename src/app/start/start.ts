@@ -16,9 +16,9 @@ export type StartOptions = Pick<StoreHandles, 'store' | 'runSaga'> & {
 };
 
 /** Every workflow runs before the start routine dispatches anything. */
-async function runRootSaga(runSaga: StoreHandles['runSaga']) {
+async function runRootSaga({ runSaga, store }: Pick<StoreHandles, 'runSaga' | 'store'>) {
   const task = runSaga(rootSaga);
-  await startApp();
+  await startApp(store);
   return task;
 }
 
@@ -43,7 +43,7 @@ function waitForFeatureFlags(store: AppStore): Promise<void> {
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
   startMonitoring();
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
-  await runRootSaga(runSaga);
+  await runRootSaga({ runSaga, store });
   if (!isQdz) {
     store.dispatch(featureFlagActions.fetchFeatureFlags());
     await waitForFeatureFlags(store);

@@ -4,9 +4,13 @@ import { statusBar } from '@/core/device/statusBar';
 import { WakeLock } from '@/core/device/wakeLock';
 import { prepareWritableFolders } from '@/core/device/writableFolders';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import type { AppStore } from '@/core/store/createAppStore';
+import { listenForLogoutElsewhere } from '@/session/logout/logoutElsewhere';
 
-/** Readies the device services one after another. One that fails ends the list, never the start. */
-export async function startApp(): Promise<void> {
+/** Listens to what happens around the app, then readies the device services one after another. */
+export async function startApp(store: AppStore): Promise<void> {
+  listenForLogoutElsewhere(store);
+  // A service that fails ends the list, never the start.
   try {
     statusBar.setDefault();
     await Promise.all([WakeLock.initialize(), prepareWritableFolders()]);

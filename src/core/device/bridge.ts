@@ -16,7 +16,7 @@ export type DeviceBridge = {
     userAgent: string;
     onLine: boolean;
     connection?: { type?: string };
-    app?: { exitApp: () => void };
+    app?: { exitApp: () => void; clearHistory?: () => void };
   };
   screen?: { orientation?: { type: string; lock?: (type: string) => Promise<void>; unlock?: () => void } };
   powerManagement?: {

@@ -1,16 +1,54 @@
+import type { KsErrorResponse } from '@/core/requests/errors';
 import { actionCreator } from '@/core/store/actions';
+import type { LoginFormStep } from './state';
 
 export enum SessionActionType {
   SESSION_LOGIN = 'SESSION_LOGIN',
   SESSION_LOGIN_SUCCESS = 'SESSION_LOGIN_SUCCESS',
   SESSION_LOGIN_FAILURE = 'SESSION_LOGIN_FAILURE',
+  USER_VERIFY = 'USER_VERIFY',
+  USER_VERIFY_SUCCESS = 'USER_VERIFY_SUCCESS',
+  USER_VERIFY_FAILURE = 'USER_VERIFY_FAILURE',
+  REDIRECT_TO_SSO = 'REDIRECT_TO_SSO',
   LOGIN_WITH_SSO_SUCCESS = 'LOGIN_WITH_SSO_SUCCESS',
+  LOGIN = 'LOGIN',
+  LOGIN_USER_INVITED = 'LOGIN_USER_INVITED',
+  LOGIN_SUCCESS = 'LOGIN_SUCCESS',
+  LOGIN_REQUEST_SUCCESS = 'LOGIN_REQUEST_SUCCESS',
+  LOGIN_FAILURE = 'LOGIN_FAILURE',
+  LOGIN_CHECK = 'LOGIN_CHECK',
+  LOGIN_CHECK_SUCCESS = 'LOGIN_CHECK_SUCCESS',
+  LOGIN_CHECK_FAILURE = 'LOGIN_CHECK_FAILURE',
+  MAGIC_LINK = 'MAGIC_LINK',
+  MAGIC_LINK_SUCCESS = 'MAGIC_LINK_SUCCESS',
+  MAGIC_LINK_FAILURE = 'MAGIC_LINK_FAILURE',
+  FORGOT_PASSWORD = 'FORGOT_PASSWORD',
+  FORGOT_PASSWORD_SUCCESS = 'FORGOT_PASSWORD_SUCCESS',
+  FORGOT_PASSWORD_FAILURE = 'FORGOT_PASSWORD_FAILURE',
+  SET_LOGIN_FORM_STEP = 'SET_LOGIN_FORM_STEP',
 }
 
 /** A credential as every sign-in reply carries it. */
 export type LoginToken = { type: string; value: string; expiresInSeconds?: number };
 
-export type LoginResponse = { tokens: LoginToken[] };
+export type LoginResponse = {
+  tokens: LoginToken[];
+  /** "invited": the learner has to register first. */
+  invitationStatus?: string;
+  /** The organisation's application. */
+  app?: string;
+};
+
+export type UserVerifyResponse = {
+  exists: boolean;
+  /** Learners of this company sign in with its identity provider. */
+  companyId?: string;
+  /** On a device the identity provider opens in the system's browser. */
+  openSsoExternally?: boolean;
+};
+
+const none = () => ({});
+const username = (name: string) => ({ username: name });
 
 export const sessionActions = {
   /** The one way to sign in, from whatever reply the tokens came. */
@@ -20,5 +58,40 @@ export const sessionActions = {
   ),
   sessionLoginSuccess: actionCreator(SessionActionType.SESSION_LOGIN_SUCCESS),
   sessionLoginFailure: actionCreator(SessionActionType.SESSION_LOGIN_FAILURE),
+
+  userVerify: actionCreator(SessionActionType.USER_VERIFY, username),
+  userVerifySuccess: actionCreator(SessionActionType.USER_VERIFY_SUCCESS, (reply: UserVerifyResponse) => reply),
+  userVerifyFailure: actionCreator(SessionActionType.USER_VERIFY_FAILURE, (error?: KsErrorResponse) => error),
+
+  redirectToSSO: actionCreator(SessionActionType.REDIRECT_TO_SSO, (code: string, openSsoExternally: boolean) => ({
+    code,
+    openSsoExternally,
+  })),
   loginWithSSOSuccess: actionCreator(SessionActionType.LOGIN_WITH_SSO_SUCCESS, (reply: LoginResponse) => reply),
+
+  login: actionCreator(SessionActionType.LOGIN, (name: string, password: string) => ({ username: name, password })),
+  loginUserInvited: actionCreator(SessionActionType.LOGIN_USER_INVITED, (name: string, app?: string) => ({
+    username: name,
+    app,
+  })),
+  loginSuccess: actionCreator(SessionActionType.LOGIN_SUCCESS),
+  loginRequestSuccess: actionCreator(SessionActionType.LOGIN_REQUEST_SUCCESS, (reply: LoginResponse) => reply),
+  loginFailure: actionCreator(
+    SessionActionType.LOGIN_FAILURE,
+    (error: KsErrorResponse | undefined, from: 'login' | 'email-invite') => ({ error, from }),
+  ),
+
+  loginCheck: actionCreator(SessionActionType.LOGIN_CHECK, username),
+  loginCheckSuccess: actionCreator(SessionActionType.LOGIN_CHECK_SUCCESS, none),
+  loginCheckFailure: actionCreator(SessionActionType.LOGIN_CHECK_FAILURE, (error?: KsErrorResponse) => ({ error })),
+
+  magicLink: actionCreator(SessionActionType.MAGIC_LINK, username),
+  magicLinkSuccess: actionCreator(SessionActionType.MAGIC_LINK_SUCCESS, none),
+  magicLinkFailure: actionCreator(SessionActionType.MAGIC_LINK_FAILURE, none),
+
+  forgotPassword: actionCreator(SessionActionType.FORGOT_PASSWORD, username),
+  forgotPasswordSuccess: actionCreator(SessionActionType.FORGOT_PASSWORD_SUCCESS, none),
+  forgotPasswordFailure: actionCreator(SessionActionType.FORGOT_PASSWORD_FAILURE, none),
+
+  setLoginFormStep: actionCreator(SessionActionType.SET_LOGIN_FORM_STEP, (formStep: LoginFormStep) => ({ formStep })),
 };

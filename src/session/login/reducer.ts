@@ -1,4 +1,52 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { initialSessionState } from './state';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
+import { navigationActions } from '@/core/router/actions';
+import { sessionActions } from './actions';
+import { initialSessionState, type SessionState } from './state';
 
-export const sessionReducer = createReducer(initialSessionState, () => {});
+const start = (state: SessionState) => {
+  state.loginLoading = true;
+  state.loginError = undefined;
+};
+
+const end = (state: SessionState, error?: string) => {
+  state.loginLoading = false;
+  state.loginError = error;
+};
+
+export const sessionReducer = createReducer(initialSessionState, (on) => {
+  on.addCase(sessionActions.redirectToSSO, (state) => {
+    state.ssoCheckLoading = false;
+    state.ssoLoginLoading = false;
+  });
+  on.addCase(navigationActions.didNavigateToSSOLogin, (state, { payload }) => {
+    state.ssoIsMagicLink = Boolean(payload.magicLink);
+  });
+  on.addCase(navigationActions.didNavigateToLogin, (state, { payload }) => {
+    state.loginRouteError = payload.error;
+  });
+  on.addCase(sessionActions.login, (state) => start(state));
+  on.addCase(sessionActions.loginSuccess, (state) => end(state));
+  on.addCase(sessionActions.loginCheckSuccess, (state) => end(state));
+  on.addCase(sessionActions.loginFailure, (state, { payload }) => end(state, payload.error?.code));
+  on.addCase(sessionActions.loginCheckFailure, (state, { payload }) => end(state, payload.error?.code));
+  for (const { type } of [sessionActions.loginCheck, sessionActions.forgotPassword, sessionActions.magicLink]) {
+    on.addCase(type, (state, { payload }: ReturnType<typeof sessionActions.loginCheck>) => {
+      start(state);
+      state.loginLastCheckedUsername = payload.username;
+    });
+  }
+  on.addCase(sessionActions.setLoginFormStep, (state, { payload }) => {
+    end(state);
+    state.loginFormStep = payload.formStep;
+  });
+  for (const { type } of [sessionActions.forgotPasswordSuccess, sessionActions.magicLinkSuccess]) {
+    on.addCase(type, (state) => {
+      end(state);
+      state.loginFormStep = 'initial';
+    });
+  }
+  for (const { type } of [sessionActions.forgotPasswordFailure, sessionActions.magicLinkFailure]) {
+    on.addCase(type, (state) => end(state, ServerErrorCode.InvalidUsername));
+  }
+});

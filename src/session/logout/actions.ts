@@ -3,14 +3,29 @@ import { actionCreator } from '@/core/store/actions';
 export enum LogoutActionType {
   USER_LOGOUT = 'USER_LOGOUT',
   USER_DID_LOGOUT = 'USER_DID_LOGOUT',
+  USER_LOGOUT_SSO_SUCCESS = 'USER_LOGOUT_SSO_SUCCESS',
+  USER_LOGOUT_SSO_FAILURE = 'USER_LOGOUT_SSO_FAILURE',
+  OPEN_LOGOUT_DIALOG = 'OPEN_LOGOUT_DIALOG',
+  CLOSE_LOGOUT_DIALOG = 'CLOSE_LOGOUT_DIALOG',
 }
 
 export const logoutActions = {
-  /** The one way to sign out. `waitSyncInteractions` first sends what the learner did. */
-  userLogout: actionCreator(LogoutActionType.USER_LOGOUT, (redirect: boolean, waitSyncInteractions: boolean) => ({
-    redirect,
-    waitSyncInteractions,
-  })),
+  /**
+   * The one way to sign out. `waitSyncInteractions` first sends what the learner did. `isElsewhere`: another tab of this
+   * browser has signed out, and what the tabs share is its business.
+   */
+  userLogout: actionCreator(
+    LogoutActionType.USER_LOGOUT,
+    (redirect: boolean, waitSyncInteractions: boolean, isElsewhere?: true) => ({
+      redirect,
+      waitSyncInteractions,
+      ...(isElsewhere && { isElsewhere }),
+    }),
+  ),
   /** Signing out is complete: whatever belongs to the learner returns to its initial value. */
   userDidLogout: actionCreator(LogoutActionType.USER_DID_LOGOUT, () => ({})),
+  userLogoutSSOSuccess: actionCreator(LogoutActionType.USER_LOGOUT_SSO_SUCCESS, (reply: { value?: string }) => reply),
+  userLogoutSSOFailure: actionCreator(LogoutActionType.USER_LOGOUT_SSO_FAILURE),
+  openLogoutDialog: actionCreator(LogoutActionType.OPEN_LOGOUT_DIALOG),
+  closeLogoutDialog: actionCreator(LogoutActionType.CLOSE_LOGOUT_DIALOG),
 };

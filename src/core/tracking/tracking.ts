@@ -1,0 +1,36 @@
+/**
+ * What sign-in, sign-out and navigation tell about the learner. The recording itself is a feature of its own; until it
+ * takes these operations over, nothing is recorded and nothing waits to be sent.
+ */
+
+type EventRecord = { type: 'event'; name: string; value?: string };
+
+/** The learner's records for the organisation. */
+export const appTracker = {
+  /** Gives the record's id. */
+  trackEvent: (_event: EventRecord): string => '',
+  trackVisit: (_data: { type: 'visit' }, _user: object, _deviceToken: string, _language: string, _tqUserId?: string) =>
+    undefined as undefined,
+};
+
+/** The records that wait to be sent. */
+export const interactionQueue = {
+  /** Rejects when the learner's records cannot be sent in time. */
+  waitForQueueEmpty: async (_limits: { timeout: number; minimum: number }): Promise<void> => {},
+  removeInteraction: async (_clientId: string): Promise<void> => {},
+};
+
+const send = () => undefined;
+
+/** The events that the product's makers learn from. */
+export const trackingPlan = {
+  successfulLogin: send,
+  mainLoginSuccess: send,
+  failedLogin: send as (details: { value?: string; from: string }) => void,
+  invitedUserLogin: send,
+  clickRegisterHereOnLogin: send,
+  termsAndConditionsClicked: send,
+  privacyPolicyClicked: send,
+  logout: send,
+  reset: send,
+};

@@ -1,0 +1,135 @@
+import { call, put, select, take, takeEvery, takeLatest } from 'typed-redux-saga';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { postUnauthed } from '@/core/requests/actions';
+import { endpoints } from '@/core/requests/endpoints';
+import type { KsErrorResponse } from '@/core/requests/errors';
+import { getServerErrorMessage, ServerErrorCode } from '@/core/requests/serverErrors';
+import { sendRequest } from '@/core/requests/workflows';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { UserActionType } from '../user/actions';
+import { userSelectors } from '../user/selectors';
+import { sessionActions, SessionActionType as Type } from './actions';
+import { isEmail } from './isEmail';
+import { sessionSelectors } from './selectors';
+import { sessionLoginSaga } from './sessionWorkflow';
+
+type ActionOf<Name extends keyof typeof sessionActions> = ReturnType<(typeof sessionActions)[Name]>;
+
+/** What a form shows when the server gave no reason. */
+const unspecifiedError = (): KsErrorResponse => ({
+  type: 'Error',
+  code: ServerErrorCode.NotSpecified,
+  message: getServerErrorMessage(),
+});
+
+export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'>) {
+  const outcome = yield* sendRequest(
+    postUnauthed({
+      uri: endpoints.userVerify(),
+      data: { username },
+      successAction: sessionActions.userVerifySuccess,
+      failureAction: sessionActions.userVerifyFailure,
+    }),
+  );
+  const reply =
+    outcome?.type === Type.USER_VERIFY_SUCCESS ? (outcome as ActionOf<'userVerifySuccess'>).payload : undefined;
+  if (reply?.companyId) yield* put(sessionActions.redirectToSSO(reply.companyId, reply.openSsoExternally ?? false));
+}
+
+/** Asks the server about a username. Gives its reply, or nothing after a failure. */
+function* verify(username: string) {
+  yield* put(sessionActions.userVerify(username));
+  const outcome = yield* take([Type.USER_VERIFY_SUCCESS, Type.USER_VERIFY_FAILURE]);
+  if (outcome.type === Type.USER_VERIFY_SUCCESS) return (outcome as ActionOf<'userVerifySuccess'>).payload;
+  return undefined;
+}
+
+export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
+  if (yield* call(verify, payload.username)) {
+    yield* put(sessionActions.setLoginFormStep('show-password'));
+    yield* put(sessionActions.loginCheckSuccess());
+  } else {
+    Monitoring.captureEvent('Unable to verify users', 'warning');
+    yield* put(sessionActions.loginCheckFailure(unspecifiedError()));
+  }
+}
+
+export function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
+  const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
+  if (checkedUsername && checkedUsername !== username) {
+    yield* put(sessionActions.loginCheck(username));
+    yield* take([Type.LOGIN_CHECK_SUCCESS, Type.LOGIN_CHECK_FAILURE]);
+  }
+  const outcome = yield* sendRequest(
+    postUnauthed({
+      uri: endpoints.login(),
+      data: { username, password },
+      successAction: sessionActions.loginRequestSuccess,
+      failureAction: (error?: KsErrorResponse) => sessionActions.loginFailure(error, 'login'),
+    }),
+  );
+  if (outcome?.type !== Type.LOGIN_REQUEST_SUCCESS) return;
+  const { tokens, invitationStatus, app } = (outcome as ActionOf<'loginRequestSuccess'>).payload;
+  if (invitationStatus === 'invited') {
+    yield* put(sessionActions.loginUserInvited(username, app));
+    return;
+  }
+  yield* put(sessionActions.sessionLogin(tokens, { redirect: true }));
+  const { type } = yield* take([Type.SESSION_LOGIN_SUCCESS, Type.SESSION_LOGIN_FAILURE]);
+  if (type === Type.SESSION_LOGIN_FAILURE) {
+    yield* put(sessionActions.loginFailure(unspecifiedError(), 'login'));
+    return;
+  }
+  trackingPlan.mainLoginSuccess();
+  yield* put(sessionActions.loginSuccess());
+}
+
+/** The learner has an invitation, but no account yet. */
+export function* loginUserInvitedSaga({ payload }: ActionOf<'loginUserInvited'>) {
+  trackingPlan.invitedUserLogin();
+  yield* put(sessionActions.loginSuccess());
+  __router.navigate('register', { code: 'invited', query: { email: payload.username } });
+}
+
+function trackFailedLogin({ payload: { error, from } }: ActionOf<'loginFailure'>) {
+  trackingPlan.failedLogin({ value: error?.code, from });
+}
+
+/** Both ways in without a password need the address of a learner whom the server knows. */
+function* isKnownEmail(username: string) {
+  return isEmail(username) && Boolean((yield* call(verify, username))?.exists);
+}
+
+export function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword'>) {
+  if (yield* call(isKnownEmail, username)) {
+    __router.navigate('forgotPassword', { query: { email: username } });
+    yield* put(sessionActions.forgotPasswordSuccess());
+  } else yield* put(sessionActions.forgotPasswordFailure());
+}
+
+export function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>) {
+  if (yield* call(isKnownEmail, username)) {
+    __router.navigate('magicLink', { query: { email: username } });
+    yield* put(sessionActions.magicLinkSuccess());
+  } else yield* put(sessionActions.magicLinkFailure());
+}
+
+/** An administrator may verify a learner, or take it back, while the app is open. */
+export function* routeByVerificationSaga() {
+  const isUnverified = userSelectors.isUserUnverified(yield* select(userSelectors.getUser));
+  const isOnNotice = (yield* select(({ navigation }) => navigation.route)) === 'userNotVerified';
+  if (isUnverified && !isOnNotice) __router.navigate('userNotVerified', {});
+  if (!isUnverified && isOnNotice) __router.navigate('home', {});
+}
+
+export function* sessionWatchers() {
+  yield* takeLatest(Type.SESSION_LOGIN, sessionLoginSaga);
+  yield* takeEvery(Type.USER_VERIFY, userVerifySaga);
+  yield* takeLatest(Type.LOGIN_CHECK, loginCheckSaga);
+  yield* takeLatest(Type.LOGIN, loginSaga);
+  yield* takeLatest(Type.LOGIN_USER_INVITED, loginUserInvitedSaga);
+  yield* takeEvery(Type.LOGIN_FAILURE, trackFailedLogin);
+  yield* takeLatest(Type.FORGOT_PASSWORD, forgotPasswordSaga);
+  yield* takeLatest(Type.MAGIC_LINK, magicLinkSaga);
+  yield* takeEvery(UserActionType.FETCH_SYNC_USER_SUCCESS, routeByVerificationSaga);
+}

@@ -1,0 +1,115 @@
+import { call, put, race, select, take, takeLeading } from 'typed-redux-saga';
+import { appConfig } from '@/core/config/appConfig';
+import { configSelectors } from '@/core/config/selectors';
+import { bridge } from '@/core/device/bridge';
+import { externalLinks } from '@/core/device/externalLinks';
+import { AppEventBus } from '@/core/eventBus';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { postAuthed } from '@/core/requests/actions';
+import { endpoints } from '@/core/requests/endpoints';
+import { sendRequest } from '@/core/requests/workflows';
+import type { Action } from '@/core/store/actions';
+import { __persistedStore } from '@/core/store/createAppStore';
+import { isSameLocale } from '@/core/texts/languages';
+import { localization } from '@/core/texts/localization';
+import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
+import { accountSettingsActions } from '../accountSettings/actions';
+import { userSelectors } from '../user/selectors';
+import { removeUserCookie } from '../user/traces';
+import { LogoutActionType, logoutActions } from './actions';
+import { tellOtherTabs } from './logoutElsewhere';
+
+type Logout = ReturnType<typeof logoutActions.userLogout>;
+
+const QUEUE_LIMITS = { timeout: 10_000, minimum: 1000 };
+
+const isImpatient = (action: Pick<Action, 'type'>) =>
+  action.type === LogoutActionType.USER_LOGOUT && !(action as Logout).payload.waitSyncInteractions;
+
+/** Whether everything has been sent. Where it can't be, the learner decides what is more important. */
+function* sendWhatIsLeft(logoutRecord: string) {
+  try {
+    yield* call(interactionQueue.waitForQueueEmpty, QUEUE_LIMITS);
+    return true;
+  } catch (err) {
+    Monitoring.captureEvent('Failed to wait for interactions at logout', 'error', { err });
+    yield* put(logoutActions.openLogoutDialog());
+    yield* call(interactionQueue.removeInteraction, logoutRecord);
+    return false;
+  }
+}
+
+/** The learner's language leaves with the learner. */
+function* returnToDeviceLanguage() {
+  const locale = yield* select(userSelectors.getLocale);
+  if (isSameLocale(locale ?? '', navigator.language)) return;
+  yield* put(accountSettingsActions.setLanguage(null));
+  yield* call(localization.change, navigator.language);
+}
+
+/** Asks for a token that signs the learner out at the identity provider, while they are still signed in here. */
+function* requestSsoLogoutToken() {
+  const { id: userId, applicationId } = yield* select(userSelectors.getUser);
+  const outcome = yield* sendRequest(
+    postAuthed({
+      uri: endpoints.singleUseToken(),
+      data: { purpose: 'SsoLogout' },
+      successAction: logoutActions.userLogoutSSOSuccess,
+      failureAction: logoutActions.userLogoutSSOFailure,
+    }),
+  );
+  const token = outcome?.type === LogoutActionType.USER_LOGOUT_SSO_SUCCESS ? outcome.payload?.value : undefined;
+  if (!token) {
+    Monitoring.captureEvent('Could not get single-use token for SSO logout', 'error', { userId, applicationId });
+  }
+  return token;
+}
+
+function* signOut({ redirect, isElsewhere }: Logout['payload']) {
+  AppEventBus.emit('logout');
+  removeUserCookie();
+  trackingPlan.logout();
+  trackingPlan.reset();
+  Monitoring.clearUserContext();
+  yield* call(returnToDeviceLanguage);
+  // Until the store has forgotten the learner nothing may be saved again.
+  __persistedStore.pause();
+  if (!isElsewhere) {
+    yield* call(__persistedStore.purge);
+    tellOtherTabs();
+  }
+  bridge.navigator?.app?.clearHistory?.();
+
+  const ssoLogoutUrl = yield* select(userSelectors.getSsoLogoutUrl);
+  const hasLoggedInWithSSO = yield* select(userSelectors.hasLoggedInWithSSO);
+  const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO);
+  const ssoToken = isSso ? yield* call(requestSsoLogoutToken) : undefined;
+
+  yield* put(logoutActions.userDidLogout());
+  if (!isElsewhere) __persistedStore.persist();
+  if (redirect || isSso) __router.navigate('login', {});
+  if (ssoToken) {
+    const address = `${appConfig.OSTRA_API}/trigger-idp-logout?token=${encodeURIComponent(ssoToken)}`;
+    externalLinks.openExternalUrlIAB(address);
+  }
+}
+
+export function* logoutSaga({ payload }: Logout) {
+  console.warn('USER_LOGOUT', payload);
+  const value = yield* select(configSelectors.getDevicePushNotification);
+  const logoutRecord = appTracker.trackEvent({ type: 'event', name: 'logout', value });
+  const isExternal = (yield* select(userSelectors.getProvisioningType)) === 'external';
+  if (payload.waitSyncInteractions && !isExternal) {
+    const { isSent, impatient } = yield* race({
+      isSent: call(sendWhatIsLeft, logoutRecord),
+      impatient: take(isImpatient),
+    });
+    if (!isSent && !impatient) return;
+    yield* call(signOut, (impatient as Logout | undefined)?.payload ?? payload);
+  } else yield* call(signOut, payload);
+}
+
+/** One sign-out at a time: what it does along the way may ask for another. Only one that waits gives way. */
+export function* logoutWatchers() {
+  yield* takeLeading(LogoutActionType.USER_LOGOUT, logoutSaga);
+}
