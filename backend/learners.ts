@@ -7,6 +7,12 @@ export type Learner = {
   username: string;
   password: string;
   user: SampleUser;
+  /** Why the learner can't sign in, as the code of the refusal. */
+  refusal?: 'AccountLocked' | 'EmailVerificationPending';
+  /** Has an invitation, but is not registered yet. */
+  isInvited?: boolean;
+  /** Signs in with the identity provider of this company. */
+  companyId?: string;
 };
 
 const learners = new Map<string, Learner>();
@@ -34,7 +40,7 @@ export function cloneLearner(like: string, changes: UserChanges = {}): Learner {
   const record = structuredClone(model.user);
   const ks = { ...record.ks, ...changes.ks };
   const user = { ...record, name: username, email: username, ...changes, id, ks };
-  return addLearner({ username, password: model.password, user });
+  return addLearner({ ...model, username, user });
 }
 
 /** Credentials stay valid when the back end starts again, so that live reload does not sign anybody out. */
@@ -67,7 +73,7 @@ export function perLearner<T>(create: (learner: Learner) => T): (learner: Learne
   };
 }
 
-for (const sample of sampleLearners) {
+for (const sample of sampleLearners as Learner[]) {
   const learner = addLearner(sample);
   tokenOf(learner, 'AccessToken');
   tokenOf(learner, 'CampusToken');

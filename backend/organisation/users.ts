@@ -83,4 +83,18 @@ const ada: SampleUser = {
   ks: settings,
 };
 
-export const sampleLearners = [{ username: ada.email, password, user: ada }];
+const sample = (firstName: string, lastName: string, more: object = {}) => {
+  const username = `${firstName.toLowerCase()}@example.com`;
+  const id = `learner-${firstName.toLowerCase()}`;
+  return { username, password, user: { ...ada, id, name: username, email: username, firstName, lastName }, ...more };
+};
+
+/** One for each way in. The first is the one that newcomers are told about. */
+export const sampleLearners = [
+  sample('Ada', 'Moreau'),
+  sample('Ben', 'Okafor'),
+  sample('Lotte', 'Visser', { refusal: 'AccountLocked' }),
+  sample('Vera', 'Lind', { refusal: 'EmailVerificationPending' }),
+  sample('Ines', 'Prado', { isInvited: true }),
+  sample('Sam', 'Sato', { companyId: 'example-sso' }),
+];

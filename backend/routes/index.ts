@@ -2,7 +2,12 @@ import { Hono } from 'hono';
 import type { Env } from '../credentials';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
+import { sessionRoutes } from './session';
 import { userRoutes } from './users';
 
 /** Every feature's paths, one file each beside this one. */
-export const routes = new Hono<Env>().route('/', userRoutes).route('/', featureFlagRoutes).route('/', emptyReplyRoutes);
+export const routes = new Hono<Env>()
+  .route('/', sessionRoutes)
+  .route('/', userRoutes)
+  .route('/', featureFlagRoutes)
+  .route('/', emptyReplyRoutes);
