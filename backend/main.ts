@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -18,7 +19,10 @@ const settings = (file: string) => async (c: Context) => {
   return c.body(text, 200, { 'Content-Type': 'text/javascript' });
 };
 
-const app = new Hono().get('/settings.js', settings('www/settings.js')).route('/', webApp('dist/app'));
+const app = new Hono().get('/settings.js', settings('www/settings.js'));
+// The browser tests look at the gallery of the design too.
+if (existsSync('dist/gallery')) app.use(serveStatic({ root: 'dist/gallery' }));
+app.route('/', webApp('dist/app'));
 
 const playerAndService = new Hono()
   .use('/pellum-builds/*', compress())

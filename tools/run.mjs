@@ -33,6 +33,8 @@ const builds = [
   { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html'] },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
 ];
+/** Only the browser tests need it. */
+const gallery = { out: 'dist/gallery', config: 'src/design/gallery/vite.config.ts', sources: ['src', 'gallery.html'] };
 
 /** Changes whenever a file below the paths does. */
 function stateOf(paths) {
@@ -46,9 +48,9 @@ function stateOf(paths) {
   return hash.digest('hex');
 }
 
-function build() {
+function build(...more) {
   mkdirSync('dist', { recursive: true });
-  for (const { out, config, sources } of builds) {
+  for (const { out, config, sources } of [...builds, ...more]) {
     const state = stateOf([...sources, ...shared, config]);
     const mark = `${out}.built`;
     if (existsSync(out) && readText(mark) === state) continue;
@@ -112,7 +114,7 @@ const commands = {
   check,
   test() {
     check();
-    build();
+    build(gallery);
     run('npx', ['--no-install', 'playwright', 'test', ...rest], browser());
   },
   bench() {

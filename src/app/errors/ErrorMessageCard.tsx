@@ -1,16 +1,33 @@
 import { useTexts } from '@/core/texts/useTexts';
+import { Button } from '@/design/controls/Button';
+import { Box } from '@/design/primitives/Box';
+import { Typography } from '@/design/primitives/Typography';
 
 type Props = { message?: string; onRetry: () => void };
 
 export function ErrorMessageCard({ message, onRetry }: Props) {
   const { t } = useTexts();
   return (
-    <div role="alert">
-      <p>{message || t('error-boundary.message')}</p>
-      <p>{t('error-boundary.contact')}</p>
-      <button type="button" onClick={onRetry}>
+    <Box
+      role="alert"
+      flex
+      flexDirection="column"
+      alignItems="center"
+      textAlign="center"
+      p={3}
+      mt={8}
+      bgColor="white"
+      boxShadow="shallow"
+    >
+      <Typography variant="paragraph" mb={2}>
+        {message || t('error-boundary.message')}
+      </Typography>
+      <Typography variant="paragraph" mb={2}>
+        {t('error-boundary.contact')}
+      </Typography>
+      <Button type="button" variant="pale-dark" onClick={onRetry}>
         {t('common.retry')}
-      </button>
-    </div>
+      </Button>
+    </Box>
   );
 }

@@ -8,11 +8,12 @@ import { AppThemeProvider } from '../theme/AppThemeProvider';
 import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvider';
 import { colorSchemes } from '../theme/palettes';
 import { Colours } from './Colours';
+import { Controls } from './Controls';
 import { Icons } from './Icons';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
 
-const sections: Record<string, ComponentType> = { Texts, Icons, Colours, Slides };
+const sections: Record<string, ComponentType> = { Texts, Controls, Icons, Colours, Slides };
 
 function Gallery() {
   const { scheme, setScheme } = useColorScheme();

@@ -11,7 +11,7 @@ export type IconProps = Omit<
   /** Pixels; each overrides the size for its own dimension. */
   width?: number;
   height?: number;
-  /** A colour token, or any colour. */
+  /** A colour token, or any colour. Without it the icon takes the colour of the control around it, else that of text. */
   color?: string;
   stroke?: ColorName;
   strokeWidth?: number;
@@ -23,9 +23,8 @@ export type IconProps = Omit<
 type BaseIconProps = IconProps & { d: string; fillRule?: 'evenodd' | 'nonzero' };
 
 /** One path in an area of 24 × 24. */
-export function BaseIcon({ d, fillRule, size = 'sm', color = 'text', children, ...props }: BaseIconProps) {
+export function BaseIcon({ d, fillRule, size = 'sm', color, children, ...props }: BaseIconProps) {
   const { width, height, stroke, strokeWidth, testId = 'icon', ...rest } = props;
-  const isToken = isColorName(color);
   const isNamed = Boolean(rest['aria-label'] || rest['aria-labelledby']);
   return (
     <svg
@@ -33,20 +32,14 @@ export function BaseIcon({ d, fillRule, size = 'sm', color = 'text', children, .
       data-testid={testId}
       width={width ?? appTheme.iconSizes[size]}
       height={height ?? appTheme.iconSizes[size]}
-      fill={isToken ? undefined : color}
+      fill={isColorName(color) ? colors[color] : (color ?? `var(--icon-color, ${colors.text})`)}
       // An icon without a name only repeats what the text beside it says.
       aria-hidden={isNamed ? undefined : true}
       role={isNamed ? 'img' : undefined}
       {...rest}
     >
       {children}
-      <path
-        d={d}
-        fillRule={fillRule}
-        fill={isToken ? colors[color] : undefined}
-        stroke={stroke && colors[stroke]}
-        strokeWidth={strokeWidth}
-      />
+      <path d={d} fillRule={fillRule} stroke={stroke && colors[stroke]} strokeWidth={strokeWidth} />
     </svg>
   );
 }

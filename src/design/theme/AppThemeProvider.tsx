@@ -1,5 +1,8 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react';
 import { useColorScheme } from './ColorSchemeProvider';
+import '../fonts/fonts.css';
+import './classes.css';
+import './global.css';
 import './schemes.css';
 import { appTheme, themeForScheme } from './theme';
 

@@ -5,6 +5,7 @@ const layers = {
   global: globalLayer('global'),
   primitives: globalLayer('primitives'),
   properties: globalLayer('properties'),
+  controls: globalLayer('controls'),
   components: globalLayer('components'),
   screens: globalLayer('screens'),
 };
@@ -16,6 +17,8 @@ const styleIn = (layer: string) => (rule: StyleRule, name: string) => style({ '@
 export const primitiveStyle = styleIn(layers.primitives);
 /** What a primitive is given as a property wins over its own rules. */
 export const propertyStyle = styleIn(layers.properties);
+/** Buttons, fields and the like, which the components around them may restyle. */
+export const controlStyle = styleIn(layers.controls);
 /** `componentStyle({ … }, 'Component__Part')`: the name shows in the class, in production too. */
 export const componentStyle = styleIn(layers.components);
 export const screenStyle = styleIn(layers.screens);

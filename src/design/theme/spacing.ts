@@ -11,7 +11,8 @@ type Sides<Letter extends 'p' | 'm'> = Partial<
   Record<`${Letter}${'' | 'x' | 'y' | 't' | 'r' | 'b' | 'l'}`, SpaceValue>
 >;
 
-export type SpacingProps = Sides<'p'> & Sides<'m'>;
+export type MarginProps = Sides<'m'>;
+export type SpacingProps = Sides<'p'> & MarginProps;
 
 const SIDES = { Top: ['', 'y', 't'], Right: ['', 'x', 'r'], Bottom: ['', 'y', 'b'], Left: ['', 'x', 'l'] };
 

@@ -1,0 +1,85 @@
+import type { ComponentPropsWithRef, CSSProperties, ReactNode } from 'react';
+import { MinusIcon, TickIcon } from '../icons/icons';
+import { classNames } from '../primitives/styleProps';
+import { Typography, type TypographyProps } from '../primitives/Typography';
+import { colors } from '../theme/colors';
+import type { ColorName } from '../theme/palettes';
+import * as styles from './choices.css';
+import { useChecked } from './useChecked';
+
+type CheckboxProps = Omit<ComponentPropsWithRef<'input'>, 'title' | 'type'> & {
+  title?: ReactNode;
+  titleVariant?: TypographyProps['variant'];
+  description?: ReactNode;
+  descriptionVariant?: TypographyProps['variant'];
+  isDisabled?: boolean;
+  /** Neither ticked nor not: some of what it stands for is. */
+  undetermined?: boolean;
+  isFullWidth?: boolean;
+  /** The fill of a ticked box. */
+  backgroundColor?: ColorName;
+  hasMargin?: boolean;
+  rounded?: boolean;
+  alignItems?: CSSProperties['alignItems'];
+  testId?: string;
+  labelTestId?: string;
+  visibleTestId?: string;
+};
+
+export function Checkbox({ checked, defaultChecked, onChange, testId = 'checkbox', ...props }: CheckboxProps) {
+  const { title, titleVariant = 'subtitle1', description, descriptionVariant = 'small', children, ...others } = props;
+  const { backgroundColor = 'blue', hasMargin = true, rounded, alignItems = 'flex-start', ...looks } = others;
+  const { labelTestId = 'checkbox-label', visibleTestId = 'checkbox-visible', isFullWidth, className, ...more } = looks;
+  const { disabled, isDisabled, undetermined, ...rest } = more;
+  const [isChecked, follow] = useChecked(checked, defaultChecked);
+  const isOff = disabled || isDisabled;
+  return (
+    <label
+      className={classNames(styles.choice, hasMargin && styles.withMargin, className)}
+      style={{ alignItems }}
+      data-testid={labelTestId}
+    >
+      <input
+        {...rest}
+        type="checkbox"
+        checked={isChecked}
+        onChange={(event) => {
+          follow(event.target.checked);
+          onChange?.(event);
+        }}
+        disabled={isOff}
+        aria-checked={undetermined ? 'mixed' : undefined}
+        className={styles.hiddenInput}
+        data-testid={testId}
+      />
+      <span
+        className={classNames(styles.box, rounded && styles.round, hasMargin && styles.boxInLine)}
+        data-filled={isChecked || undetermined || undefined}
+        style={{ '--fill': colors[backgroundColor] } as CSSProperties}
+        data-testid={visibleTestId}
+      >
+        {undetermined && <MinusIcon size="xs" color="fixedWhite" testId={`${testId}-icon-undetermined`} />}
+        {isChecked && !undetermined && (
+          <TickIcon size="xs" color={isOff ? 'greyHover' : 'fixedWhite'} testId={`${testId}-icon-checked`} />
+        )}
+      </span>
+      {(title || description || children) && (
+        <Typography
+          as="span"
+          variant={titleVariant}
+          color={isOff ? 'textMuted' : 'text'}
+          ml={1.5}
+          className={classNames(styles.label, isFullWidth && styles.fullWidth)}
+        >
+          {title}
+          {description && (
+            <Typography as="span" variant={descriptionVariant} color="textMuted">
+              {description}
+            </Typography>
+          )}
+          {children}
+        </Typography>
+      )}
+    </label>
+  );
+}

@@ -1,0 +1,85 @@
+import { type ComponentPropsWithRef, type MouseEvent, useState } from 'react';
+import { useTexts } from '@/core/texts/useTexts';
+import { EyeClosedIcon, EyeOpenIcon } from '../icons/icons';
+import { classNames } from '../primitives/styleProps';
+import { IconButton, type IconButtonProps } from './Button';
+import * as styles from './Input.css';
+
+export type InputProps = ComponentPropsWithRef<'input'> & {
+  isDisabled?: boolean;
+  /** Room below the field. */
+  hasMargin?: boolean;
+  isFullWidth?: boolean;
+  isTransparent?: boolean;
+  /** Whether the value is refused. The message stands beside the field. */
+  error?: unknown;
+  overflowEllipsis?: boolean;
+  testId?: string;
+};
+
+export function Input({
+  type = 'text',
+  disabled,
+  isDisabled,
+  hasMargin = true,
+  testId = 'input',
+  ...props
+}: InputProps) {
+  const { isFullWidth, isTransparent, error, overflowEllipsis = true, className, ...rest } = props;
+  return (
+    <input
+      type={type}
+      disabled={disabled || isDisabled}
+      aria-invalid={Boolean(error) || undefined}
+      data-testid={testId}
+      className={classNames(
+        styles.field,
+        styles.singleLine,
+        isFullWidth && styles.fullWidth,
+        hasMargin && styles.withMargin,
+        isTransparent && styles.transparent,
+        overflowEllipsis && styles.ellipsis,
+        className,
+      )}
+      {...rest}
+    />
+  );
+}
+
+type PasswordInputProps = Omit<InputProps, 'type'> & Pick<IconButtonProps, 'iconSize' | 'iconColor'>;
+
+/** A field whose text can be shown and hidden. */
+export function PasswordInput({ iconSize = 'sm', iconColor = 'text', hasMargin = true, ...props }: PasswordInputProps) {
+  const { disabled, isDisabled, isFullWidth, className, testId = 'password-input', ...rest } = props;
+  const { t } = useTexts('tq-web-ui');
+  const [isObscured, setIsObscured] = useState(true);
+  const toggle = (event: MouseEvent) => {
+    event.stopPropagation();
+    setIsObscured(!isObscured);
+  };
+  return (
+    <span className={classNames(styles.password, isFullWidth && styles.fullWidth, hasMargin && styles.withMargin)}>
+      <Input
+        {...rest}
+        type={isObscured ? 'password' : 'text'}
+        disabled={disabled || isDisabled}
+        isFullWidth={isFullWidth}
+        hasMargin={false}
+        className={classNames(styles.eyeRooms[iconSize], className)}
+        testId={testId}
+      />
+      <IconButton
+        type="button"
+        variant="transparent"
+        icon={isObscured ? EyeClosedIcon : EyeOpenIcon}
+        iconSize={iconSize}
+        iconColor={isObscured ? 'textMuted' : iconColor}
+        disabled={disabled || isDisabled}
+        aria-label={t(isObscured ? 'password-input.show-password' : 'password-input.hide-password')}
+        onClick={toggle}
+        className={styles.eye}
+        testId="toggle-obscured-password"
+      />
+    </span>
+  );
+}

@@ -1,0 +1,3 @@
+import { controlStyle } from '../theme/layers.css';
+
+export const label = controlStyle({ display: 'flex' }, 'Label');

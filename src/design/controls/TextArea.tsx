@@ -1,0 +1,77 @@
+import { type ComponentPropsWithRef, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { classNames } from '../primitives/styleProps';
+import { mergeRefs } from '../utilities/mergeRefs';
+import * as styles from './Input.css';
+
+type TextAreaProps = ComponentPropsWithRef<'textarea'> & {
+  isDisabled?: boolean;
+  hasMargin?: boolean;
+  isFullWidth?: boolean;
+  error?: unknown;
+  /** Grows with its text. */
+  fitContents?: boolean;
+  isResizable?: boolean;
+  /** Selects the text on taking the focus; else the caret goes to its end. */
+  highlightText?: boolean;
+  testId?: string;
+};
+
+/** The border above and below, which the scroll height leaves out. */
+const BORDERS = 2;
+
+export function TextArea({
+  value,
+  fitContents,
+  isResizable = true,
+  highlightText,
+  autoFocus,
+  ...props
+}: TextAreaProps) {
+  const { disabled, isDisabled, hasMargin = true, isFullWidth, error, className, ref, onChange, ...others } = props;
+  const { testId = 'text-area', ...rest } = others;
+  const element = useRef<HTMLTextAreaElement>(null);
+  const refs = useMemo(() => mergeRefs([element, ref]), [ref]);
+
+  const fitHeight = useCallback(() => {
+    const area = element.current;
+    if (!area) return;
+    if (fitContents && !area.scrollHeight) return;
+    area.style.height = '';
+    if (fitContents) area.style.height = `${area.scrollHeight + BORDERS}px`;
+  }, [fitContents]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text needs another height
+  useLayoutEffect(fitHeight, [fitHeight, value]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the focus is taken once, not with every letter
+  useLayoutEffect(() => {
+    const area = element.current;
+    if (!autoFocus || !area) return;
+    area.focus();
+    area.setSelectionRange(highlightText ? 0 : area.value.length, area.value.length);
+  }, [autoFocus]);
+
+  return (
+    <textarea
+      {...rest}
+      ref={refs}
+      value={value ?? ''}
+      onChange={(event) => {
+        onChange?.(event);
+        fitHeight();
+      }}
+      disabled={disabled || isDisabled}
+      aria-invalid={Boolean(error) || undefined}
+      data-testid={testId}
+      className={classNames(
+        styles.field,
+        styles.textArea,
+        isFullWidth && styles.fullWidth,
+        hasMargin && styles.withMargin,
+        (fitContents || !isResizable) && styles.fixedSize,
+        fitContents && styles.fitting,
+        className,
+      )}
+    />
+  );
+}

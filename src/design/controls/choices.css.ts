@@ -1,0 +1,151 @@
+import { colors } from '../theme/colors';
+import { controlStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { sizes, space, transition } = appTheme;
+
+/** Out of sight, but found by the keyboard and by screen readers. Its label draws what is seen. */
+export const hiddenInput = controlStyle(
+  {
+    position: 'absolute',
+    width: 1,
+    height: 1,
+    margin: -1,
+    padding: 0,
+    border: 0,
+    overflow: 'hidden',
+    clipPath: 'inset(50%)',
+    whiteSpace: 'nowrap',
+  },
+  'styled__HiddenInput',
+);
+
+const focusRing = {
+  [`${hiddenInput}:focus-visible + &`]: { outline: `2px solid ${colors.textBlue}`, outlineOffset: 2 },
+};
+
+const enabled = `${hiddenInput}:not(:disabled)`;
+
+export const choice = controlStyle(
+  {
+    position: 'relative',
+    display: 'flex',
+    cursor: 'pointer',
+    userSelect: 'none',
+    selectors: { '&:has(:disabled)': { cursor: 'not-allowed' } },
+  },
+  'styled__Wrapper',
+);
+
+export const withMargin = controlStyle({ marginBottom: space(2) }, 'styled__Wrapper--withMargin');
+export const inline = controlStyle({ display: 'inline-flex', flexShrink: 0 }, 'styled__Wrapper--inline');
+
+export const label = controlStyle(
+  { display: 'flex', flexDirection: 'column', minWidth: 0, userSelect: 'none' },
+  'styled__Label',
+);
+
+export const fullWidth = controlStyle({ width: '100%' }, 'styled__Label--fullWidth');
+
+export const box = controlStyle(
+  {
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flex: 'none',
+    boxSizing: 'border-box',
+    width: 16,
+    height: 16,
+    border: `1px solid ${colors.grey}`,
+    borderRadius: sizes.borderRadius / 2,
+    background: colors.white,
+    transition: `all ${transition.slow}`,
+    selectors: {
+      ...focusRing,
+      [`${choice}:hover ${enabled} + &:not([data-filled])`]: { borderColor: colors.greyHover },
+      '&[data-filled]': { background: 'var(--fill)', borderColor: 'var(--fill)' },
+      [`${enabled}:focus-visible + &`]: { borderColor: colors.blue },
+      // On a dark ground only the border tells the box.
+      [`${hiddenInput}:disabled + &`]: { background: colors.lightGrey, borderColor: colors.grey },
+    },
+  },
+  'styled__VisibleCheckbox',
+);
+
+/** In line with the first line of a text beside it. */
+export const boxInLine = controlStyle({ marginTop: 3 }, 'styled__VisibleCheckbox--inLine');
+export const round = controlStyle({ borderRadius: '50%' }, 'styled__VisibleCheckbox--round');
+
+/** A ring that fills from the inside. */
+export const radio = controlStyle(
+  {
+    flex: 'none',
+    boxSizing: 'border-box',
+    width: 16,
+    height: 16,
+    border: `1px solid ${colors.greyHover}`,
+    borderRadius: '50%',
+    background: colors.white,
+    transition: `all ${transition.slow}`,
+    selectors: {
+      ...focusRing,
+      [`${choice}:hover ${enabled} + &`]: { borderColor: colors.blue },
+      [`${hiddenInput}:checked + &`]: { borderWidth: 5, borderColor: colors.blue },
+      [`${hiddenInput}:disabled + &`]: { borderColor: colors.greyHover, background: colors.lightGrey },
+    },
+  },
+  'styled__RadioIcon',
+);
+
+/** Stands in the middle of the first line of a text that goes on below. */
+export const radioAtTop = controlStyle({ marginTop: space(0.5) }, 'styled__RadioIcon--top');
+
+const trackColours = (rest: string, hover = rest, pressed = rest) => ({
+  vars: { '--rest': rest, '--hover': hover, '--pressed': pressed },
+});
+
+export const track = controlStyle(
+  {
+    ...trackColours(colors.grey, colors.greyHover, colors.greyActive),
+    position: 'relative',
+    flex: 'none',
+    background: 'var(--rest)',
+    transition: `background-color ${transition.slow}`,
+    selectors: {
+      ...focusRing,
+      [`${hiddenInput}:checked + &`]: trackColours(colors.blue, colors.blueHover, colors.blueActive),
+      [`${hiddenInput}:disabled + &`]: {
+        ...trackColours(colors.lightGrey),
+        boxShadow: `inset 0 0 0 1px ${colors.grey}`,
+      },
+      [`${hiddenInput}:checked:disabled + &`]: trackColours(colors.lightBlue),
+      [`${choice}:hover &`]: { background: 'var(--hover)' },
+      [`${choice}:active &`]: { background: 'var(--pressed)' },
+    },
+  },
+  'styled__Slider',
+);
+
+const toggle = (name: string, width: number, height: number, side: number) => ({
+  // In line with the first line of a text beside it.
+  track: controlStyle(
+    { width, height, marginTop: (space(3) - height) / 2, borderRadius: height / 2 },
+    `styled__Slider--${name}`,
+  ),
+  knob: controlStyle(
+    {
+      position: 'absolute',
+      left: (height - side) / 2,
+      bottom: (height - side) / 2,
+      width: side,
+      height: side,
+      borderRadius: '50%',
+      background: colors.fixedWhite,
+      transition: `transform ${transition.slow}`,
+      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: `translateX(${side}px)` } },
+    },
+    `styled__Knob--${name}`,
+  ),
+});
+
+export const toggles = { md: toggle('md', 40, 24, 16), sm: toggle('sm', 28, 16, 12) };

@@ -1,0 +1,26 @@
+import { componentStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { slow } = appTheme.transition;
+
+const closed = { gridTemplateRows: '0fr', opacity: 0 };
+
+/** A grid row can grow to the height of what is in it. */
+export const collapse = componentStyle(
+  {
+    display: 'grid',
+    gridTemplateRows: '1fr',
+    gridTemplateColumns: 'minmax(0, 1fr)',
+    transition: `grid-template-rows ${slow}, opacity ${slow}`,
+    '@starting-style': closed,
+    selectors: { '&[inert]': closed },
+    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
+  },
+  'AnimatedCollapse',
+);
+
+/** Leaves room for the focus rings of what is in it. */
+export const content = componentStyle(
+  { minHeight: 0, margin: -4, padding: 4, overflow: 'hidden' },
+  'AnimatedCollapse__Content',
+);
