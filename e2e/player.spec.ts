@@ -168,7 +168,7 @@ test('the host may take over the menu; comments come and go through it', async (
   await host.send('subscribe:event:error-sl', { msg: 'postComment' });
   await expect(panel.getByRole('textbox')).toHaveValue('The till!');
 
-  const comment = { id: 'c', message: 'The till!', author: 'Ada', timestamp: 0, likes: 1 };
+  const comment = { id: 'c', message: 'The till!', author: 'Ada', timestamp: '2026-01-10T12:00:00Z', likes: 1 };
   const flags = { isFromCurrentLearner: false, isLikedByLearner: false, isFlaggedByLearner: false };
   await host.send('subscribe:event:comment-loaded', { comments: [{ ...comment, ...flags }], total: 1, hasMore: false });
   await panel.getByRole('button', { name: 'Cancel' }).first().click();

@@ -59,7 +59,7 @@ export interface PlayerComment {
   message: string;
   author: string;
   likes?: number;
-  timestamp: number;
+  timestamp: string;
   isFromCurrentLearner: boolean;
   isLikedByLearner: boolean;
   isFlaggedByLearner: boolean;

@@ -7,7 +7,7 @@ const at = (minutes: number) => ({
   id: String(minutes),
   message: '<b>Hi</b>',
   author: 'Ben',
-  timestamp: minutes * 60_000,
+  timestamp: new Date(minutes * 60_000).toISOString(),
   isFromCurrentLearner: minutes === 58,
   isLikedByLearner: false,
   isFlaggedByLearner: false,

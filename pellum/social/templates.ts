@@ -93,9 +93,10 @@ export function socialCommentsTemplate(locals: CommentsLocals): Markup {
 
   let headed = Number.POSITIVE_INFINITY;
   const items = comments.map((comment, i) => {
-    const needsHeading = headed - comment.timestamp > headingSpan;
-    if (needsHeading) headed = comment.timestamp;
-    const { day, time } = formatDate(comment.timestamp);
+    const timestamp = Date.parse(comment.timestamp);
+    const needsHeading = headed - timestamp > headingSpan;
+    if (needsHeading) headed = timestamp;
+    const { day, time } = formatDate(timestamp);
     const heading = markup`<li class="comment-time"><strong>${escaped(day)}</strong> ${escaped(time)}</li>`;
     return markup`${needsHeading && heading}${commentItem(comment, i, locals)}`;
   });

@@ -3,13 +3,15 @@ import type { RootState } from '@/core/store/state';
 import { logoutActions } from '@/session/logout/actions';
 import { initialRootState, rootReducer } from './rootReducer';
 
-test('signing out leaves nothing of the learner behind', () => {
-  const used = Object.fromEntries(
-    Object.entries(initialRootState()).map(([name, slice]) => [name, { ...slice, used: true }]),
+const kept = [
+  ...['_persist', 'config', 'featureFlags', 'profile', 'session', 'navigation', 'toast', 'interactions'],
+  ...['register', 'inviteCodeSignUp', 'forgotPassword', 'resetPassword', 'magicLink'],
+];
+
+test('signing out leaves nothing of the learner behind, and waiting flows what they read', () => {
+  const slices = Object.entries(initialRootState());
+  const used = Object.fromEntries(slices.map(([name, slice]) => [name, { ...slice, used: true }]));
+  expect(rootReducer(used as unknown as RootState, logoutActions.userDidLogout())).toEqual(
+    Object.fromEntries(slices.map(([name, slice]) => [name, kept.includes(name) ? used[name] : slice])),
   );
-  const { _persist, profile, config, navigation, interactions, toast, inviteCodeSignUp, register, session } = used;
-  expect(rootReducer(used as unknown as RootState, logoutActions.userDidLogout())).toEqual({
-    ...initialRootState(),
-    ...{ _persist, profile, config, navigation, interactions, toast, inviteCodeSignUp, register, session },
-  });
 });

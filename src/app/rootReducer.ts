@@ -9,6 +9,7 @@ import type { RootState } from '@/core/store/state';
 import { authorProfileReducer } from '@/courseware/authorProfiles/reducer';
 import { bannersReducer } from '@/courseware/banners/reducer';
 import { contentLibraryReducer } from '@/courseware/contentLibrary/reducer';
+import { homeReducer } from '@/courseware/home/reducer';
 import { lockedDialogReducer } from '@/courseware/lockedDialog/reducer';
 import { userPerformanceReducer } from '@/courseware/performance/reducer';
 import { ratingDialogReducer } from '@/courseware/ratings/reducer';
@@ -29,23 +30,22 @@ import { accountSettingsReducer } from '@/session/accountSettings/reducer';
 import { sessionReducer } from '@/session/login/reducer';
 import { logoutActions } from '@/session/logout/actions';
 import { logoutReducer } from '@/session/logout/reducer';
+import { forgotPasswordReducer, magicLinkReducer, resetPasswordReducer } from '@/session/passwordRecovery/reducer';
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
 import { profileReducer, userReducer } from '@/session/user/reducer';
 import { socialLearningReducer } from '@/social/slideComments/reducer';
 
 const slices = combineReducers({
   _persist: persistenceReducer,
-  user: userReducer,
   profile: profileReducer,
   customAchievements: customAchievementsReducer,
   config: configReducer,
-  featureFlags: featureFlagsReducer,
-  actionDialog: actionDialogReducer,
   courseware: coursewareReducer,
   game: gameReducer,
   navigation: navigationReducer,
   performance: userPerformanceReducer,
   star: starReducer,
+  user: userReducer,
   pellum: pellumReducer,
   interactions: interactionsReducer,
   social_learning: socialLearningReducer,
@@ -53,18 +53,24 @@ const slices = combineReducers({
   brainBoost: brainBoostReducer,
   lockedDialog: lockedDialogReducer,
   ratingDialog: ratingDialogReducer,
+  actionDialog: actionDialogReducer,
   toast: toastReducer,
   banners: bannersReducer,
   inviteCodeSignUp: inviteCodeSignUpReducer,
   contentLibrary: contentLibraryReducer,
   authorProfile: authorProfileReducer,
   learnerDemographic: learnerDemographicReducer,
+  forgotPassword: forgotPasswordReducer,
+  resetPassword: resetPasswordReducer,
   register: registerReducer,
   lessonDialog: lessonDialogReducer,
+  magicLink: magicLinkReducer,
   leaderboards: leaderboardReducer,
   search: searchReducer,
   session: sessionReducer,
+  featureFlags: featureFlagsReducer,
   splitViewLayout: splitViewLayoutReducer,
+  home: homeReducer,
   accountSettings: accountSettingsReducer,
   logout: logoutReducer,
 } satisfies { [Name in keyof RootState]: Reducer<RootState[Name]> });
@@ -78,8 +84,12 @@ const keptAtLogout: readonly (keyof RootState)[] = [
   'interactions',
   'toast',
   'inviteCodeSignUp',
+  'forgotPassword',
+  'resetPassword',
   'register',
+  'magicLink',
   'session',
+  'featureFlags',
 ];
 
 /** A slice that is left out starts again from its initial value. */

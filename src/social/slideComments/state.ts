@@ -1,14 +1,4 @@
-/** A comment as the lesson player and the comment screens show it. */
-export type PlayerComment = {
-  id: string;
-  message: string;
-  author: string;
-  likes: number;
-  timestamp: string;
-  isFromCurrentLearner: boolean;
-  isLikedByLearner: boolean;
-  isFlaggedByLearner: boolean;
-};
+import type { PlayerComment } from '@slides/messages';
 
 export type SlideComments = {
   /** The slide's id. */

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialHomeState } from './state';
+
+export const homeReducer = createReducer(initialHomeState, () => {});

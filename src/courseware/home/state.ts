@@ -1,0 +1,59 @@
+import type { CourseSummary } from '../records';
+
+export enum UpNextCriteria {
+  PublishedDate = 'PublishedDate',
+  PlaylistCourseOrder = 'PlaylistCourseOrder',
+  Mandatory = 'Mandatory',
+  Overdue = 'Overdue',
+  DueWithinSevenDays = 'DueWithinSevenDays',
+  Due = 'Due',
+  Availability = 'Availability',
+}
+
+export enum HomeSectionType {
+  RapidRefreshSection = 'RapidRefreshSection',
+  PlaylistsSection = 'PlaylistsSection',
+  CourseCollectionsSection = 'CourseCollectionsSection',
+  CoursesAndCourseCollectionsSection = 'CoursesAndCourseCollectionsSection',
+  BrainBoostCard = 'BrainBoostCard',
+  CoursesInProgressSection = 'CoursesInProgressSection',
+  CoursesCompletedSection = 'CoursesCompletedSection',
+  UpNextSection = 'UpNextSection',
+  Banners = 'Banners',
+}
+
+export type HomeState = {
+  isLoading: boolean;
+  tabIndex: number;
+  /** The groups in which courses come up next, most urgent first. */
+  criteriaOrder: UpNextCriteria[][];
+  forYouWidgets: HomeSectionType[];
+  upNext: CourseSummary[];
+};
+
+export const initialHomeState: HomeState = {
+  isLoading: false,
+  tabIndex: 0,
+  criteriaOrder: [
+    [UpNextCriteria.Mandatory, UpNextCriteria.Overdue],
+    [UpNextCriteria.Mandatory, UpNextCriteria.DueWithinSevenDays],
+    [UpNextCriteria.Mandatory, UpNextCriteria.Due],
+    [UpNextCriteria.Mandatory],
+    [UpNextCriteria.PlaylistCourseOrder],
+    [UpNextCriteria.PublishedDate],
+  ],
+  forYouWidgets: [
+    HomeSectionType.CoursesInProgressSection,
+    HomeSectionType.PlaylistsSection,
+    HomeSectionType.CourseCollectionsSection,
+    HomeSectionType.UpNextSection,
+    HomeSectionType.CoursesCompletedSection,
+  ],
+  upNext: [],
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    home: HomeState;
+  }
+}

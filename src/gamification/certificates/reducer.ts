@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialAwardedCertificatesState } from './state';
+
+export const awardedCertificatesReducer = createReducer(initialAwardedCertificatesState, () => {});

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialMicroCredentialsState } from './state';
+
+export const microCredentialsReducer = createReducer(initialMicroCredentialsState, () => {});

@@ -1,0 +1,4 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { initialDiscussionsState } from './state';
+
+export const discussionsReducer = createReducer(initialDiscussionsState, () => {});
