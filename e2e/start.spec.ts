@@ -10,7 +10,7 @@ test('the launch screen gives way to the app', async ({ page }) => {
   await expect(page.getByTestId(launchScreen)).toBeHidden();
 });
 
-test('a first start saves the defaults, an old record comes out migrated', async ({ page }) => {
+test('a first start saves the defaults, an old record comes out migrated', async ({ page, learner }) => {
   await page.goto('/');
   await expect
     .poll(() => readSavedState(page))
@@ -21,18 +21,19 @@ test('a first start saves the defaults, an old record comes out migrated', async
     });
   const saved = await readSavedState(page);
 
+  const campusToken = learner.tokens.find(({ type }) => type === 'CampusToken')?.value;
   // The settings are a page of the same origin without the app.
   await page.goto('/settings.js');
   await writeSavedState(page, {
     ...saved,
     _persist: { version: 4, rehydrated: true },
     navigation: { ...(saved.navigation as object), courseId: '12' },
-    user: { ...(saved.user as object), username: 'ada', campusToken: 'abc', campusTokenExpiry: '2099-01-01' },
+    user: { ...(saved.user as object), username: 'ada', campusToken, campusTokenExpiry: '2099-01-01' },
   });
   await page.goto('/profile');
   await expect.poll(() => readSavedState(page)).toMatchObject({ _persist: { version: 11 } });
   const { user, navigation } = await readSavedState(page);
-  expect(user).toMatchObject({ tokens: [{ type: 'CampusToken', value: 'abc', expiresAt: '2099-01-01' }] });
+  expect(user).toMatchObject({ tokens: [{ type: 'CampusToken', value: campusToken, expiresAt: '2099-01-01' }] });
   expect(user).not.toHaveProperty('username');
   expect(navigation).toMatchObject({ course: { id: '12', from: {} } });
 });
