@@ -49,7 +49,6 @@ export function PasswordFields({ email }: { email?: string }) {
         name="password"
         testId="input-password"
         isFullWidth
-        // biome-ignore lint/a11y/noAutofocus: the field comes with the step that asks for it
         autoFocus
         autoComplete="current-password"
         placeholder={t('login.password-placeholder')}
