@@ -25,7 +25,9 @@ import { learnerDemographicReducer } from '@/messaging/survey/reducer';
 import { toastReducer } from '@/messaging/toast/reducer';
 import { interactionsReducer } from '@/playback/interactions/reducer';
 import { lessonDialogReducer } from '@/playback/loadingDialog/reducer';
+import { offlineReducer } from '@/playback/offline/reducer';
 import { pellumReducer } from '@/playback/player/reducer';
+import { slideProgressReducer } from '@/playback/slideProgress/reducer';
 import { accountSettingsReducer } from '@/session/accountSettings/reducer';
 import { sessionReducer } from '@/session/login/reducer';
 import { logoutActions } from '@/session/logout/actions';
@@ -37,6 +39,7 @@ import { socialLearningReducer } from '@/social/slideComments/reducer';
 
 const slices = combineReducers({
   _persist: persistenceReducer,
+  offline: offlineReducer,
   profile: profileReducer,
   customAchievements: customAchievementsReducer,
   config: configReducer,
@@ -44,6 +47,7 @@ const slices = combineReducers({
   game: gameReducer,
   navigation: navigationReducer,
   performance: userPerformanceReducer,
+  slideProgress: slideProgressReducer,
   star: starReducer,
   user: userReducer,
   pellum: pellumReducer,

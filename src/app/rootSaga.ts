@@ -3,6 +3,7 @@ import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { requestWatchers } from '@/core/requests/workflows';
 import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
+import { slideProgressWatchers } from '@/playback/slideProgress/workflows';
 import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
 import { userWatchers } from '@/session/user/workflows';
@@ -16,6 +17,7 @@ const watcherLists: (() => Generator)[] = [
   sessionWatchers,
   logoutWatchers,
   navigationWatchers,
+  slideProgressWatchers,
   stopLoadingOnFailure,
 ];
 

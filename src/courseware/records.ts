@@ -1,5 +1,18 @@
 /** What the back end assigns to a learner. Records stay as they come; only the fields that the app reads are named. */
 
+/** What a record of a mixed list is: its `typeName`. */
+export enum CoursewareEntityType {
+  COLLECTION = 'CourseCollection',
+  COURSE = 'Course',
+  COURSE_SUMMARY = 'CourseSummary',
+  LESSON = 'Lesson',
+  LESSON_SUMMARY = 'LessonSummary',
+  DOCUMENT = 'BriefcaseDocument',
+  PLAYLIST = 'Playlist',
+  PLAYLIST_SUMMARY = 'PlaylistSummary',
+  CONFERENCE = 'Conference',
+}
+
 export enum MediaType {
   IMAGE = 'Image',
   VIDEO = 'Video',
@@ -48,4 +61,17 @@ export type CourseSummary = {
   /** The sequential playlists that hold it. */
   sequentialPlaylists: string[];
   lessons: { isPublished: boolean }[];
+};
+
+export type CoursewareColors = { text?: string; background?: string };
+
+/** One entry of an unlock action: an item whose prerequisites were looked through. */
+export type UnlockPayloadItem = { id: string; title: string; unlocked: boolean; courseVersionNumber?: number };
+
+/** What the chip on an item says. */
+export type CoursewareStatus = {
+  id: 'locked' | 'platform-disabled' | 'complete' | 'required' | 'new' | 'in-progress' | 'active';
+  text: string;
+  /** The playlists that hold a course locked. */
+  lockedByPlaylists?: string[];
 };

@@ -7,9 +7,21 @@ import { conferencesReducer } from '@/social/conferences/reducer';
 import { discussionsReducer } from '@/social/discussions/reducer';
 import { groupTrainingReducer } from '@/social/groupTraining/reducer';
 import { observationsReducer } from '@/social/observations/reducer';
+import { collectionsReducer } from './collections/reducer';
+import { coursesReducer } from './courses/reducer';
+import { documentsReducer } from './documents/reducer';
+import { lessonsReducer } from './lessons/reducer';
+import { isLoadingReducer } from './loading/reducer';
+import { playlistsReducer } from './playlists/reducer';
 import type { CoursewareState } from './state';
 
 export const coursewareReducer = combineReducers({
+  courses: coursesReducer,
+  lessons: lessonsReducer,
+  collections: collectionsReducer,
+  playlists: playlistsReducer,
+  documents: documentsReducer,
+  isLoading: isLoadingReducer,
   discussions: discussionsReducer,
   assessments: assessmentsReducer,
   conferences: conferencesReducer,

@@ -1,0 +1,30 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
+import { collectionActions } from './actions';
+import { initialCollectionsState } from './state';
+
+export const collectionsReducer = createReducer(initialCollectionsState, (on) => {
+  on.addCase(collectionActions.fetchCollections, (state) => {
+    state.fetchCollectionsLoading = true;
+    state.fetchCollectionsError = '';
+    state.fetchCollectionsErrorCode = undefined;
+  });
+  on.addCase(collectionActions.fetchCollectionsSuccess, (state, { payload }) => {
+    state.fetchCollectionsLoading = false;
+    for (const collection of payload.items) state.items[collection.id] = collection;
+    // A reply for single collections counts only those.
+    if (payload.page === undefined) return;
+    state.currentPage = payload.page;
+    state.totalCount = payload.totalCount;
+    state.totalCourses = payload.totalCourses;
+  });
+  on.addCase(collectionActions.fetchCollectionsFailure, (state, { payload }) => {
+    const { code, message } = describeFailure(payload);
+    state.fetchCollectionsLoading = false;
+    state.fetchCollectionsError = message;
+    state.fetchCollectionsErrorCode = code;
+  });
+  on.addCase(collectionActions.applyLibrarySort, (state, { payload }) => {
+    state.librarySortOption = payload;
+  });
+});

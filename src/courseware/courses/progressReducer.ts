@@ -1,0 +1,38 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { starActions } from '@/gamification/stars/actions';
+import { courseActions } from './actions';
+import { courseProgressUpdaters } from './progress';
+import type { CoursesState } from './state';
+
+type CourseRecords = Pick<CoursesState, 'courses' | 'coursesProgress'>;
+
+/** What learners do on this device. The store's records and the offline copies follow it alike. */
+export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress: {} } as CourseRecords, (on) => {
+  on.addCase(courseActions.updateCourseOpened, ({ coursesProgress }, { payload: { courseId } }) => {
+    const progress = coursesProgress[courseId];
+    if (progress) Object.assign(coursesProgress, courseProgressUpdaters.openCourseProgress(progress, courseId));
+  });
+  on.addCase(courseActions.updateCourseCompleted, ({ coursesProgress }, { payload }) => {
+    const { courseId, completed, percentageCompleted, lessonsCompleted, lessonsUnlocked } = payload;
+    const progress = coursesProgress[courseId];
+    if (!progress) return;
+    Object.assign(
+      coursesProgress,
+      courseProgressUpdaters.completeCourseProgress(
+        progress,
+        courseId,
+        completed,
+        percentageCompleted,
+        lessonsCompleted,
+        lessonsUnlocked,
+      ),
+    );
+  });
+  on.addCase(courseActions.updateCoursesUnlock, ({ coursesProgress }, { payload }) => {
+    Object.assign(coursesProgress, courseProgressUpdaters.unlockCoursesProgress(coursesProgress, payload.items));
+  });
+  on.addCase(starActions.rewardStarsFromSlide, ({ courses }, { payload: { courseId, lessonId, stars } }) => {
+    const course = courses[courseId];
+    if (course) Object.assign(courses, courseProgressUpdaters.reduceRemainingStars(course, lessonId, stars));
+  });
+});

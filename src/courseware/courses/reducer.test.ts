@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { starActions } from '@/gamification/stars/actions';
+import { ratingDialogActions } from '../ratings/actions';
+import { courseActions } from './actions';
+import { coursesReducer } from './reducer';
+import { type Course, initialCoursesState } from './state';
+
+const course = { id: 'c', title: 'Old', lessonSummaries: [{ lessonId: 'a', remainingStars: 3 }] } as Course;
+const synced = (courseInfo: Course) => courseActions.fetchSyncCourseSuccess('c', { courseInfo });
+
+test('a sync renews a course and keeps what it does not bring', () => {
+  const actions = [
+    synced(course),
+    courseActions.fetchCourseCertificateSuccess('c', { certificateUrl: 'https://example.com/c' }),
+    courseActions.hasBeenPromptRating('c'),
+    ratingDialogActions.setCourseRatingSuccess({ courseId: 'c', rating: 4, review: 'Good' }, {}),
+    synced({ ...course, title: 'New', userRating: 5 }),
+  ];
+  expect(actions.reduce(coursesReducer, initialCoursesState).courses.c).toMatchObject({
+    title: 'New',
+    userRating: 5,
+    certificateUrl: 'https://example.com/c',
+    hasBeenPromptRating: true,
+  });
+});
+
+test('stars of an unknown course change nothing', () => {
+  const state = coursesReducer(initialCoursesState, synced(course));
+  expect(coursesReducer(state, starActions.rewardStarsFromSlide('x', 'a', 's', 1, 1, 1))).toBe(state);
+  const { courses } = coursesReducer(state, starActions.rewardStarsFromSlide('c', 'a', 's', 1, 1, 1));
+  expect(courses.c?.lessonSummaries[0]?.remainingStars).toBe(2);
+});

@@ -1,0 +1,66 @@
+import type { LessonSummary } from '../lessons/state';
+import type { CoursewareColors, CoursewareEntityType } from '../records';
+import type { CoursesProgress } from './progress';
+
+/** When a course counts as completed. */
+export type CompletionCriteria = {
+  /** The activities that have to be done. */
+  lessonIds: string[];
+  /** How much of the course has to be done, from 0 to 100. */
+  percentage: number;
+  /** An activity counts once it was opened. */
+  openToComplete: boolean;
+  /** Which of the two rules applies. */
+  milestone: 'percentage' | 'lessons';
+  certificateEnabled: boolean;
+};
+
+export type CourseModule = { id: string; title: string };
+
+/** Where a learner finds proof of a completed course. */
+export type CourseCertificate = {
+  certificateUrl?: string;
+  certificateShareUrl?: string;
+  certificateLogo?: string;
+};
+
+export type Course = CourseCertificate & {
+  typeName: `${CoursewareEntityType.COURSE}`;
+  id: string;
+  title: string;
+  description: string;
+  versionNumber: number;
+  /** In the order of the course. */
+  lessonSummaries: LessonSummary[];
+  modules?: CourseModule[];
+  /** The courses that have to be completed first. */
+  prerequisites?: string[];
+  completionCriteria?: Partial<CompletionCriteria>;
+  /** Locked until the learner has progress in it. */
+  isLockedByDefault?: boolean;
+  planning?: { start?: string; end?: string };
+  brandingImage?: string;
+  brandingTextColor?: string;
+  colors?: CoursewareColors;
+  thumbnail?: string;
+  /** For the lessons that take the look of their course. */
+  styleConfiguration?: { colors?: CoursewareColors; background?: string };
+  leaderboard?: { id: string; isEnabled: boolean };
+  userRating?: number;
+  userReview?: string;
+  hasBeenPromptRating?: boolean;
+};
+
+export type CoursesState = {
+  courses: Record<string, Course>;
+  coursesProgress: CoursesProgress;
+  courseSyncErrorCode?: string;
+};
+
+export const initialCoursesState: CoursesState = { courses: {}, coursesProgress: {} };
+
+declare module '@/courseware/state' {
+  interface CoursewareState {
+    courses: CoursesState;
+  }
+}

@@ -1,0 +1,18 @@
+import { actionCreator } from '@/core/store/actions';
+import type { UnlockPayloadItem } from '../records';
+
+export enum DocumentActionType {
+  UPDATE_OPEN_DOCUMENT = 'UPDATE_OPEN_DOCUMENT',
+  UPDATE_DOCUMENTS_UNLOCK = 'UPDATE_DOCUMENTS_UNLOCK',
+}
+
+export const documentActions = {
+  openDocument: actionCreator(DocumentActionType.UPDATE_OPEN_DOCUMENT, (courseId: string, documentId: string) => ({
+    courseId,
+    documentId,
+  })),
+  /** The list lies one level deeper than in the unlocks of lessons and courses. */
+  updateDocumentsUnlock: actionCreator(DocumentActionType.UPDATE_DOCUMENTS_UNLOCK, (items: UnlockPayloadItem[]) => ({
+    payload: items,
+  })),
+};

@@ -1,0 +1,84 @@
+import { type DateText, type FieldGroups, mergeProgress, now, unlockProgress } from '../progress';
+
+export type LessonProgress = {
+  lessonId: string;
+  /** Its prerequisites are met. */
+  unlocked: boolean;
+  unlockedDate?: DateText;
+  opened: boolean;
+  openedDate?: DateText;
+  completed: boolean;
+  /** Also set by a first failed attempt. */
+  completedDate?: DateText;
+  /** From 0 to 100. */
+  bestScore?: number;
+  previousBestScore?: number;
+  /** Since the last reset of the course. */
+  numberOfFailedAttempts?: number;
+  lastFailedAttemptDate?: DateText;
+  earnedStars?: number;
+  /** The learner failed too often, and the course began anew. */
+  completionReset?: boolean;
+  completionResetDate?: DateText;
+  numberOfTimesCompletionHasBeenReset?: number;
+};
+
+export type LessonsProgress = Record<string, LessonProgress>;
+
+const groups: FieldGroups<LessonProgress> = {
+  unlockedDate: ['unlocked'],
+  openedDate: ['opened'],
+  completedDate: ['completed', 'bestScore'],
+};
+
+const better = (progress: LessonProgress, score: number) => Math.max(progress.bestScore ?? 0, score);
+
+/** Each gives the changed records by id; the caller writes them over its own. */
+export const lessonProgressUpdaters = {
+  completeLessonProgress: (progress: LessonProgress, lessonId: string, score: number): LessonsProgress => ({
+    [lessonId]: {
+      ...progress,
+      completed: true,
+      completedDate: now(),
+      bestScore: better(progress, score),
+      previousBestScore: progress.bestScore,
+      numberOfTimesCompletionHasBeenReset: 0,
+    },
+  }),
+  failLessonAttemptProgress: (progress: LessonProgress, lessonId: string, score: number): LessonsProgress => ({
+    [lessonId]: {
+      ...progress,
+      lastFailedAttemptDate: now(),
+      bestScore: better(progress, score),
+      numberOfFailedAttempts: (progress.numberOfFailedAttempts ?? 0) + 1,
+      completedDate: progress.completedDate ?? now(),
+    },
+  }),
+  openLessonProgress: (progress: LessonProgress, lessonId: string): LessonsProgress => ({
+    [lessonId]: { ...progress, opened: true, openedDate: now() },
+  }),
+  addEarnedStars: (progress: LessonProgress, lessonId: string, stars: number): LessonsProgress => ({
+    [lessonId]: { ...progress, earnedStars: (progress.earnedStars ?? 0) + stars },
+  }),
+  unlockLessonsProgress: unlockProgress<LessonProgress>,
+  resetLessonsCompletion(progress: LessonsProgress, lessonIds: string[]): LessonsProgress {
+    const resetDate = now();
+    const reset: LessonsProgress = {};
+    for (const lessonId of lessonIds) {
+      const record = progress[lessonId];
+      if (!record) continue;
+      reset[lessonId] = {
+        ...record,
+        completed: false,
+        completedDate: null,
+        completionReset: true,
+        completionResetDate: resetDate,
+        bestScore: 0,
+        lastFailedAttemptDate: resetDate,
+        numberOfFailedAttempts: 0,
+      };
+    }
+    return reset;
+  },
+  mergeLessonProgress: (client: LessonProgress, server: LessonProgress) => mergeProgress(client, server, groups),
+};

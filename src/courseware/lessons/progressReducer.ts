@@ -1,0 +1,31 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { starActions } from '@/gamification/stars/actions';
+import { lessonActions } from './actions';
+import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
+
+function change(records: LessonsProgress, id: string, update: (progress: LessonProgress) => LessonsProgress) {
+  const progress = records[id];
+  if (progress) Object.assign(records, update(progress));
+}
+
+/** What learners do on this device. The store's records and the offline copies follow it alike. */
+export const lessonsProgressReducer = createReducer({} as LessonsProgress, (on) => {
+  on.addCase(lessonActions.updateLessonOpened, (records, { payload: { lessonId } }) =>
+    change(records, lessonId, (progress) => lessonProgressUpdaters.openLessonProgress(progress, lessonId)),
+  );
+  on.addCase(lessonActions.updateLessonCompleted, (records, { payload: { lessonId, score } }) =>
+    change(records, lessonId, (progress) => lessonProgressUpdaters.completeLessonProgress(progress, lessonId, score)),
+  );
+  on.addCase(lessonActions.updateLessonAttemptFailure, (records, { payload: { id, score } }) =>
+    change(records, id, (progress) => lessonProgressUpdaters.failLessonAttemptProgress(progress, id, score)),
+  );
+  on.addCase(starActions.rewardStarsFromSlide, (records, { payload: { lessonId, stars } }) =>
+    change(records, lessonId, (progress) => lessonProgressUpdaters.addEarnedStars(progress, lessonId, stars)),
+  );
+  on.addCase(lessonActions.updateLessonsUnlock, (records, { payload }) => {
+    Object.assign(records, lessonProgressUpdaters.unlockLessonsProgress(records, payload.items));
+  });
+  on.addCase(lessonActions.resetLessonsProgress, (records, { payload }) => {
+    Object.assign(records, lessonProgressUpdaters.resetLessonsCompletion(records, payload.lessonIds));
+  });
+});

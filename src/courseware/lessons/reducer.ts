@@ -1,0 +1,68 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
+import { storeProgress } from '../progress';
+import { lessonActions } from './actions';
+import { type LessonProgress, lessonProgressUpdaters } from './progress';
+import { lessonsProgressReducer } from './progressReducer';
+import { type AttemptSlide, initialLessonsState, type LessonsState } from './state';
+
+const takeProgress = (state: LessonsState, { payload }: { payload: LessonProgress[] }) =>
+  storeProgress(state.lessonsProgress, payload, 'lessonId', lessonProgressUpdaters.mergeLessonProgress);
+
+/** A slide's view follows its interaction and knows less: it must not replace it. */
+const withSlide = (slides: AttemptSlide[], slide: AttemptSlide): AttemptSlide[] =>
+  slides.some(({ id }) => id === slide.id)
+    ? slides.map((known) => (known.id === slide.id ? { ...known, ...slide } : known))
+    : [...slides, slide];
+
+export const lessonsReducer = createReducer(initialLessonsState, (on) => {
+  on.addCase(lessonActions.fetchLesson, (state) => {
+    state.fetchLessonErrorCode = undefined;
+  });
+  on.addCase(lessonActions.fetchLessonSuccess, (state, { payload }) => {
+    for (const lesson of payload.items) state.lessons[lesson.id] = lesson;
+  });
+  on.addCase(lessonActions.fetchLessonFailure, (state, { payload }) => {
+    state.fetchLessonErrorCode = describeFailure(payload).code;
+  });
+  on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
+  on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
+
+  on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload: { lessonId, attemptId, slides = [] } }) => {
+    const running = state.lessonsAttempts[lessonId];
+    // What was done a moment ago may not have reached the back end yet.
+    const done = running?.attemptId === attemptId ? running?.slides : undefined;
+    state.lessonsAttempts[lessonId] = { attemptId, slides: (done ?? []).reduce(withSlide, slides) };
+  });
+  on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
+    const { attemptId, interactions } = attempt;
+    // A resumed attempt goes on with everything that the learner has seen.
+    if (state.lessonsAttempts[lessonId]?.attemptId === attemptId) return;
+    state.lessonsAttempts[lessonId] = { attemptId, slides: interactions };
+  });
+  on.addCase(lessonActions.attemptSlide, (state, { payload: { lessonId, attemptId, attemptSlide } }) => {
+    const attempt = state.lessonsAttempts[lessonId];
+    // The last view may arrive after the attempt is over.
+    if (attempt?.attemptId === attemptId) attempt.slides = withSlide(attempt.slides, attemptSlide);
+  });
+  on.addCase(lessonActions.finishAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
+    const { attemptId, interactions, score, successful } = attempt;
+    const prevBestScore = state.lessonsProgress[lessonId]?.bestScore ?? 0;
+    delete state.lessonsAttempts[lessonId];
+    state.lastAttempt = { attemptId, interactions, score, successful };
+    state.lastLessonsScore[lessonId] = { prevBestScore, currBestScore: Math.max(prevBestScore, score) };
+  });
+
+  on.addCase(lessonActions.openLessonSummaryDialog, (state) => {
+    state.summaryDialogOpen = true;
+  });
+  on.addCase(lessonActions.closeLessonSummaryDialog, (state) => {
+    state.summaryDialogOpen = false;
+  });
+  on.addCase(lessonActions.setLeaderboardSummaryDialogIsOpen, (state, { payload }) => {
+    state.leaderboardSummaryDialogIsOpen = payload.open;
+  });
+  on.addDefaultCase((state, action) => {
+    lessonsProgressReducer(state.lessonsProgress, action);
+  });
+});

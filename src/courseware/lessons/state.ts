@@ -1,0 +1,126 @@
+import type { LessonConfiguration, LessonStyleConfiguration } from '@slides/lesson';
+import type { PlayerInteraction } from '@slides/messages';
+import type { CoursewareEntityType, PlanningWindow, Prerequisite } from '../records';
+import type { LessonProgress, LessonsProgress } from './progress';
+
+export type ActivityType = 'Lesson' | 'Discussion' | 'Assessment' | 'Conference' | 'Observation';
+
+export type AttemptRestriction = {
+  /** How many minutes a lesson stays locked after a failed attempt; 0 for none. */
+  lockIntervalMin?: number;
+  /** After how many failed attempts the whole course begins anew; 0 for never. */
+  resetCourseOnNumberAttempts?: number;
+  /** May only be completed once. */
+  shouldLockOnCompletion?: boolean;
+};
+
+export type LessonFeatures = {
+  areStarsEnabled?: boolean;
+  attemptRestrictionApiResource?: AttemptRestriction;
+};
+
+/** An activity as its course lists it. */
+export type LessonSummary = {
+  typeName: `${CoursewareEntityType.LESSON_SUMMARY}`;
+  lessonType: ActivityType;
+  /** The activity's id, whatever its kind. */
+  lessonId: string;
+  title: string;
+  description: string;
+  numberOfSlides: number;
+  /** In seconds. */
+  duration: number;
+  /** None named means all. */
+  platformsAvailable?: string[];
+  minimumScore?: number;
+  hideScore?: boolean;
+  prerequisites?: Prerequisite[];
+  planning?: PlanningWindow;
+  totalStars: number;
+  /** Not earned yet. */
+  remainingStars: number;
+  moduleId?: string;
+  features?: LessonFeatures;
+  displayActive?: boolean;
+  downloadable?: boolean;
+  archiveSize?: number;
+  showStarProgressScore?: boolean;
+  shouldHideContentType?: boolean;
+  shouldUseCourseBranding?: boolean;
+  styleConfiguration?: Pick<LessonStyleConfiguration, 'colors' | 'background'>;
+  /** Only selectors fill it. */
+  progress?: LessonProgress;
+};
+
+export type Lesson = {
+  typeName: `${CoursewareEntityType.LESSON}`;
+  id: string;
+  courseId: string;
+  courseVersionNumber: number;
+  title: string;
+  description: string;
+  lessonType: ActivityType;
+  moduleId?: string;
+  /** The organisation's own id for it. */
+  externalId?: string;
+  configuration: LessonConfiguration;
+  engine?: { pellumVersion?: string };
+  platformsAvailable?: string[];
+  planning?: PlanningWindow;
+  prerequisites?: string[];
+  prerequisitesWithTitle?: Prerequisite[];
+  totalStars: number;
+  features?: LessonFeatures;
+  isScoringEnabled?: boolean;
+  /** The learner may be asked to rate the course after it. */
+  isRateable?: boolean;
+  isDisplayActive?: boolean;
+  archiveSize?: number;
+  shouldHideScore?: boolean;
+  shouldShowStarProgressScore?: boolean;
+  shouldHideContentType?: boolean;
+  shouldUseCourseBranding?: boolean;
+  progress?: Pick<LessonProgress, 'completed'>;
+};
+
+/** What was done on a slide, or only its id once it was seen. */
+export type AttemptSlide = { id: string; weightedScore?: number } & Partial<PlayerInteraction>;
+
+/** A run through a lesson that can be taken up again. */
+export type StoredLessonAttempt = { attemptId: string; slides: AttemptSlide[] };
+
+export type RunningAttempt = { readonly attemptId: string; readonly interactions: AttemptSlide[] };
+
+export type FinishedAttempt = RunningAttempt & {
+  /** From 0 to 100. */
+  readonly score: number;
+  readonly successful: boolean;
+};
+
+export type LessonsState = {
+  lessons: Record<string, Lesson>;
+  lessonsProgress: LessonsProgress;
+  lessonsAttempts: Record<string, StoredLessonAttempt>;
+  fetchLessonErrorCode?: string;
+  /** The best score of each lesson after and before its last finished attempt. */
+  lastLessonsScore: Record<string, { currBestScore: number; prevBestScore: number }>;
+  leaderboardSummaryDialogIsOpen: boolean;
+  summaryDialogOpen: boolean;
+  lastAttempt: FinishedAttempt | null;
+};
+
+export const initialLessonsState: LessonsState = {
+  lessons: {},
+  lessonsProgress: {},
+  lessonsAttempts: {},
+  lastLessonsScore: {},
+  leaderboardSummaryDialogIsOpen: false,
+  summaryDialogOpen: false,
+  lastAttempt: null,
+};
+
+declare module '@/courseware/state' {
+  interface CoursewareState {
+    lessons: LessonsState;
+  }
+}

@@ -1,0 +1,49 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
+import { playlistActions } from './actions';
+import { initialPlaylistsState } from './state';
+
+export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
+  on.addCase(playlistActions.fetchPlaylists, (state) => {
+    state.fetchPlaylistsLoading = true;
+    state.fetchPlaylistsError = '';
+  });
+  on.addCase(playlistActions.fetchPlaylistsSuccess, (state, { payload }) => {
+    state.fetchPlaylistsLoading = false;
+    state.playlists = payload.items;
+    state.totalCount = payload.items.length;
+  });
+  on.addCase(playlistActions.fetchPlaylistsFailure, (state, { payload }) => {
+    state.fetchPlaylistsLoading = false;
+    state.fetchPlaylistsError = describeFailure(payload).message;
+  });
+
+  on.addCase(playlistActions.fetchPlaylistItem, (state) => {
+    state.fetchPlaylistItemLoading = true;
+    state.fetchPlaylistItemError = '';
+    state.fetchPlaylistItemErrorCode = undefined;
+  });
+  on.addCase(playlistActions.fetchPlaylistItemSuccess, (state, { payload: playlist }) => {
+    state.fetchPlaylistItemLoading = false;
+    // Where the learner goes on is worked out here, after the load: until then the last answer stands.
+    const nextItem = state.playlistItems[playlist.id]?.nextItem;
+    state.playlistItems[playlist.id] = { nextItem, ...playlist };
+  });
+  on.addCase(playlistActions.fetchPlaylistItemFailure, (state, { payload }) => {
+    const { code, message } = describeFailure(payload);
+    state.fetchPlaylistItemLoading = false;
+    state.fetchPlaylistItemError = message;
+    state.fetchPlaylistItemErrorCode = code;
+  });
+  on.addCase(playlistActions.updatePlaylistNextItemSuccess, (state, { payload: { id, nextItem } }) => {
+    const playlist = state.playlistItems[id];
+    if (playlist) playlist.nextItem = nextItem;
+  });
+
+  on.addCase(playlistActions.fetchPlaylistProgressesSuccess, (state, { payload: locks, askedFor: ids }) => {
+    // The reply speaks for the playlists that were asked for. Others may hold the same courses.
+    const known = state.playlistProgressesByCourseId;
+    for (const lockedBy of Object.values(known)) for (const id of ids) delete lockedBy[id];
+    for (const [courseId, lockedBy] of Object.entries(locks)) known[courseId] = { ...known[courseId], ...lockedBy };
+  });
+});

@@ -1,0 +1,64 @@
+import { shallowEqual } from 'react-redux';
+import type { UnlockPayloadItem } from './records';
+
+/** What the back end calls a date: ISO 8601 text. */
+export type DateText = string | null;
+
+/** Whether the device knows something newer than the back end. Equal dates say no. */
+export function isClientAhead<Progress extends object>(
+  client: Progress | undefined,
+  server: Progress | undefined,
+  dateField: keyof Progress,
+): boolean {
+  const time = (progress?: Progress) => Date.parse(String(progress?.[dateField] ?? ''));
+  const clientTime = time(client);
+  return !Number.isNaN(clientTime) && !(time(server) >= clientTime);
+}
+
+/** The fields that change together, under the date that tells how new they are. */
+export type FieldGroups<Progress> = { [DateField in keyof Progress]?: readonly (keyof Progress)[] };
+
+/** The back end's record, with the groups that are newer on the device. */
+export function mergeProgress<Progress extends object>(
+  client: Progress,
+  server: Progress,
+  groups: FieldGroups<Progress>,
+): Progress {
+  const merged = { ...server };
+  for (const dateField of Object.keys(groups) as (keyof Progress)[]) {
+    if (!isClientAhead(client, server, dateField)) continue;
+    for (const field of [dateField, ...(groups[dateField] ?? [])]) merged[field] = client[field];
+  }
+  return merged;
+}
+
+/** Takes the back end's records over. One that says nothing new stays the same object, so that no screen renders. */
+export function storeProgress<IdField extends string, Progress extends Record<IdField, string>>(
+  stored: Record<string, Progress>,
+  received: Progress[],
+  idField: IdField,
+  merge: (client: Progress, server: Progress) => Progress,
+): void {
+  for (const server of received) {
+    const client = stored[server[idField]];
+    const merged = client ? merge(client, server) : server;
+    if (!shallowEqual(client, merged)) stored[server[idField]] = merged;
+  }
+}
+
+export const now = () => new Date().toISOString();
+
+type Unlockable = { unlocked: boolean; unlockedDate?: DateText };
+
+/** The records whose lock changes, with their new lock. */
+export function unlockProgress<Progress extends Unlockable>(
+  progress: Record<string, Progress>,
+  items: UnlockPayloadItem[],
+): Record<string, Progress> {
+  const changed: Record<string, Progress> = {};
+  for (const { id, unlocked } of items) {
+    const record = progress[id];
+    if (record && record.unlocked !== unlocked) changed[id] = { ...record, unlocked, unlockedDate: now() };
+  }
+  return changed;
+}

@@ -1,0 +1,1 @@
+export { IsMobileContext } from '@/core/layout/contexts';

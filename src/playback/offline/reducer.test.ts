@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import type { Action } from '@/core/store/actions';
+import type { CourseCollection } from '@/courseware/collections/state';
+import type { CourseProgress } from '@/courseware/courses/progress';
+import type { Course } from '@/courseware/courses/state';
+import { lessonActions } from '@/courseware/lessons/actions';
+import type { LessonProgress } from '@/courseware/lessons/progress';
+import type { Lesson } from '@/courseware/lessons/state';
+import { starActions } from '@/gamification/stars/actions';
+import { offlineActions } from './actions';
+import { offlineReducer } from './reducer';
+import { initialOfflineState, type OfflineState } from './state';
+
+const after = (...actions: Action[]): OfflineState => actions.reduce(offlineReducer, initialOfflineState);
+
+const progress = { a: { lessonId: 'a' }, needed: { lessonId: 'needed' } } as unknown as Record<string, LessonProgress>;
+const saved = offlineActions.saveDataOffline(
+  { id: 'a' } as Lesson,
+  progress,
+  { id: 'c', lessonSummaries: [{ lessonId: 'a', remainingStars: 2 }] } as Course,
+  { courseId: 'c' } as CourseProgress,
+  { id: 'l' } as CourseCollection,
+);
+
+test('a download is over once its lesson is saved, and the next one may still run', () => {
+  const state = after(
+    offlineActions.downloadLessonOffline('a'),
+    offlineActions.downloadLessonOfflineProgress('a', 95),
+    offlineActions.downloadLessonOfflineProgress('b', 0),
+    saved,
+  );
+  expect(state.status).toEqual({ a: { progress: 100, expiryDate: expect.any(String) }, b: { progress: 0 } });
+  const withoutA = offlineReducer(state, offlineActions.deleteLessonOfflineSuccess('a'));
+  expect(withoutA.downloading).toBe(true);
+  expect(withoutA.courseware.lessons).toEqual({ lessons: {}, lessonsProgress: { needed: progress.needed } });
+  expect(offlineReducer(withoutA, offlineActions.deleteLessonOfflineSuccess('b')).downloading).toBe(false);
+});
+
+test('what the learner does reaches the copies, and only those that there are', () => {
+  const state = after(saved);
+  expect(offlineReducer(state, lessonActions.updateLessonCompleted('unknown', 80))).toBe(state);
+  const { lessons, courses } = after(
+    saved,
+    lessonActions.updateLessonCompleted('a', 80),
+    starActions.rewardStarsFromSlide('c', 'a', 's', 3, 3, 3),
+  ).courseware;
+  expect(lessons.lessonsProgress.a).toMatchObject({ completed: true, bestScore: 80, earnedStars: 3 });
+  expect(courses.courses.c?.lessonSummaries[0]?.remainingStars).toBe(0);
+});

@@ -1,0 +1,42 @@
+import type { CourseCollection } from '@/courseware/collections/state';
+import type { CoursesState } from '@/courseware/courses/state';
+import type { LessonsState } from '@/courseware/lessons/state';
+import type { Playlist } from '@/courseware/playlists/state';
+
+export type OfflineLessonStatus = {
+  /** From 0 (waits for its turn) to 100 (on the device). */
+  progress: number;
+  expiryDate?: string;
+};
+
+/**
+ * The lessons on this device, with copies of what they need. Media in the copies are paths below the app's data folder:
+ * readers turn them into addresses with `fixFileUrls`.
+ */
+export type OfflineState = {
+  downloading: boolean;
+  status: Record<string, OfflineLessonStatus>;
+  courseware: {
+    lessons: Pick<LessonsState, 'lessons' | 'lessonsProgress'>;
+    courses: Pick<CoursesState, 'courses' | 'coursesProgress'>;
+    collections: Record<string, CourseCollection>;
+    playlists: Record<string, Playlist>;
+  };
+};
+
+export const initialOfflineState: OfflineState = {
+  downloading: false,
+  status: {},
+  courseware: {
+    lessons: { lessons: {}, lessonsProgress: {} },
+    courses: { courses: {}, coursesProgress: {} },
+    collections: {},
+    playlists: {},
+  },
+};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    offline: OfflineState;
+  }
+}

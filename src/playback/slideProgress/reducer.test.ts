@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { starActions } from '@/gamification/stars/actions';
+import { slideProgressActions } from './actions';
+import { slideProgressReducer } from './reducer';
+import { slideProgressSelectors } from './selectors';
+import { initialSlideProgressState } from './state';
+
+const star = (stars: number) => starActions.rewardStarsFromSlide('c', 'a', 's1', stars, stars, stars);
+
+test('a lesson’s slides gather stars and the states of their engines', () => {
+  const items = [{ lessonId: 'b', slideId: 's1', earnedStars: 4 }];
+  const slideProgress = [
+    star(2),
+    star(1),
+    slideProgressActions.updateSlideState('a', 's1', { asked: [3] }),
+    slideProgressActions.updateSlideState('a', 's2', 'seen'),
+    slideProgressActions.fetchSlidesProgressSuccess(['a', 'b'], { totalCount: 1, items }),
+  ].reduce(slideProgressReducer, initialSlideProgressState);
+  expect(slideProgress).toEqual({
+    a: {
+      totalCount: 2,
+      items: {
+        s1: { lessonId: 'a', slideId: 's1', earnedStars: 3, contentEngineState: { asked: [3] } },
+        s2: { lessonId: 'a', slideId: 's2', earnedStars: 0, contentEngineState: 'seen' },
+      },
+    },
+    b: { totalCount: 1, items: { s1: items[0] } },
+  });
+  const states = slideProgressSelectors.getSlideContentEngineStates('a')({ slideProgress });
+  expect(states).toEqual({ s1: { asked: [3] }, s2: 'seen' });
+});

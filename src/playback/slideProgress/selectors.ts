@@ -1,0 +1,24 @@
+import { weakMapMemoize } from 'reselect';
+import type { RootState } from '@/core/store/state';
+import type { LessonSlideProgress } from './state';
+
+type State = Pick<RootState, 'slideProgress'>;
+
+const engineStatesOf = weakMapMemoize(
+  (progress?: LessonSlideProgress): Record<string, unknown> =>
+    Object.fromEntries(
+      Object.entries(progress?.items ?? {}).map(([slideId, { contentEngineState }]) => [slideId, contentEngineState]),
+    ),
+);
+
+export const slideProgressSelectors = {
+  getSlideProgress:
+    (lessonId: string) =>
+    ({ slideProgress }: State) =>
+      slideProgress[lessonId],
+  /** By slide id. */
+  getSlideContentEngineStates:
+    (lessonId: string) =>
+    ({ slideProgress }: State) =>
+      engineStatesOf(slideProgress[lessonId]),
+};
