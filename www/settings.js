@@ -11,6 +11,7 @@ globalThis.__ENV__ = {
   QUOBB_API: 'http://localhost:4001',
   WEB: 'http://localhost:4000',
   LMS: 'http://localhost:4001/lms',
+  WEBSITE: 'http://localhost:4001/website',
   IS_TRACKING_ANALYTICS_ENABLED: true,
   IS_BRAZE_ENABLED: false,
   ENABLE_DD_MONITORING: false,

@@ -4,10 +4,12 @@ import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
 import { sessionRoutes } from './session';
 import { userRoutes } from './users';
+import { websiteRoutes } from './website';
 
 /** Every feature's paths, one file each beside this one. */
 export const routes = new Hono<Env>()
   .route('/', sessionRoutes)
   .route('/', userRoutes)
   .route('/', featureFlagRoutes)
+  .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

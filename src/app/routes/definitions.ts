@@ -47,6 +47,9 @@ export type RouteDefinition = {
 /** Stands in for the screens that are still to come. */
 const Upcoming = lazyWithRetry(() => import('./UpcomingScreen'), 'UpcomingScreen');
 
+const Login = lazyWithRetry(() => import('@/session/login/Login'), 'Login');
+const UserNotVerified = lazyWithRetry(() => import('@/session/login/UserNotVerified'), 'UserNotVerified');
+
 const Nothing = () => null;
 
 const titled = (key: TextKey): ViewLayout => ({ getTitle: () => __l10n.t(key) });
@@ -67,7 +70,7 @@ const beside = (...parents: RouteName[]): SplitViewLayout => ({ main: { toolbarB
 
 /** What each address shows, and how it is laid out. */
 export const routeDefinitions: Record<RouteName, RouteDefinition> = {
-  login: { component: Upcoming, stackIndex: 0, locked: true, transitionEffect: false, splitViewLayout: beforeSignIn },
+  login: { component: Login, stackIndex: 0, locked: true, transitionEffect: false, splitViewLayout: beforeSignIn },
   signup: { component: Upcoming, stackIndex: 0, locked: true, transitionEffect: false, splitViewLayout: beforeSignIn },
   ssoLogin: {
     component: Upcoming,
@@ -79,7 +82,7 @@ export const routeDefinitions: Record<RouteName, RouteDefinition> = {
   ssoLoginFailure: { component: Upcoming, stackIndex: 1, locked: true, splitViewLayout: beforeSignIn },
   forgotPassword: { component: Upcoming, stackIndex: 0, locked: true },
   magicLink: { component: Upcoming, stackIndex: 0, locked: true },
-  userNotVerified: { component: Upcoming, stackIndex: 0, locked: true },
+  userNotVerified: { component: UserNotVerified, stackIndex: 0, locked: true },
   resetPassword: { component: Upcoming, stackIndex: 0, locked: true },
   register: { component: Upcoming, stackIndex: 0, locked: true, splitViewLayout: beforeSignIn },
 

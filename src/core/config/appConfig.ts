@@ -14,6 +14,8 @@ export type RuntimeSettings = {
   QUOBB_API: string;
   WEB: string;
   LMS: string;
+  /** The product's public website: terms, privacy policy, course library. */
+  WEBSITE?: string;
   IS_TRACKING_ANALYTICS_ENABLED: boolean;
   IS_BRAZE_ENABLED: boolean;
   ENABLE_DD_MONITORING: boolean;
@@ -55,6 +57,7 @@ export const appConfig = {
   pellumApp: () => `${platform.get() === 'Android' ? FileSystem.wwwDirectory : '/'}pellum/player.html`,
   ssoRedirectUrl: (code: string) => `${settings.OSTRA_API}/sso/${encodeURIComponent(code)}`,
   apiUrl: (path: string) => `${settings.OSTRA_API}/api${path}`,
+  websiteUrl: (path: string) => `${settings.WEBSITE ?? ''}${path}`,
   imageUrl(path?: string | null): string {
     if (!path) return '';
     if (path.startsWith('/images')) return `${settings.OSTRA_API}/${path.slice(1)}`;

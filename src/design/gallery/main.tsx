@@ -9,11 +9,13 @@ import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvide
 import { colorSchemes } from '../theme/palettes';
 import { Colours } from './Colours';
 import { Controls } from './Controls';
+import { Dialogs } from './Dialogs';
 import { Icons } from './Icons';
+import { Menus } from './Menus';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
 
-const sections: Record<string, ComponentType> = { Texts, Controls, Icons, Colours, Slides };
+const sections: Record<string, ComponentType> = { Texts, Controls, Dialogs, Menus, Icons, Colours, Slides };
 
 function Gallery() {
   const { scheme, setScheme } = useColorScheme();

@@ -1,0 +1,108 @@
+import type { StyleRule } from '@vanilla-extract/css';
+import { colors, withAlpha } from '../theme/colors';
+import { componentStyle, controlStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { sizes, space } = appTheme;
+
+const DURATION = '0.25s';
+
+/** How it looks before it has come and after it has gone. */
+const moving = (away: StyleRule, { atOnce = false } = {}): StyleRule => ({
+  transition: `opacity ${DURATION} ease-out, transform ${DURATION} ease-out`,
+  '@starting-style': atOnce ? {} : away,
+  selectors: { '[inert] > &': away },
+  '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
+});
+
+export const wrapper = controlStyle(
+  { inset: 0, display: 'flex', justifyContent: 'center', overflow: 'hidden', overscrollBehavior: 'contain' },
+  'styled__DialogWrapper',
+);
+
+/** In the page's own layer, or inside the element that holds it. */
+export const inPortal = controlStyle({ position: 'fixed' }, 'styled__DialogWrapper--portal');
+export const inPlace = controlStyle({ position: 'absolute' }, 'styled__DialogWrapper--place');
+
+export const backdrop = controlStyle(
+  { position: 'absolute', inset: 0, background: withAlpha(colors.fixedBlack, 0.5), ...moving({ opacity: 0 }) },
+  'styled__Backdrop',
+);
+
+export const blurred = controlStyle({ backdropFilter: `blur(${space()}px)` }, 'styled__Backdrop--blurred');
+
+export const panel = controlStyle(
+  {
+    position: 'relative',
+    boxSizing: 'border-box',
+    overflow: 'auto',
+    overscrollBehavior: 'contain',
+    outline: 'none',
+    background: colors.white,
+    color: colors.text,
+  },
+  'styled__StyledDialog',
+);
+
+const radius = 2 * sizes.borderRadius;
+
+export const positions = {
+  center: controlStyle(
+    { alignSelf: 'center', maxWidth: '90%', maxHeight: '90%', borderRadius: radius },
+    'Dialog--center',
+  ),
+  top: controlStyle(
+    { alignSelf: 'flex-start', width: '100%', maxHeight: '100%', borderRadius: `0 0 ${radius}px ${radius}px` },
+    'Dialog--top',
+  ),
+  bottom: controlStyle(
+    { alignSelf: 'flex-end', width: '100%', maxHeight: '100%', borderRadius: `${radius}px ${radius}px 0 0` },
+    'Dialog--bottom',
+  ),
+};
+
+export const fullScreen = controlStyle({ width: '100%', height: '100%' }, 'Dialog--fullScreen');
+
+const bound = (width: number) => controlStyle({ width: `min(${width}px, 90%)` }, `Dialog--${width}`);
+
+export const widths = { xs: bound(480), sm: bound(600), md: bound(720), lg: bound(1250) };
+
+const slide = (position: string, from: string) =>
+  controlStyle(moving({ opacity: 0, transform: `translateY(${from})` }), `Dialog__SlideDown--${position}`);
+
+export const slides = { center: slide('center', '-25%'), top: slide('top', '-100%'), bottom: slide('bottom', '100%') };
+
+export const fades = {
+  fadeIn: controlStyle(moving({ opacity: 0 }), 'Dialog__FadeIn'),
+  fadeOut: controlStyle(moving({ opacity: 0 }, { atOnce: true }), 'Dialog__FadeOut'),
+  none: '',
+};
+
+export const small = componentStyle(
+  {
+    width: '90%',
+    padding: space(5),
+    textAlign: 'center',
+    '@media': { [`(min-width: ${appTheme.screens.screenMdMin}px)`]: { width: 400 } },
+  },
+  'SmallDialog',
+);
+
+export const actionButton = componentStyle(
+  {
+    width: '100%',
+    marginTop: space(3),
+    padding: `${space(1.5)}px 0`,
+    border: 0,
+    borderTop: `1px solid ${colors.greyHover}`,
+    borderRadius: 0,
+    color: colors.text,
+    selectors: { '& + &': { marginTop: 0 } },
+  },
+  'DialogActionButton',
+);
+
+export const close = componentStyle(
+  { position: 'absolute', top: space(2), right: space(2), zIndex: 2 },
+  'CloseDialogButton__StyledIconButton',
+);

@@ -1,0 +1,134 @@
+import { type ComponentPropsWithRef, type CSSProperties, type RefObject, useEffect, useMemo, useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { usePresence } from '../motion/usePresence';
+import { Box } from '../primitives/Box';
+import { classNames } from '../primitives/styleProps';
+import { mergeRefs } from '../utilities/mergeRefs';
+import * as styles from './Dialog.css';
+import { useModalFocus } from './useModalFocus';
+
+/** Where a dialog stands: at the end of the page, in an element or the first that a selector finds, or in place. */
+type PortalTarget = boolean | string | Element;
+
+export function getPortalTarget(target: PortalTarget): Element | undefined {
+  if (target === false) return undefined;
+  if (target instanceof Element) return target;
+  return (typeof target === 'string' && document.querySelector(target)) || document.body;
+}
+
+export type DialogProps = Omit<ComponentPropsWithRef<'div'>, 'onClick'> & {
+  isOpen: boolean;
+  /** The learner wants it closed. The parent decides. */
+  onClose?: () => void;
+  /** Whether a click beside it, or the Escape key, asks to close it. */
+  isClosable?: boolean;
+  animationType?: 'fadeInSlideDown' | keyof typeof styles.fades;
+  position?: keyof typeof styles.positions;
+  usePortal?: PortalTarget;
+  useBackdrop?: boolean;
+  blurBackdrop?: boolean;
+  isFullScreen?: boolean;
+  size?: keyof typeof styles.widths;
+  /** For the stacking layer. */
+  dialogWrapperStyle?: CSSProperties;
+  onDialogClick?: ComponentPropsWithRef<'div'>['onClick'];
+  testId?: string;
+  backdropTestId?: string;
+  wrapperTestId?: string;
+};
+
+type ElementRef = RefObject<HTMLDivElement | null>;
+
+/** What lies behind does not scroll: the wrapper covers it, and a movement that starts beside the panel ends there. */
+function useScrollLock(wrapper: ElementRef, panel: ElementRef) {
+  useEffect(() => {
+    const element = wrapper.current;
+    const block = (event: Event) => {
+      if (!panel.current?.contains(event.target as Node)) event.preventDefault();
+    };
+    // The handlers of React are passive: they can't hold a movement back.
+    element?.addEventListener('wheel', block, { passive: false });
+    element?.addEventListener('touchmove', block, { passive: false });
+    return () => {
+      element?.removeEventListener('wheel', block);
+      element?.removeEventListener('touchmove', block);
+    };
+  }, [wrapper, panel]);
+}
+
+function OpenDialog({
+  panel,
+  isOpen,
+  onClose,
+  isClosable = true,
+  animationType = 'fadeInSlideDown',
+  position = 'center',
+  size,
+  usePortal = true,
+  useBackdrop = true,
+  blurBackdrop,
+  isFullScreen,
+  dialogWrapperStyle,
+  onDialogClick,
+  testId = 'dialog',
+  backdropTestId = 'dialog-backdrop',
+  wrapperTestId = 'dialog-wrapper',
+  className,
+  ref,
+  ...rest
+}: DialogProps & { panel: ElementRef }) {
+  const wrapper = useRef<HTMLDivElement>(null);
+  const refs = useMemo(() => mergeRefs([panel, ref]), [panel, ref]);
+  const target = useMemo(() => getPortalTarget(usePortal), [usePortal]);
+  const askToClose = () => {
+    if (isClosable) onClose?.();
+  };
+  const onKeyDown = useModalFocus(panel, isOpen, askToClose);
+  useScrollLock(wrapper, panel);
+
+  const dialog = (
+    <Box
+      ref={wrapper}
+      className={classNames(styles.wrapper, target ? styles.inPortal : styles.inPlace)}
+      style={dialogWrapperStyle}
+      inert={!isOpen}
+      // A dialog that a card opens is, for React, a part of that card: its clicks would open the card.
+      onClick={(event) => event.stopPropagation()}
+      onKeyDown={onKeyDown}
+      testId={wrapperTestId}
+    >
+      {useBackdrop && !isFullScreen && (
+        <Box
+          className={classNames(styles.backdrop, blurBackdrop && styles.blurred)}
+          onClick={askToClose}
+          // The focus stays in the panel.
+          onMouseDown={(event) => event.preventDefault()}
+          testId={backdropTestId}
+        />
+      )}
+      <div
+        role="dialog"
+        aria-modal
+        tabIndex={-1}
+        data-testid={testId}
+        {...rest}
+        {...(onDialogClick && { onClick: onDialogClick })}
+        ref={refs}
+        className={classNames(
+          styles.panel,
+          isFullScreen ? styles.fullScreen : styles.positions[position],
+          size && styles.widths[size],
+          animationType === 'fadeInSlideDown' ? styles.slides[position] : styles.fades[animationType],
+          className,
+        )}
+      />
+    </Box>
+  );
+  return target ? createPortal(dialog, target) : dialog;
+}
+
+/** A panel over the page. It never opens or closes by itself: its parent holds `isOpen`. */
+export function Dialog(props: DialogProps) {
+  const { ref, isPresent } = usePresence<HTMLDivElement>(props.isOpen);
+  return isPresent && <OpenDialog {...props} panel={ref} />;
+}

@@ -1,0 +1,47 @@
+import { type KeyboardEvent, type RefObject, useEffect, useState } from 'react';
+
+const FOCUSABLE = [
+  ...['a[href]', 'button:enabled', 'input:enabled', 'select:enabled', 'textarea:enabled'],
+  ...['iframe', 'audio[controls]', 'video[controls]', '[tabindex]'],
+]
+  .map((selector) => `${selector}:not([tabindex="-1"])`)
+  .join();
+
+const findStops = (panel: HTMLElement) =>
+  [...panel.querySelectorAll<HTMLElement>(FOCUSABLE)].filter((element) => element.checkVisibility?.() ?? true);
+
+/** Moves the focus round inside the panel, where the browser would lead it out. */
+function keepInside(event: KeyboardEvent, panel: HTMLElement) {
+  const stops = findStops(panel);
+  const [first, last] = [stops.at(0), stops.at(-1)];
+  const focused = document.activeElement;
+  const leaves = event.shiftKey ? focused === first || focused === panel : focused === last;
+  if (!leaves && first) return;
+  event.preventDefault();
+  (event.shiftKey ? last : first)?.focus();
+}
+
+/**
+ * Takes the focus into a panel that has come into the page, and gives it back when the panel closes. Returns what the
+ * keys do meanwhile.
+ */
+export function useModalFocus(panel: RefObject<HTMLElement | null>, isOpen: boolean, onEscape: () => void) {
+  // Read while drawing: afterwards a field in the panel may have taken the focus itself.
+  const [opener] = useState(() => document.activeElement);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    if (!panel.current?.contains(document.activeElement)) panel.current?.focus({ preventScroll: true });
+    return () => {
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+    };
+  }, [panel, isOpen, opener]);
+
+  return (event: KeyboardEvent) => {
+    if (event.key !== 'Escape' && event.key !== 'Tab') return;
+    // A dialog that was opened from another one answers alone.
+    event.stopPropagation();
+    if (event.key === 'Escape') onEscape();
+    else if (panel.current) keepInside(event, panel.current);
+  };
+}

@@ -1,0 +1,73 @@
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { Button } from '../controls/Button';
+import { Input } from '../controls/Input';
+import { CloseDialogButton } from '../dialogs/CloseDialogButton';
+import { Dialog } from '../dialogs/Dialog';
+import { ResponsiveDialog } from '../dialogs/ResponsiveDialog';
+import { DialogActionButton, SmallDialog } from '../dialogs/SmallDialog';
+import { Box } from '../primitives/Box';
+import { Typography } from '../primitives/Typography';
+import { WebUiTypography } from '../webUi/WebUiTypography';
+
+type Shown = { isOpen: boolean; close: () => void };
+
+const Sample = ({ close, children }: { close: () => void; children?: ReactNode }) => (
+  <Box p={5}>
+    <CloseDialogButton onClick={close} />
+    <WebUiTypography variant="titleLarge" component="h2">
+      A dialog
+    </WebUiTypography>
+    <Typography variant="paragraph" mt={1} mb={2}>
+      It keeps the focus until it closes.
+    </Typography>
+    <Input aria-label="Name" isFullWidth />
+    {children}
+  </Box>
+);
+
+const dialogs: Record<string, ComponentType<Shown>> = {
+  Dialog: ({ isOpen, close }) => (
+    <Dialog isOpen={isOpen} onClose={close} size="xs" aria-label="Dialog">
+      <Sample close={close} />
+    </Dialog>
+  ),
+  'From below': ({ isOpen, close }) => (
+    <Dialog isOpen={isOpen} onClose={close} position="bottom" blurBackdrop aria-label="From below">
+      <Sample close={close} />
+    </Dialog>
+  ),
+  'Small dialog': ({ isOpen, close }) => (
+    <SmallDialog isOpen={isOpen} onClose={close} aria-label="Small dialog">
+      <Typography variant="paragraph">Do you want to download this lesson?</Typography>
+      <DialogActionButton variant="transparent" onClick={close}>
+        Download
+      </DialogActionButton>
+      <DialogActionButton variant="transparent" onClick={close}>
+        Cancel
+      </DialogActionButton>
+    </SmallDialog>
+  ),
+  'Responsive dialog': ({ isOpen, close }) => (
+    <ResponsiveDialog isOpen={isOpen} handleClose={close} useBackdrop>
+      <Sample close={close} />
+    </ResponsiveDialog>
+  ),
+};
+
+function DialogButton({ name, of: Shown }: { name: string; of: ComponentType<Shown> }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button onClick={() => setIsOpen(true)}>{name}</Button>
+      <Shown isOpen={isOpen} close={() => setIsOpen(false)} />
+    </>
+  );
+}
+
+export const Dialogs = () => (
+  <Box flex flexWrap="wrap" gap={1}>
+    {Object.entries(dialogs).map(([name, dialog]) => (
+      <DialogButton key={name} name={name} of={dialog} />
+    ))}
+  </Box>
+);

@@ -1,0 +1,70 @@
+import { keyframes } from '@vanilla-extract/css';
+import { colors } from '../theme/colors';
+import { controlStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { fontFamily, shadows, sizes, space, typography } = appTheme;
+
+const folded = { clipPath: 'inset(0 0 100%)' };
+/** With room for the shadow. */
+const unfolded = { clipPath: `inset(${-space(2)}px)` };
+
+export const panel = controlStyle(
+  {
+    zIndex: 1,
+    boxSizing: 'border-box',
+    border: `1px solid ${colors.greyHover}`,
+    borderRadius: 2 * sizes.borderRadius,
+    background: colors.white,
+    color: colors.text,
+    boxShadow: shadows.shallow,
+    animation: `${keyframes({ from: folded, to: unfolded })} 0.2s ease-out`,
+    selectors: {
+      '&[inert]': { animation: `${keyframes({ from: unfolded, to: folded })} 0.2s ease-in forwards` },
+    },
+    '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none !important' } },
+  },
+  'Dropdown__Panel',
+);
+
+export const options = controlStyle(
+  { margin: 0, padding: 0, borderRadius: 2 * sizes.borderRadius, listStyle: 'none' },
+  'styled__OptionsList',
+);
+
+export const item = controlStyle(
+  {
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    boxSizing: 'border-box',
+    width: '100%',
+    padding: '6px 24px 6px 12px',
+    background: colors.white,
+    color: colors.text,
+    fontFamily,
+    ...typography.normal,
+    textDecoration: 'none',
+    cursor: 'default',
+    userSelect: 'none',
+    selectors: {
+      '&:first-child': { marginTop: 4 },
+      '&:last-child': { marginBottom: 4 },
+      '&[aria-disabled="true"]': { background: colors.lightGrey, color: colors.textMuted },
+    },
+  },
+  'DropdownItem__Wrapper',
+);
+
+/** A finger needs more room than a mouse. */
+export const clickable = controlStyle(
+  {
+    cursor: 'pointer',
+    ':focus-visible': { background: colors.lightBlue, outlineOffset: -2 },
+    '@media': {
+      '(hover: hover)': { ':hover': { background: colors.lightBlue } },
+      '(pointer: coarse)': { minHeight: 44 },
+    },
+  },
+  'DropdownItem__Clickable',
+);

@@ -1,0 +1,166 @@
+import { autoUpdate, flip, offset as moveBy, type Placement, shift, useFloating } from '@floating-ui/react';
+import {
+  Children,
+  cloneElement,
+  isValidElement,
+  type KeyboardEvent,
+  type MouseEvent,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { usePresence } from '../motion/usePresence';
+import { Box } from '../primitives/Box';
+import { classNames } from '../primitives/styleProps';
+import { getSpacing, type SpaceValue } from '../theme/spacing';
+import { mergeRefs } from '../utilities/mergeRefs';
+import * as styles from './Dropdown.css';
+
+type Clickable = ReactElement<{ onClick?: (event: MouseEvent) => void; ref?: Ref<HTMLElement> }>;
+
+type DropdownProps = {
+  /** The element that opens the menu. */
+  trigger: Clickable;
+  /** When given, the menu follows it, and `onClick` is told what the learner wants. */
+  isOpen?: boolean;
+  onClick?: (open: boolean) => void;
+  placement?: Placement;
+  /** The distance from the trigger. */
+  offset?: SpaceValue;
+  /** The menu is at least as wide as the trigger. */
+  matchTriggerWidth?: boolean;
+  closeOnOutsideClick?: boolean;
+  closeOnScroll?: boolean;
+  closeOnClickItem?: boolean;
+  keepOpenOnClickTrigger?: boolean;
+  isDisabled?: boolean;
+  /** Where the menu stands in the page, when not beside its trigger. */
+  menuPortalTarget?: Element;
+  className?: string;
+  testId?: string;
+  children: ReactNode;
+};
+
+/** A menu beside its trigger. */
+export function Dropdown({
+  trigger,
+  isOpen,
+  onClick,
+  placement = 'bottom-start',
+  offset = 'xs',
+  matchTriggerWidth = true,
+  closeOnOutsideClick = true,
+  closeOnScroll = true,
+  closeOnClickItem = false,
+  keepOpenOnClickTrigger = true,
+  isDisabled,
+  menuPortalTarget,
+  className,
+  testId = 'dropdown',
+  children,
+}: DropdownProps) {
+  const [isShown, setIsShown] = useState(Boolean(isOpen));
+  const [lastIsOpen, setLastIsOpen] = useState(isOpen);
+  if (isOpen !== lastIsOpen) {
+    setLastIsOpen(isOpen);
+    setIsShown(Boolean(isOpen));
+  }
+
+  const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(isShown);
+  const [anchor, setAnchor] = useState<HTMLElement | null>(null);
+  const { refs, elements, floatingStyles } = useFloating({
+    elements: { reference: anchor },
+    open: isPresent,
+    placement,
+    strategy: 'fixed',
+    middleware: [moveBy(getSpacing(offset)), flip(), shift({ padding: getSpacing('xs') })],
+    whileElementsMounted: autoUpdate,
+  });
+  const triggerRef = useMemo(() => mergeRefs([setAnchor, trigger.props.ref]), [trigger.props.ref]);
+  const panelRef = useMemo(() => mergeRefs([refs.setFloating, ref]), [refs, ref]);
+  const isOutside = ({ target }: Event) =>
+    target instanceof Node && ![anchor, elements.floating].some((element) => element?.contains(target));
+
+  /** What the learner wants: a parent that holds the state decides. */
+  const ask = (open: boolean) => {
+    onClick?.(open);
+    if (isOpen === undefined) setIsShown(open);
+  };
+  const close = () => {
+    onClick?.(false);
+    setIsShown(false);
+  };
+
+  // Both listen before the page does: elements often keep their clicks to themselves, and only areas inside the page scroll.
+  const followClick = useEffectEvent((event: Event) => {
+    if (isOutside(event)) ask(false);
+  });
+  useEffect(() => {
+    if (!closeOnOutsideClick) return;
+    document.addEventListener('click', followClick, true);
+    return () => document.removeEventListener('click', followClick, true);
+  }, [closeOnOutsideClick]);
+
+  const followScroll = useEffectEvent((event: Event) => {
+    if (!isOutside(event)) return;
+    close();
+    anchor?.blur();
+  });
+  useEffect(() => {
+    if (!isShown || !closeOnScroll) return;
+    window.addEventListener('scroll', followScroll, true);
+    return () => window.removeEventListener('scroll', followScroll, true);
+  }, [isShown, closeOnScroll]);
+
+  const pressTrigger = (event: MouseEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+    trigger.props.onClick?.(event);
+    if (!isDisabled && !(keepOpenOnClickTrigger && isShown)) ask(!isShown);
+  };
+  const pressItem = (item: Clickable) => (event: MouseEvent) => {
+    // The focus must not go down with the menu.
+    anchor?.focus();
+    item.props.onClick?.(event);
+    close();
+  };
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || !isShown) return;
+    event.stopPropagation();
+    anchor?.focus();
+    ask(false);
+  };
+
+  const menu = isPresent && (
+    <Box
+      ref={panelRef}
+      className={classNames(styles.panel, className)}
+      style={floatingStyles}
+      inert={isLeaving}
+      onKeyDown={onKeyDown}
+    >
+      <ul
+        className={styles.options}
+        style={{ minWidth: matchTriggerWidth ? anchor?.offsetWidth : undefined }}
+        data-testid={testId}
+      >
+        {closeOnClickItem
+          ? Children.map(children, (item) =>
+              isValidElement(item) ? cloneElement(item as Clickable, { onClick: pressItem(item as Clickable) }) : item,
+            )
+          : children}
+      </ul>
+    </Box>
+  );
+  return (
+    <>
+      {cloneElement(trigger, { onClick: pressTrigger, ref: triggerRef })}
+      {menuPortalTarget ? createPortal(menu, menuPortalTarget) : menu}
+    </>
+  );
+}

@@ -1,1 +1,0 @@
-export { IsMobileContext } from '@/core/layout/contexts';

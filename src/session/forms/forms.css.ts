@@ -1,0 +1,57 @@
+import { colors } from '@/design/theme/colors';
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const { space } = appTheme;
+
+export const messageLink = componentStyle(
+  { color: colors.textBlue, textDecoration: 'underline' },
+  'ServerErrorMessage__Link',
+);
+
+export const fieldBox = componentStyle({ position: 'relative', marginBottom: space(2) }, 'FormTextField');
+
+export const fieldIcon = componentStyle(
+  {
+    position: 'absolute',
+    insetInlineEnd: space(1.5),
+    top: '50%',
+    transform: 'translateY(-50%)',
+    pointerEvents: 'none',
+  },
+  'FieldErrorIcon',
+);
+
+export const inputRow = componentStyle({ position: 'relative' }, 'FormTextField__Row');
+
+export const inlineLink = componentStyle(
+  {
+    padding: 0,
+    border: 0,
+    background: 'none',
+    color: 'inherit',
+    font: 'inherit',
+    textDecoration: 'underline',
+    cursor: 'pointer',
+  },
+  'TermsAndPrivacyConsent__Link',
+);
+
+export const requirements = componentStyle(
+  { display: 'grid', gridTemplateColumns: '1fr 1fr', gap: space(1) },
+  'PasswordRequirements',
+);
+
+export const requirement = componentStyle(
+  { display: 'flex', alignItems: 'center', gap: space(0.5) },
+  'PasswordRequirements__Row',
+);
+
+export const fading = componentStyle(
+  {
+    transition: 'opacity 200ms linear',
+    '@starting-style': { opacity: 0 },
+    selectors: { '&[inert]': { opacity: 0 } },
+  },
+  'FadeInOutBox',
+);

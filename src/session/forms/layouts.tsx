@@ -1,0 +1,51 @@
+import { cssUrl } from '@slides/addresses';
+import type { ReactNode } from 'react';
+import { appConfig } from '@/core/config/appConfig';
+import { useIsMobile } from '@/core/layout/contexts';
+import { Link } from '@/core/router/Link';
+import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
+import { useTexts } from '@/core/texts/useTexts';
+import { ChevronLeftIcon, CrossIcon } from '@/design/icons/icons';
+import { classNames } from '@/design/primitives/styleProps';
+import * as styles from './SignInLayout.css';
+
+const PICTURE = `${appConfig.CLOUDINARY_CDN_URL}image/upload/v1642636274/registration/Background-new.png`;
+
+/** The way in: a form, with a picture beside it where there is room. */
+export function SignInLayout({ children }: { children: ReactNode }) {
+  const isMobile = useIsMobile();
+  return (
+    <div className={styles.page} data-testid="login-simplified">
+      <div
+        className={classNames(styles.column, !isMobile && styles.narrowColumn)}
+        style={isMobile ? undefined : { width: SPLIT_VIEW_SIZES.lg.width }}
+      >
+        <div className={styles.content}>{children}</div>
+      </div>
+      {!isMobile && <div className={styles.picture} style={{ backgroundImage: cssUrl(PICTURE) }} />}
+    </div>
+  );
+}
+
+export function SignInBackLink({ to }: { to: string }) {
+  const { t } = useTexts();
+  return (
+    <Link to={to} className={styles.backLink} aria-label={t('generic.back')}>
+      <ChevronLeftIcon size="md" />
+    </Link>
+  );
+}
+
+/** The pages around an account. `parentPath` is where closing one leads. */
+export function AuthCardLayout({ parentPath, children }: { parentPath: string; children: ReactNode }) {
+  const { t } = useTexts();
+  const isMobile = useIsMobile();
+  return (
+    <div className={classNames(styles.cardPage, !isMobile && styles.centred)}>
+      <Link to={parentPath} className={styles.closeLink} aria-label={t('lesson-summary.actions.close')}>
+        <CrossIcon size="md" />
+      </Link>
+      {isMobile ? children : <div className={styles.card}>{children}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,81 @@
+import { useField, useFormState } from 'react-final-form';
+import { useDispatch, useSelector } from 'react-redux';
+import { maskedInReplay } from '@/core/monitoring/monitoring';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
+import { useTexts } from '@/core/texts/useTexts';
+import { Typography } from '@/design/primitives/Typography';
+import { FadeInOutBox } from '../forms/FadeInOutBox';
+import { FieldErrorIcon, FormLabel, FormPasswordField, FormTextField } from '../forms/fields';
+import { sessionActions } from './actions';
+import * as styles from './Login.css';
+import { sessionSelectors } from './selectors';
+
+export function UsernameField() {
+  const { t } = useTexts();
+  const { meta } = useField<string>('username', { subscription: { touched: true, error: true } });
+  return (
+    <>
+      <FormLabel htmlFor="username" mt={3}>
+        {t('claim.form.email.label')}
+      </FormLabel>
+      <FormTextField
+        id="username"
+        name="username"
+        type="email"
+        testId="input-username"
+        isFullWidth
+        autoComplete="username"
+        autoCapitalize="none"
+        placeholder={t('login.username-placeholder')}
+        validate={(value) => (value ? undefined : t('login.required'))}
+        customIcon={meta.touched && meta.error && <FieldErrorIcon />}
+      />
+    </>
+  );
+}
+
+/** The address of a learner who signs in with one: it can also receive mail. */
+export function PasswordFields({ email }: { email?: string }) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const loginError = useSelector(sessionSelectors.getLoginError);
+  const { dirtySinceLastSubmit, errors } = useFormState({ subscription: { dirtySinceLastSubmit: true, errors: true } });
+  const isRefused = loginError === ServerErrorCode.InvalidPassword && !dirtySinceLastSubmit;
+  return (
+    <>
+      <FormLabel htmlFor="password">{t('login.password')}</FormLabel>
+      <FormPasswordField
+        id="password"
+        name="password"
+        testId="input-password"
+        isFullWidth
+        autoFocus
+        autoComplete="current-password"
+        placeholder={t('login.password-placeholder')}
+        validate={(value) => (value ? undefined : t('login.password-required'))}
+        error={isRefused}
+        {...maskedInReplay}
+      />
+      {isRefused && !errors?.password && (
+        <Typography variant="small" color="red" as="p" role="alert">
+          {t(email ? 'login.email-wrong-pass' : 'login.name-wrong-pass')}
+        </Typography>
+      )}
+      <FadeInOutBox show={Boolean(email)}>
+        <button
+          type="button"
+          data-testid="forgot-password"
+          className={styles.textButton}
+          onClick={(event) => {
+            event.stopPropagation();
+            dispatch(sessionActions.forgotPassword(email ?? ''));
+          }}
+        >
+          <Typography variant="small" color="textMuted">
+            {t('login.forgot-password')}
+          </Typography>
+        </button>
+      </FadeInOutBox>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { isChinaEdition } from '@/core/config/appConfig';
+import { Link } from '@/core/router/Link';
+import { routeUrls } from '@/core/router/routes';
+import { useTexts } from '@/core/texts/useTexts';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { ButtonLink } from '@/design/controls/Button';
+import { Box } from '@/design/primitives/Box';
+import { Typography } from '@/design/primitives/Typography';
+import * as styles from './Login.css';
+
+/** For learners without a name and password of their own. */
+export function OtherWaysIn() {
+  const { t } = useTexts();
+  return (
+    <Box mt={4} textAlign="center">
+      <ButtonLink to={routeUrls.ssoLogin.create({})} variant="light" size="lg" isFullWidth>
+        {t('sso-login.login')}
+      </ButtonLink>
+      <Typography variant="small" as="p" mt={2}>
+        {t('invite-code.title')}{' '}
+        <Link
+          to={routeUrls.signup.create({})}
+          className={styles.link}
+          onClick={() => trackingPlan.clickRegisterHereOnLogin()}
+        >
+          {t('register.sign-up-here')}
+        </Link>
+      </Typography>
+      {isChinaEdition() && (
+        <Typography variant="small" as="p" mt={1}>
+          <Link to={routeUrls.register.create({ code: 'content-library' })} className={styles.link}>
+            {t('register.sign-up-content-library')}
+          </Link>
+        </Typography>
+      )}
+    </Box>
+  );
+}
