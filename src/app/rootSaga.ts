@@ -7,6 +7,7 @@ import { slideProgressWatchers } from '@/playback/slideProgress/workflows';
 import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
 import { userWatchers } from '@/session/user/workflows';
+import { lifecycleWatchers } from './lifecycle/workflows';
 import { navigationWatchers } from './routes/workflows';
 
 /** Each feature's list of workflows. */
@@ -18,6 +19,7 @@ const watcherLists: (() => Generator)[] = [
   logoutWatchers,
   navigationWatchers,
   slideProgressWatchers,
+  lifecycleWatchers,
   stopLoadingOnFailure,
 ];
 

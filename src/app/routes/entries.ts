@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
+import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions } from '@/core/router/actions';
 import type { RouteEntries } from '@/core/router/enteredActions';
@@ -26,6 +27,15 @@ export const routeEntries: RouteEntries = {
   *userNotVerified() {
     const user = yield* select(userSelectors.getUser);
     if (!userSelectors.isUserUnverified(user)) __router.navigate('home', {});
+  },
+
+  home() {
+    HostedWebviewUtils.triggerEvent('homeScreenRendered');
+    return undefined;
+  },
+  course() {
+    HostedWebviewUtils.triggerEvent('courseScreenRendered');
+    return undefined;
   },
 
   *launchLesson({ query: { lesson } }) {

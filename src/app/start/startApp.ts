@@ -6,10 +6,14 @@ import { prepareWritableFolders } from '@/core/device/writableFolders';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { AppStore } from '@/core/store/createAppStore';
 import { listenForLogoutElsewhere } from '@/session/logout/logoutElsewhere';
+import { listenOnlineStatus, listenOrientationChange, listenTrackingPauseResume } from '../lifecycle/listeners';
 
 /** Listens to what happens around the app, then readies the device services one after another. */
 export async function startApp(store: AppStore): Promise<void> {
+  listenTrackingPauseResume();
+  listenOnlineStatus(store);
   listenForLogoutElsewhere(store);
+  listenOrientationChange(store);
   // A service that fails ends the list, never the start.
   try {
     statusBar.setDefault();

@@ -1,3 +1,4 @@
+import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { endpoints } from '@/core/requests/endpoints';
 import { NetworkMonitor } from '@/core/requests/NetworkMonitor';
@@ -15,6 +16,8 @@ export function listenApiUnauthorized(store: AppStore): void {
   addEventListener('api-unauthorized', ({ detail: { url } }) => {
     if (TRIED_CREDENTIALS.some((path) => url.includes(path))) return;
     Monitoring.captureEvent('Unauthorized', 'info', { url });
+    HostedWebviewUtils.triggerEvent('unauthorized');
+    HostedWebviewUtils.triggerBootstrapError('unauthorized');
     store.dispatch(signOut());
   });
 }

@@ -5,8 +5,12 @@
 
 type EventRecord = { type: 'event'; name: string; value?: string };
 
+/** Runs until it is ended: how long the learner looked at something. */
+export type TrackedView = { end: () => void };
+
 /** The learner's records for the organisation. */
 export const appTracker = {
+  trackView: (_view: { type: 'view'; name: string }): TrackedView | undefined => undefined,
   /** Gives the record's id. */
   trackEvent: (_event: EventRecord): string => '',
   trackVisit: (_data: { type: 'visit' }, _user: object, _deviceToken: string, _language: string, _tqUserId?: string) =>

@@ -1,0 +1,36 @@
+import { configActions } from '@/core/config/actions';
+import { configSelectors } from '@/core/config/selectors';
+import { bridge } from '@/core/device/bridge';
+import { platform } from '@/core/device/platform';
+import { AppEventBus } from '@/core/eventBus';
+import type { AppStore } from '@/core/store/createAppStore';
+
+/** Views are timed only while the learner can see them. */
+export function listenTrackingPauseResume(): void {
+  const pause = () => AppEventBus.emit('pause-tracking');
+  const resume = () => AppEventBus.emit('resume-tracking');
+  if (platform.isDevice()) {
+    document.addEventListener('pause', pause);
+    document.addEventListener('resume', resume);
+  } else {
+    document.addEventListener('visibilitychange', () => (document.hidden ? pause() : resume()));
+  }
+}
+
+export function listenOnlineStatus({ getState, dispatch }: AppStore): void {
+  const update = () => dispatch(configActions.setOnline(navigator.onLine, configSelectors.isOnline(getState())));
+  window.addEventListener('online', update);
+  window.addEventListener('offline', update);
+}
+
+/** Browsers need no word of it: there the window's width decides. */
+export function listenOrientationChange({ getState, dispatch }: AppStore): void {
+  if (!platform.isDevice()) return;
+  const update = () => {
+    const type = bridge.screen?.orientation?.type;
+    if (type && type !== configSelectors.getOrientation(getState())) dispatch(configActions.setOrientation(type));
+  };
+  // Android names the new orientation only after the event.
+  const isLate = platform.get() === 'Android';
+  window.addEventListener('orientationchange', () => (isLate ? setTimeout(update) : update()));
+}

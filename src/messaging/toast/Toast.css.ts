@@ -1,0 +1,36 @@
+import { colors } from '@/design/theme/colors';
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const { shadows, sizes, space } = appTheme;
+
+export const toast = componentStyle(
+  {
+    position: 'fixed',
+    zIndex: 1,
+    left: '50%',
+    display: 'flex',
+    alignItems: 'center',
+    gap: space(1.5),
+    boxSizing: 'border-box',
+    width: 'max-content',
+    maxWidth: `min(480px, 100% - ${space(4)}px)`,
+    padding: `${space()}px ${space(3)}px ${space()}px ${space(2)}px`,
+    borderRadius: 2 * sizes.borderRadius,
+    boxShadow: shadows.middle,
+    background: colors.navy,
+    transform: 'translateX(-50%)',
+    opacity: 0.9,
+    transition: 'opacity 0.2s',
+    '@starting-style': { opacity: 0 },
+    selectors: { '&[inert]': { opacity: 0 } },
+  },
+  'Toast',
+);
+
+export const icon = componentStyle(
+  { display: 'flex', flex: 'none', padding: space(0.5), borderRadius: '50%' },
+  'Toast__IconHolder',
+);
+
+export const iconOff = componentStyle({ background: colors.grey }, 'Toast__IconHolder--off');
