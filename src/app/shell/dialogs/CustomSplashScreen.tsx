@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { appConfig } from '@/core/config/appConfig';
+import { useTexts } from '@/core/texts/useTexts';
+import { Dialog } from '@/design/dialogs/Dialog';
+import { Typography } from '@/design/primitives/Typography';
+import { colors, isColorName } from '@/design/theme/colors';
+import { userSelectors } from '@/session/user/selectors';
+import { LAST_SPLASH_KEY } from './CustomSplashGate';
+import * as styles from './CustomSplashScreen.css';
+
+/** The greeting of the learner's organisation. A tap leads on to the app. */
+export function CustomSplashScreen() {
+  const { t } = useTexts();
+  const { logo, background, textColor } = useSelector(userSelectors.getUser).splashScreen;
+  const [isOpen, setIsOpen] = useState(true);
+  const close = () => setIsOpen(false);
+
+  useEffect(() => localStorage.setItem(LAST_SPLASH_KEY, new Date().toUTCString()), []);
+
+  return (
+    <Dialog
+      isOpen={isOpen}
+      onClose={close}
+      onDialogClick={close}
+      usePortal={false}
+      useBackdrop={false}
+      isFullScreen
+      animationType="fadeOut"
+      className={styles.splash}
+      style={{ color: isColorName(textColor) ? colors[textColor] : colors.fixedWhite }}
+      aria-label={t('loader.tap-to-continue')}
+      testId="custom-splash"
+    >
+      {background && <img src={appConfig.imageUrl(background)} alt="" className={styles.background} />}
+      {logo && <img src={appConfig.imageUrl(logo)} alt="" className={styles.logo} />}
+      <span className={styles.rule} />
+      <Typography variant="title3" as="h2" color="inherit" className={styles.hint}>
+        {t('loader.tap-to-continue')}
+      </Typography>
+    </Dialog>
+  );
+}

@@ -1,0 +1,68 @@
+import { type ComponentType, Suspense, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { useSelector } from 'react-redux';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import type { RootState } from '@/core/store/state';
+import { sessionSelectors } from '@/session/login/selectors';
+import { userSelectors } from '@/session/user/selectors';
+import { ErrorBoundary } from '../../errors/ErrorBoundary';
+import { CustomSplashGate } from './CustomSplashGate';
+
+type Overlay = {
+  component: ComponentType;
+  /** From the first time that this holds, the overlay is there and decides for itself when to show. */
+  isNeeded: (state: RootState) => boolean;
+};
+
+const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
+
+/**
+ * Whatever may appear over any screen, later ones above earlier ones. What a lost connection may bring up has loaded
+ * before; the code of the others loads when it is first needed.
+ */
+const overlays: Overlay[] = [
+  {
+    component: lazyWithRetry(() => import('./UpdateAppPrompt'), 'UpdateAppPrompt'),
+    isNeeded: userSelectors.hasAppPromptUpdateEnabled,
+  },
+  {
+    component: lazyWithRetry(() => import('@/messaging/toast/ToastContainer'), 'ToastContainer'),
+    isNeeded: (state) => state.toast.show || isSignedIn(state),
+  },
+  {
+    component: lazyWithRetry(() => import('./ActionDialog'), 'ActionDialog'),
+    isNeeded: (state) => state.actionDialog.isOpen || isSignedIn(state),
+  },
+  { component: CustomSplashGate, isNeeded: () => true },
+  {
+    component: lazyWithRetry(() => import('./SsoAuthenticationOverlay'), 'SsoAuthenticationOverlay'),
+    isNeeded: sessionSelectors.getSSOAuthenticationProgress,
+  },
+];
+
+function OnDemand({ component: Component, isNeeded }: Overlay) {
+  const isNeededNow = useSelector(isNeeded);
+  const [isThere, setIsThere] = useState(isNeededNow);
+  if (isNeededNow && !isThere) setIsThere(true);
+  if (!isThere) return null;
+  return (
+    <ErrorBoundary fallback={null}>
+      <Suspense>
+        <Component />
+      </Suspense>
+    </ErrorBoundary>
+  );
+}
+
+/** Mounts every overlay once, beside the screens. */
+export function DialogsRoot() {
+  const target = document.getElementById('dialogs') ?? document.getElementById('training-root');
+  if (!target) return null;
+  return createPortal(
+    overlays.map((overlay, i) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+      <OnDemand key={i} {...overlay} />
+    )),
+    target,
+  );
+}

@@ -1,0 +1,43 @@
+import { useId, useMemo } from 'react';
+import { pickRandomTranslation } from '@/core/texts/i18n';
+import { useTexts } from '@/core/texts/useTexts';
+import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
+import { Typography } from '@/design/primitives/Typography';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+
+type ErrorDialogProps = {
+  open?: boolean;
+  title?: string;
+  message?: string;
+  confirm?: string;
+  onConfirm?: () => void;
+  onCancel?: () => void;
+};
+
+/** Says what went wrong. It has words of its own for what it is not told. */
+export function ErrorDialog({ open = false, title, message, confirm, onConfirm, onCancel }: ErrorDialogProps) {
+  const { t } = useTexts();
+  const titleId = useId();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another one each time it opens
+  const anyTitle = useMemo(() => pickRandomTranslation('dialog.error.titles'), [open]);
+  return (
+    <SmallDialog isOpen={open} onClose={onCancel} aria-labelledby={titleId}>
+      <div id={titleId}>
+        <WebUiTypography variant="headlineSmall" component="h2">
+          {title || anyTitle}
+        </WebUiTypography>
+      </div>
+      <Typography variant="paragraph" mt={2} mb={1}>
+        {message || t('dialog.error.message')}
+      </Typography>
+      <DialogActionButton variant="transparent" onClick={onConfirm}>
+        {confirm || t('dialog.error.confirm')}
+      </DialogActionButton>
+      {onCancel && (
+        <DialogActionButton variant="transparent" onClick={onCancel}>
+          {t('error.dialog.cancel')}
+        </DialogActionButton>
+      )}
+    </SmallDialog>
+  );
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { APP_VERSION, appConfig } from '@/core/config/appConfig';
+import { externalLinks } from '@/core/device/externalLinks';
+import { platform } from '@/core/device/platform';
+import { userSelectors } from '@/session/user/selectors';
+import { UpdateAppDialog } from './UpdateAppDialog';
+
+const VERSION_KEY = 'update-app-version';
+
+const rememberUpdateAppVersion = (version: string): void => localStorage.setItem(VERSION_KEY, version);
+const readUpdateAppVersion = (): string | undefined => localStorage.getItem(VERSION_KEY) ?? undefined;
+
+const storeAddress = () =>
+  platform.get() === 'Android'
+    ? `https://play.google.com/store/apps/details?id=${appConfig.ANDROID_PACKAGE_NAME}`
+    : `https://apps.apple.com/app/id${appConfig.STORE_APP_URL_IOS}`;
+
+const isNewer = (version: string) => version.localeCompare(APP_VERSION, 'en', { numeric: true }) > 0;
+
+/** Offers each version once to a phone that has an older one. On the web the newest is a reload away. */
+export function UpdateAppPrompt() {
+  const isWanted = useSelector(userSelectors.hasAppPromptUpdateEnabled);
+  const version = useSelector(userSelectors.getRecommendedAppVersion);
+  const [declinedVersion, setDeclinedVersion] = useState(readUpdateAppVersion);
+
+  const decline = () => {
+    rememberUpdateAppVersion(version);
+    setDeclinedVersion(version);
+  };
+  return (
+    <UpdateAppDialog
+      isOpen={platform.isDevice() && isWanted && isNewer(version) && version !== declinedVersion}
+      version={version}
+      onUpdate={() => externalLinks.openExternalUrl(storeAddress())}
+      onCancel={decline}
+    />
+  );
+}

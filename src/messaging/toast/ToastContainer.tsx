@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { createPortal } from 'react-dom';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { toastActions } from './actions';
+import { Toast } from './Toast';
+
+const SHOWN_TIME = 3500;
+
+/** A line that confirms or reports something. Another that comes meanwhile takes its place, but not more time. */
+export function ToastContainer() {
+  const toast = useSelector((state: RootState) => state.toast);
+  const dispatch = useDispatch();
+  const { show } = toast;
+
+  useEffect(() => {
+    if (!show) return;
+    const timer = setTimeout(() => dispatch(toastActions.hideToast()), SHOWN_TIME);
+    return () => clearTimeout(timer);
+  }, [show, dispatch]);
+
+  return createPortal(<Toast {...toast} />, document.body);
+}
