@@ -38,6 +38,8 @@ export const SplitViewMainContext = createContext<SplitViewMain>({
   setTitle: nothing,
 });
 
+export const useSplitViewMain = () => useContext(SplitViewMainContext);
+
 type Scroll = {
   scrollTop: number;
   setScrollTop: (scrollTop: number) => void;

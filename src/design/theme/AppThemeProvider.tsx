@@ -1,4 +1,6 @@
-import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react';
+import { MotionConfig } from 'motion/react';
+import { createContext, type ReactNode, Suspense, useContext, useLayoutEffect, useMemo } from 'react';
+import { Loading } from '../feedback/Loading';
 import { useColorScheme } from './ColorSchemeProvider';
 import '../fonts/fonts.css';
 import './classes.css';
@@ -17,5 +19,11 @@ export function AppThemeProvider({ children }: { children: ReactNode }) {
   useLayoutEffect(() => {
     document.documentElement.dataset.scheme = scheme;
   }, [scheme]);
-  return <ThemeContext value={theme}>{children}</ThemeContext>;
+  return (
+    <ThemeContext value={theme}>
+      <MotionConfig reducedMotion="user">
+        <Suspense fallback={<Loading />}>{children}</Suspense>
+      </MotionConfig>
+    </ThemeContext>
+  );
 }

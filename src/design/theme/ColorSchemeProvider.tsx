@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
 import { readQueryParam, recall, remember } from '@/core/texts/remembered';
+import { canUseDOM } from '../utilities/canUseDOM';
 import { type ColorScheme, isColorScheme, isDarkScheme } from './palettes';
 
 const SCHEME_KEY = 'ks:theme';
@@ -47,7 +48,7 @@ type Props = {
 };
 
 export function ColorSchemeProvider({ initialScheme = 'ks-light', onSchemeChange, isLocked = false, children }: Props) {
-  const [scheme, setCurrent] = useState(() => (isLocked ? initialScheme : chooseScheme(initialScheme)));
+  const [scheme, setCurrent] = useState(() => (isLocked || !canUseDOM() ? initialScheme : chooseScheme(initialScheme)));
   const [useSystemScheme, setUseSystemScheme] = useState(false);
 
   const setScheme = useCallback(

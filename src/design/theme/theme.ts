@@ -1,4 +1,5 @@
 import { platform } from '@/core/device/platform';
+import { canUseDOM } from '../utilities/canUseDOM';
 import { baseColors, type ColorScheme, type Colors, schemeColors } from './palettes';
 
 const px = (size: number) => `${size / 16}rem`;
@@ -11,8 +12,8 @@ const textStyle = (size: number, lineHeight: number, fontWeight: number) => ({
 
 const breakpoints = { xs: 0, sm: 48, md: 64, lg: 80, xlg: 86.25, xxlg: 100 };
 
-/** Fixed when the app starts; turning the phone does not change it. Style sheets are made without a window. */
-const navbarHeight = globalThis.window && platform.isMobile() ? 48 : 64;
+/** Fixed when the app starts; turning the phone does not change it. */
+const navbarHeight = canUseDOM() && platform.isMobile() ? 48 : 64;
 
 const wordBreak = { overflowWrap: 'break-word', wordWrap: 'break-word', wordBreak: 'break-word' } as const;
 
@@ -114,6 +115,15 @@ export const appTheme = {
 };
 
 export type Theme = typeof appTheme;
+
+/** The content column of Home, Search and the content library. */
+export const homeScreenWidth = {
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: appTheme.homeScreenMaxWidth,
+  marginInline: 'auto',
+  paddingInline: appTheme.space(3),
+} as const;
 
 export type TypographyVariant = Exclude<
   keyof Theme['typography'],
