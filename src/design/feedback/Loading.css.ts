@@ -16,3 +16,5 @@ export const dot = controlStyle(
   },
   'Loading__Bounce',
 );
+
+export const page = controlStyle({ boxSizing: 'border-box', height: '100%' }, 'LoadingIndicator');

@@ -6,21 +6,27 @@ import { Box } from '../primitives/Box';
 import { Typography } from '../primitives/Typography';
 import { AppThemeProvider } from '../theme/AppThemeProvider';
 import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvider';
+import { colors } from '../theme/colors';
 import { colorSchemes } from '../theme/palettes';
 import { Colours } from './Colours';
 import { Controls } from './Controls';
 import { Dialogs } from './Dialogs';
+import { Feedback } from './Feedback';
 import { Icons } from './Icons';
 import { Menus } from './Menus';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
 
-const sections: Record<string, ComponentType> = { Texts, Controls, Dialogs, Menus, Icons, Colours, Slides };
+const sections: Record<string, ComponentType> = { Texts, Controls, Dialogs, Menus, Feedback, Icons, Colours, Slides };
 
 function Gallery() {
   const { scheme, setScheme } = useColorScheme();
   return (
-    <Box p={2} bgColor="background" style={{ height: '100vh', overflow: 'auto' }}>
+    <Box
+      p={2}
+      bgColor="background"
+      style={{ boxSizing: 'border-box', height: '100%', overflow: 'auto', color: colors.text }}
+    >
       <Box flex gap={1} flexWrap="wrap">
         {colorSchemes.map((name) => (
           <button key={name} type="button" aria-pressed={name === scheme} onClick={() => setScheme(name)}>

@@ -1,16 +1,27 @@
-import { type ReactNode, useCallback, useSyncExternalStore } from 'react';
+import { type ReactNode, useMemo, useSyncExternalStore } from 'react';
 
-export function useMediaQuery(query: string): boolean {
-  const follow = useCallback(
-    (listener: () => void) => {
-      const media = matchMedia(query);
-      media.addEventListener('change', listener);
-      return () => media.removeEventListener('change', listener);
+/** Media queries, one a line. */
+function followQueries(queries: string) {
+  const medias = queries ? queries.split('\n').map((query) => matchMedia(query)) : [];
+  return {
+    listen: (listener: () => void) => {
+      for (const media of medias) media.addEventListener('change', listener);
+      return () => {
+        for (const media of medias) media.removeEventListener('change', listener);
+      };
     },
-    [query],
-  );
-  return useSyncExternalStore(follow, () => matchMedia(query).matches);
+    read: () => medias.findLastIndex(({ matches }) => matches),
+  };
 }
+
+/** The place of the last query that holds, as in a style sheet; -1 when none does. */
+export function useLastMatch(queries: string[]): number {
+  const joined = queries.join('\n');
+  const { listen, read } = useMemo(() => followQueries(joined), [joined]);
+  return useSyncExternalStore(listen, read);
+}
+
+export const useMediaQuery = (query: string): boolean => useLastMatch([query]) === 0;
 
 type MediaQueryProps = { query: string; children?: (matches: boolean) => ReactNode };
 

@@ -1,0 +1,42 @@
+import { colors } from '../theme/colors';
+import { controlStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { fontFamily, typography } = appTheme;
+
+export const avatar = controlStyle(
+  {
+    display: 'inline-flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+    flex: 'none',
+    boxSizing: 'border-box',
+    overflow: 'hidden',
+    borderRadius: '50%',
+    fontFamily,
+    ...typography.subtitle2,
+    userSelect: 'none',
+  },
+  'Avatar__Wrapper',
+);
+
+export const picture = controlStyle({ width: '100%', height: '100%', objectFit: 'cover' }, 'Avatar__Picture');
+
+const size = (side: number, fontSize: number) =>
+  controlStyle({ width: side, height: side, fontSize, lineHeight: 1 }, `Avatar--${side}`);
+
+export const sizes = {
+  xs: size(24, 12),
+  sm: size(32, 14),
+  md: size(40, 16),
+  lg: size(64, 20),
+  xlg: size(80, 28),
+  xxlg: size(128, 34),
+};
+
+export const overlap = controlStyle(
+  { position: 'relative', zIndex: 1, boxShadow: `0 0 0 2px ${colors.white}` },
+  'AvatarGroup__OverlapAvatar',
+);
+
+export const rest = controlStyle({ zIndex: 10, fontWeight: 400 }, 'AvatarGroup__Rest');

@@ -1,0 +1,24 @@
+import { colors } from '../theme/colors';
+import { controlStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { fontFamily, shadows, space, typography } = appTheme;
+
+export const root = controlStyle({ position: 'relative', display: 'inline-flex' }, 'Badge__BadgeRoot');
+
+export const badge = controlStyle(
+  {
+    position: 'absolute',
+    boxSizing: 'border-box',
+    borderRadius: space(1.5),
+    boxShadow: shadows.middle,
+    color: colors.fixedWhite,
+    fontFamily,
+    ...typography.subtext,
+    textAlign: 'center',
+  },
+  'Badge__BadgeWrapper',
+);
+
+export const standard = controlStyle({ minWidth: space(3), padding: space(0.5) }, 'Badge__Standard');
+export const dot = controlStyle({ width: space(), height: space() }, 'Badge__Dot');

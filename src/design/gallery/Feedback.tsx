@@ -1,0 +1,65 @@
+import { Button } from '../controls/Button';
+import { StarRating } from '../controls/StarRating';
+import { Avatar, AvatarGroup } from '../feedback/Avatar';
+import { Badge } from '../feedback/Badge';
+import { CoursewarePublishStatus, CoursewareStatusLabel } from '../feedback/CoursewareStatusLabel';
+import { Divider } from '../feedback/Divider';
+import { EmptyStateCard } from '../feedback/EmptyStateCard';
+import { OfflinePlaceholder } from '../feedback/InfoPanel';
+import { Loading, LoadingIndicator } from '../feedback/Loading';
+import { Pill } from '../feedback/Pill';
+import { Skeleton } from '../feedback/Skeleton';
+import { SearchIcon } from '../icons/icons';
+import { Box } from '../primitives/Box';
+import { SafeHtml } from '../texts/SafeHtml';
+import { TruncatedTypography } from '../texts/TruncatedTypography';
+
+const LONG_TEXT =
+  'Short lessons help more than long ones: learners come back to them, remember what they did, and find the few minutes that they take between two tasks of their day.';
+
+export const Feedback = () => (
+  <Box flex flexDirection="column" gap={3} style={{ maxWidth: 640 }}>
+    <Box flex flexWrap="wrap" alignItems="center" gap={3}>
+      <Loading />
+      <LoadingIndicator isShowText />
+      <Badge value={7}>
+        <Button>Messages</Button>
+      </Badge>
+      <Badge value={120}>
+        <Avatar size="md">AL</Avatar>
+      </Badge>
+      <Badge variant="dot" color="green">
+        <Avatar size="md" color="primary">
+          GH
+        </Avatar>
+      </Badge>
+      <AvatarGroup size="md" totalCount={12}>
+        <Avatar color="#58b99e">A</Avatar>
+        <Avatar color="#8548a8">B</Avatar>
+        <Avatar color="#d75745">C</Avatar>
+      </AvatarGroup>
+    </Box>
+    <Box flex flexWrap="wrap" gap={1}>
+      {Object.values(CoursewarePublishStatus).map((status) => (
+        <CoursewareStatusLabel key={status} coursewareStatus={status} />
+      ))}
+      <Pill>A pill</Pill>
+      <Pill backgroundColor="green" textColor="fixedWhite" space="medium">
+        Done
+      </Pill>
+    </Box>
+    <StarRating value={3} onClick={() => undefined} justifyContent="flex-start" />
+    <Box flex gap={2}>
+      <Skeleton variant="circular" width={40} />
+      <Skeleton variant="text" rows={3} width={240} />
+      <Skeleton width={160} height={80} />
+    </Box>
+    <Divider />
+    <TruncatedTypography maxLine={2}>{LONG_TEXT}</TruncatedTypography>
+    <SafeHtml html="Outside text with <b>bold</b> words <img src=x onerror=alert(1)>" />
+    <EmptyStateCard icon={SearchIcon} title="Nothing found" description="Try another word, or fewer of them.">
+      <Button variant="primary">Search again</Button>
+    </EmptyStateCard>
+    <OfflinePlaceholder />
+  </Box>
+);

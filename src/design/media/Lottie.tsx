@@ -1,0 +1,57 @@
+import type { AnimationItem, LottiePlayer } from 'lottie-web';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Monitoring } from '@/core/monitoring/monitoring';
+
+type LottieProps = {
+  /** A document in the format of the animation player. */
+  data: object;
+  autoplay?: boolean;
+  loop?: boolean;
+  /** Starts it, now or later. */
+  play?: boolean;
+  className?: string;
+};
+
+const loadPlayer = async (): Promise<LottiePlayer> => (await import('lottie-web/build/player/lottie_light')).default;
+
+const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** A drawing that moves. Its player loads when the first one shows. */
+export function Lottie({ data, autoplay, loop = false, play, className }: LottieProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const animation = useRef<AnimationItem>(undefined);
+
+  const create = useEffectEvent((player: LottiePlayer) => {
+    if (!container.current) return;
+    animation.current = player.loadAnimation({
+      container: container.current,
+      renderer: 'svg',
+      loop,
+      autoplay: Boolean(play || autoplay) && !isStill(),
+      // The player writes into it, and the same drawing may show twice.
+      animationData: structuredClone(data),
+    });
+    // What plays once leads to its last picture.
+    if (isStill()) animation.current.goToAndStop(loop ? 0 : animation.current.totalFrames - 1, true);
+  });
+
+  useEffect(() => {
+    let isGone = false;
+    loadPlayer().then(
+      (player) => !isGone && create(player),
+      // The screen is complete without it.
+      (error) => Monitoring.captureEvent('The animation player could not be loaded', 'warning', { error }),
+    );
+    return () => {
+      isGone = true;
+      animation.current?.destroy();
+      animation.current = undefined;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (play && !isStill()) animation.current?.play();
+  }, [play]);
+
+  return <div ref={container} className={className} />;
+}

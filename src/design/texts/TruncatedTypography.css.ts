@@ -1,0 +1,29 @@
+import { componentStyle } from '../theme/layers.css';
+
+export const frame = componentStyle({ overflowWrap: 'break-word' }, 'TruncatedTypography');
+
+export const clamped = componentStyle(
+  { maxHeight: 'calc(var(--max-line) * 1lh)', overflow: 'hidden' },
+  'TruncatedTypography__Clamped',
+);
+
+/** Keeps the ellipsis down in the last line. */
+export const spacer = componentStyle(
+  { float: 'right', width: 0, height: 'calc((var(--max-line) - 1) * 1lh)' },
+  'TruncatedTypography__Spacer',
+);
+
+/** Stands at the end of the last line; the words run round it. */
+export const ellipsis = componentStyle({ float: 'right', clear: 'both' }, 'TruncatedTypography__Ellipsis');
+
+export const toggle = componentStyle(
+  {
+    padding: 0,
+    border: 0,
+    background: 'none',
+    lineHeight: 'inherit',
+    cursor: 'pointer',
+    ':hover': { textDecoration: 'underline' },
+  },
+  'TruncatedTypography__LineClampToggle',
+);

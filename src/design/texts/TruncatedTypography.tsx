@@ -1,0 +1,76 @@
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { useTexts } from '@/core/texts/useTexts';
+import { classNames } from '../primitives/styleProps';
+import { Typography, type TypographyProps } from '../primitives/Typography';
+import type { ColorName } from '../theme/palettes';
+import * as styles from './TruncatedTypography.css';
+
+type TruncatedTypographyProps = {
+  /** Lines that show before the learner asks for more. */
+  maxLine?: number;
+  moreLabel?: string;
+  lessLabel?: string;
+  labelColour?: ColorName;
+  /** Of the toggle; the text looks like what is around it. */
+  variant?: TypographyProps['variant'];
+  children: ReactNode;
+};
+
+/** Whether the text is higher than the frame that clamps it. Its height also changes when its font has loaded. */
+function useIsCut() {
+  const ref = useRef<HTMLDivElement>(null);
+  const [isCut, setIsCut] = useState(false);
+  useLayoutEffect(() => {
+    const [text, frame] = [ref.current, ref.current?.parentElement];
+    if (!text || !frame) return;
+    const observer = new ResizeObserver(() => setIsCut(text.offsetHeight > frame.clientHeight + 1));
+    observer.observe(text);
+    return () => observer.disconnect();
+  }, []);
+  return { ref, isCut };
+}
+
+/** A long text: its first lines, and the rest when the learner asks for it. */
+export function TruncatedTypography({
+  maxLine = 1,
+  moreLabel,
+  lessLabel,
+  labelColour = 'textMuted',
+  variant = 'paragraph',
+  children,
+}: TruncatedTypographyProps) {
+  const { t } = useTexts();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const { ref, isCut } = useIsCut();
+  const toggle = (
+    <Typography
+      as="button"
+      type="button"
+      variant={variant}
+      color={labelColour}
+      ml={isExpanded ? 1 : 0}
+      aria-expanded={isExpanded}
+      onClick={() => setIsExpanded(!isExpanded)}
+      className={styles.toggle}
+    >
+      {isExpanded ? (lessLabel ?? t('common.less')) : (moreLabel ?? t('common.more'))}
+    </Typography>
+  );
+  return (
+    <div
+      className={classNames(styles.frame, !isExpanded && styles.clamped)}
+      style={{ '--max-line': maxLine } as CSSProperties}
+    >
+      <div ref={ref}>
+        {!isExpanded && isCut && (
+          <>
+            <span className={styles.spacer} />
+            <span className={styles.ellipsis}>...{toggle}</span>
+          </>
+        )}
+        {children}
+        {isExpanded && toggle}
+      </div>
+    </div>
+  );
+}
