@@ -49,11 +49,13 @@ export async function servePages(): Promise<Pages> {
 export async function firstVisit(browser: Browser, address: string, field: string) {
   const context = await browser.newContext();
   const page = await context.newPage();
-  const begun = performance.now();
   await page.goto(address, { waitUntil: 'commit' });
-  await page.locator(field).waitFor();
-  await page.locator(field).fill('a');
-  const time = performance.now() - begun;
+  const seen = await page.waitForFunction(
+    (selector) => document.querySelector(selector)?.checkVisibility({ visibilityProperty: true }) && performance.now(),
+    field,
+    { polling: 'raf' },
+  );
+  const time = Number(await seen.jsonValue());
   const scriptBytes = await page.evaluate(() =>
     (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
       .filter(({ name }) => new URL(name).pathname.endsWith('.js'))

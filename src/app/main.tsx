@@ -14,8 +14,10 @@ import { AppStarter } from './start/AppStarter';
 import { startRequests } from './start/startRequests';
 
 async function main(element: HTMLElement) {
-  await localization.initialize();
-  await checkStorageAvailability();
+  // Both at once; a refused storage is told in the learner's language.
+  await Promise.allSettled([localization.initialize(), checkStorageAvailability()]).then(([texts, storage]) => {
+    for (const outcome of [texts, storage]) if (outcome.status === 'rejected') throw outcome.reason;
+  });
   const { store, runSaga } = await configureStore();
   startRequests(store);
   globalThis.__router = createRouter(store);

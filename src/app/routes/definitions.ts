@@ -9,7 +9,7 @@ import { userSelectors } from '@/session/user/selectors';
 
 type Read<T> = (state: RootState) => T;
 
-type Screen = ComponentType<{ route: RouteName; params: RouteParams }>;
+type Screen = ComponentType<{ route: RouteName; params: RouteParams }> & { preload?: () => Promise<unknown> };
 
 /** A screen that stands alone, below a head with its title. */
 type ViewLayout = {

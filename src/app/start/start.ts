@@ -6,6 +6,8 @@ import type { AppRouter } from '@/core/router/AppRouter';
 import { getCurrentLocation } from '@/core/router/location';
 import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
 import { rootSaga } from '../rootSaga';
+import { routeDefinitions } from '../routes/definitions';
+import { getFallbackRoute, routeGuards } from '../routes/guards';
 import { applicationResume } from './actions';
 import { startApp } from './startApp';
 
@@ -39,15 +41,26 @@ function waitForFeatureFlags(store: AppStore): Promise<void> {
   });
 }
 
+/** Loads the code of the first screen while the start still waits for something else. */
+function preloadFirstScreen(store: AppStore, router: AppRouter) {
+  const state = store.getState();
+  const wanted = router.findMatch(getCurrentLocation())?.routeName;
+  const routeName = wanted && routeGuards.checkRouteLogin(state, wanted) ? wanted : getFallbackRoute(state);
+  // The screen itself tries again, and says so when it fails.
+  return routeDefinitions[routeName].component.preload?.().catch(() => undefined);
+}
+
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
   startMonitoring();
+  const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga({ runSaga, store });
   if (!isQdz) {
     store.dispatch(featureFlagActions.fetchFeatureFlags());
     await waitForFeatureFlags(store);
   }
+  await firstScreen;
   store.dispatch(applicationResume());
   router.followBrowser();
   router.trigger(getCurrentLocation());

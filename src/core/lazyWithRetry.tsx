@@ -1,0 +1,42 @@
+import { type ComponentProps, type ComponentType, type JSX, lazy, useState } from 'react';
+
+type RetryOptions = {
+  /** How often to try in all. */
+  retries?: number;
+  interval?: number;
+  /** Whether it is worth trying again after this failure. */
+  errorFilter?: (error: unknown) => boolean;
+};
+
+export async function retryPromise<T>(load: () => Promise<T>, options: RetryOptions = {}): Promise<T> {
+  const { retries = 3, interval = 500, errorFilter = () => true } = options;
+  try {
+    return await load();
+  } catch (error) {
+    if (retries <= 1 || !errorFilter(error)) throw error;
+    await new Promise((resolve) => setTimeout(resolve, interval));
+    return retryPromise(load, { retries: retries - 1, interval, errorFilter });
+  }
+}
+
+/**
+ * A component whose code loads when it is first shown: `lazyWithRetry(() => import('./Course'), 'Course')`. One that has
+ * been preloaded shows at once, without a moment of waiting.
+ */
+export function lazyWithRetry<Name extends string, Props>(
+  load: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+) {
+  let loaded: ComponentType<Props> | undefined;
+  const preload = async () => {
+    loaded ??= (await retryPromise(load))[name];
+    return { default: loaded };
+  };
+  const Lazy = lazy(preload);
+
+  function Screen(props: Props & JSX.IntrinsicAttributes) {
+    const [Ready] = useState(() => loaded);
+    return Ready ? <Ready {...props} /> : <Lazy {...(props as ComponentProps<typeof Lazy>)} />;
+  }
+  return Object.assign(Screen, { preload });
+}
