@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentType, type JSX, lazy, useState } from 'react';
+import { type ComponentType, lazy, useState } from 'react';
 
 type RetryOptions = {
   /** How often to try in all. */
@@ -23,7 +23,7 @@ export async function retryPromise<T>(load: () => Promise<T>, options: RetryOpti
  * A component whose code loads when it is first shown: `lazyWithRetry(() => import('./Course'), 'Course')`. One that has
  * been preloaded shows at once, without a moment of waiting.
  */
-export function lazyWithRetry<Name extends string, Props>(
+export function lazyWithRetry<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
 ) {
@@ -32,11 +32,12 @@ export function lazyWithRetry<Name extends string, Props>(
     loaded ??= (await retryPromise(load))[name];
     return { default: loaded };
   };
-  const Lazy = lazy(preload);
+  const Lazy = lazy(preload) as unknown as ComponentType<Props>;
 
-  function Screen(props: Props & JSX.IntrinsicAttributes) {
-    const [Ready] = useState(() => loaded);
-    return Ready ? <Ready {...props} /> : <Lazy {...(props as ComponentProps<typeof Lazy>)} />;
+  // biome-ignore lint/correctness/noComponentHookFactories: made once for each screen, as the app's code loads
+  function Screen(props: Props) {
+    const [Content] = useState(() => loaded ?? Lazy);
+    return <Content {...props} />;
   }
   return Object.assign(Screen, { preload });
 }

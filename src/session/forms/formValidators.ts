@@ -1,4 +1,4 @@
-import { validators } from '@/design/utilities/validators';
+import { validators } from '@/design/validators';
 
 /** The rules of the forms around an account. A validator gives the message for a refused value, or nothing. */
 export const formValidators = {
