@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { readSavedState, writeSavedState } from './savedState';
+
+async function enter(page: Page, username: string, password: string) {
+  await page.getByTestId('input-username').fill(username);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByTestId('input-password').fill(password);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+}
+
+test('a learner signs in by keyboard and comes back to the wanted page', async ({ page, learner }) => {
+  await page.goto('/course/5?x=1');
+  await expect(page).toHaveURL('/login');
+  await page.getByTestId('input-username').focus();
+  await page.keyboard.type(learner.username);
+  await page.keyboard.press('Enter');
+  await expect(page.getByTestId('input-password')).toBeFocused();
+  await page.keyboard.type('wrong');
+  await page.keyboard.press('Enter');
+  const refusal = page.getByText('Incorrect password.');
+  await expect(refusal).toBeVisible();
+  await page.keyboard.type('x');
+  await expect(refusal).toBeHidden();
+  await page.getByTestId('input-password').fill(learner.password);
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/course/5?x=1');
+});
+
+test('a name is needed, and can be changed in the second step', async ({ page, learner }) => {
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Please enter your username or email.')).toBeVisible();
+  await enter(page, 'nobody', learner.password);
+  await expect(page.getByText('Incorrect email/username')).toBeVisible();
+  await page.getByTestId('input-username').fill(learner.username);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await expect(page).toHaveURL('/home');
+});
+
+for (const [like, message] of [
+  ['lotte@example.com', 'Account locked for 1 hour'],
+  ['vera@example.com', 'Your account verification is pending'],
+]) {
+  test(`${like} reads: ${message}`, async ({ page, backend }) => {
+    const learner = await backend.addLearner({ like });
+    await page.goto('/login');
+    await enter(page, learner.username, learner.password);
+    await expect(page.getByRole('alert')).toContainText(message ?? '');
+  });
+}
+
+test('an invited learner registers first; a server that fails says so', async ({ page, backend }) => {
+  const learner = await backend.addLearner({ like: 'ines@example.com' });
+  await page.goto('/login');
+  await page.route('**/api/login/learner', (route) => route.fulfill({ status: 503, json: {} }), { times: 1 });
+  await enter(page, learner.username, learner.password);
+  await expect(page.getByRole('alert')).toContainText('There was a problem connecting');
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await expect(page).toHaveURL(/\/register\/invited\?email=/);
+});
+
+test('expired credentials end in one sign-out, and the next learner finds nothing of the last', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const [ada, ben] = [await signIn(), await backend.addLearner()];
+  const saved = await readSavedState(page);
+  const user = { ...(saved.user as object), ssoLogoutUrl: 'https://example.com', hasLoggedInWithSSO: true };
+  await writeSavedState(page, { ...saved, user, search: { recent: 'of Ada' }, star: { balance: 'of Ada' } });
+  const signOuts: string[] = [];
+  page.on('console', (message) => message.text().startsWith('USER_LOGOUT') && signOuts.push(message.text()));
+  // The sign-out at the identity provider is refused as well.
+  await backend.set({ path: '/api/**', username: ada.username, status: 401 });
+  await page.goto('/home');
+  await expect(page).toHaveURL('/login');
+
+  await enter(page, ben.username, ben.password);
+  await expect(page).toHaveURL('/home');
+  for (const _ of ['at once', 'after a reload']) {
+    await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: ben.id });
+    const state = JSON.stringify(await readSavedState(page));
+    expect(state).not.toContain('of Ada');
+    expect(state).not.toContain(ada.id);
+    await page.reload();
+    await expect(page).toHaveURL('/home');
+  }
+  expect(signOuts).toHaveLength(1);
+});
+
+test('signing out in one tab signs out the other, which leaves the next session alone', async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  const ben = await backend.addLearner();
+  const other = await context.newPage();
+  for (const tab of [page, other]) {
+    await tab.goto('/home');
+    await expect(tab.getByTestId('launch-screen')).toBeHidden();
+  }
+  await page.route('**/api/users/sync', (route) => route.fulfill({ status: 401, json: {} }), { times: 1 });
+  await page.reload();
+  await expect(page).toHaveURL('/login');
+  await expect(other).toHaveURL('/login');
+
+  await enter(page, ben.username, ben.password);
+  await expect(page).toHaveURL('/home');
+  await other.getByTestId('input-username').fill('somebody');
+  await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: ben.id });
+  await page.reload();
+  await expect(page.getByTestId('launch-screen')).toBeHidden();
+  await expect(page).toHaveURL('/home');
+});
