@@ -50,10 +50,10 @@ for (const [like, message] of [
   });
 }
 
-test('an invited learner registers first; a server that fails says so', async ({ page, backend }) => {
+test('a lost connection is told in words; an invited learner registers first', async ({ page, backend }) => {
   const learner = await backend.addLearner({ like: 'ines@example.com' });
   await page.goto('/login');
-  await page.route('**/api/login/learner', (route) => route.fulfill({ status: 503, json: {} }), { times: 1 });
+  await page.route('**/api/login/learner', (route) => route.abort(), { times: 1 });
   await enter(page, learner.username, learner.password);
   await expect(page.getByRole('alert')).toContainText('There was a problem connecting');
   await page.getByRole('button', { name: 'Log in', exact: true }).click();

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { navigationActions } from '@/core/router/actions';
 import { sessionActions } from './actions';
@@ -28,8 +29,8 @@ export const sessionReducer = createReducer(initialSessionState, (on) => {
   on.addCase(sessionActions.login, (state) => start(state));
   on.addCase(sessionActions.loginSuccess, (state) => end(state));
   on.addCase(sessionActions.loginCheckSuccess, (state) => end(state));
-  on.addCase(sessionActions.loginFailure, (state, { payload }) => end(state, payload.error?.code));
-  on.addCase(sessionActions.loginCheckFailure, (state, { payload }) => end(state, payload.error?.code));
+  on.addCase(sessionActions.loginFailure, (state, { payload }) => end(state, describeFailure(payload.error).code));
+  on.addCase(sessionActions.loginCheckFailure, (state, { payload }) => end(state, describeFailure(payload.error).code));
   for (const { type } of [sessionActions.loginCheck, sessionActions.forgotPassword, sessionActions.magicLink]) {
     on.addCase(type, (state, { payload }: ReturnType<typeof sessionActions.loginCheck>) => {
       start(state);
