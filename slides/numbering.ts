@@ -2,38 +2,28 @@
 
 import type { Slide } from './lesson';
 
-const poolOf = ({ type, data }: Slide) => {
-  if (type !== 'question-pool') return undefined;
-  const { content, nbQuestionsToAsk, showAllSlidesInOrder } = data as {
-    content?: Slide[];
-    nbQuestionsToAsk?: number;
-    showAllSlidesInOrder?: boolean;
-  };
-  return { size: content?.length ?? 0, asked: nbQuestionsToAsk ?? 0, showsAll: Boolean(showAllSlidesInOrder) };
-};
+type PoolData = { content?: Slide[]; nbQuestionsToAsk?: number; showAllSlidesInOrder?: boolean };
+
+/** How many slides a learner gets to see for one slide of a lesson. */
+export function expandedSlideCount({ type, data }: Slide): number {
+  if (type !== 'question-pool') return 1;
+  const { content = [], nbQuestionsToAsk = 0, showAllSlidesInOrder } = data as PoolData;
+  return showAllSlidesInOrder ? content.length : Math.min(Math.max(nbQuestionsToAsk, 0), content.length);
+}
 
 /** Gives every slide its learner-visible number "n", or the range "a-b" of a question pool. */
 export function addDisplayIndices(slides: Slide[]): Slide[] {
   let count = 0;
   return structuredClone(slides).map((slide) => {
-    const pool = poolOf(slide);
     const first = count + 1;
-    if (!pool || !(pool.showsAll || pool.asked > 1)) {
-      count += 1;
-      return { ...slide, displayIndex: `${first}` };
-    }
-    count += Math.max(1, pool.showsAll ? pool.size : Math.min(pool.asked, pool.size));
-    return { ...slide, displayIndex: `${first}-${count}` };
+    count += Math.max(1, expandedSlideCount(slide));
+    return { ...slide, displayIndex: count > first ? `${first}-${count}` : `${first}` };
   });
 }
 
 /** The number of learner-visible positions before a slide. */
 export const slideIndexToExpandedIndex = (slides: Slide[], index: number): number =>
-  slides.slice(0, index).reduce((count, slide) => {
-    const pool = poolOf(slide);
-    if (!pool) return count + 1;
-    return count + (pool.showsAll ? pool.size : Math.max(0, pool.asked));
-  }, 0);
+  slides.slice(0, index).reduce((count, slide) => count + expandedSlideCount(slide), 0);
 
 /** The slide that holds a learner-visible position: the last one that starts at or before it. */
 export const expandedIndexToSlideIndex = (slides: Slide[], position: number): number =>

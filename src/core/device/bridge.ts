@@ -11,6 +11,7 @@ export type DeviceBridge = {
     file?: { dataDirectory: string; applicationDirectory: string };
     InAppBrowser?: { open: typeof window.open };
   };
+  Ionic?: { WebView?: { convertFileSrc: (address: string) => string } };
   Connection?: ConnectionTypes;
   navigator?: {
     userAgent: string;

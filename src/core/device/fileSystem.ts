@@ -1,4 +1,5 @@
 import { bridge } from './bridge';
+import { platform } from './platform';
 
 const folders = () => bridge.cordova?.file;
 
@@ -15,6 +16,10 @@ export const FileSystem = {
   get wwwDirectory(): string {
     return folders() ? `${FileSystem.applicationDirectory}www/` : '';
   },
+
+  /** The address under which the web view may load a file: on iOS it has one of its own. */
+  normalizeFileUrl: (address: string): string =>
+    (platform.get() === 'iOS' && bridge.Ionic?.WebView?.convertFileSrc(address)) || address,
 
   async resolveLocalFileSystemURL(address: string): Promise<FileSystemEntry | undefined> {
     const { resolveLocalFileSystemURL } = bridge;

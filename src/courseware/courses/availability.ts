@@ -1,0 +1,53 @@
+import { weakMapMemoize } from 'reselect';
+import type { RootState } from '@/core/store/state';
+import { isCourseInAvailableDates } from '../availability';
+import { getCourseProgress } from './records';
+import type { Course } from './state';
+
+export type CourseAvailability = {
+  isAvailable: boolean;
+  /** The playlists that hold it locked. */
+  lockedInPlaylists: string[];
+};
+
+const NONE: string[] = [];
+
+/** A course is free as soon as one of its playlists lets the learner in. */
+const playlistsThatLock = weakMapMemoize((lockedBy: Record<string, boolean> = {}): string[] =>
+  Object.values(lockedBy).every(Boolean) ? Object.keys(lockedBy) : NONE,
+);
+
+type Lockable = Pick<Course, 'isLockedByDefault'>;
+
+export function isCourseAvailable(
+  courseId: string,
+  start: string | undefined,
+  end: string | undefined,
+  state: RootState,
+  course?: Lockable,
+): CourseAvailability {
+  const isUnlocked = getCourseProgress(courseId, state)?.unlocked ?? !course?.isLockedByDefault;
+  const lockedInPlaylists = playlistsThatLock(state.courseware.playlists.playlistProgressesByCourseId[courseId]);
+  return {
+    isAvailable: isUnlocked && isCourseInAvailableDates(start, end) && !lockedInPlaylists.length,
+    lockedInPlaylists,
+  };
+}
+
+/** As seen from one playlist, which may lock a course that another leaves open. */
+export function isCourseAvailableInPlaylist(
+  courseId: string,
+  playlistId: string | undefined,
+  start: string | undefined,
+  end: string | undefined,
+  state: RootState,
+  course?: Lockable,
+): CourseAvailability {
+  const availability = isCourseAvailable(courseId, start, end, state, course);
+  if (!playlistId) return availability;
+  const isLocked = state.courseware.playlists.playlistProgressesByCourseId[courseId]?.[playlistId] ?? false;
+  return {
+    isAvailable: !isLocked && availability.isAvailable,
+    lockedInPlaylists: isLocked ? [playlistId] : NONE,
+  };
+}

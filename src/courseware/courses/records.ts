@@ -1,0 +1,22 @@
+import { isOnlineOrWeb } from '@/core/device/network';
+import type { RootState } from '@/core/store/state';
+import { fixFileUrls, fixFileUrlsInDictionary } from '@/playback/offline/files';
+import type { CourseProgress, CoursesProgress } from './progress';
+import type { Course } from './state';
+
+/** Without a connection the copies on the device take the place of the store's records. */
+
+export const getCourses = ({ courseware, offline }: RootState): Record<string, Course> =>
+  isOnlineOrWeb() ? courseware.courses.courses : fixFileUrlsInDictionary(offline.courseware.courses.courses);
+
+export function getCourse(courseId: string, { courseware, offline }: RootState): Course | undefined {
+  if (isOnlineOrWeb()) return courseware.courses.courses[courseId];
+  const copy = offline.courseware.courses.courses[courseId];
+  return copy && fixFileUrls(copy);
+}
+
+export const getCoursesProgress = ({ courseware, offline }: RootState): CoursesProgress =>
+  (isOnlineOrWeb() ? courseware : offline.courseware).courses.coursesProgress;
+
+export const getCourseProgress = (courseId: string, state: RootState): CourseProgress | undefined =>
+  getCoursesProgress(state)[courseId];

@@ -1,0 +1,185 @@
+import { weakMapMemoize } from 'reselect';
+import { appConfig } from '@/core/config/appConfig';
+import type { RootState } from '@/core/store/state';
+import { prettyList } from '@/core/texts/prettyList';
+import { microCredentialSelectors } from '@/gamification/microCredentials/selectors';
+import type { MicroCredential } from '@/gamification/microCredentials/state';
+import { userSelectors } from '@/session/user/selectors';
+import type { BriefcaseDocument } from '../documents/state';
+import type { LessonSummary } from '../lessons/state';
+import type { CourseSummary, CoursewareStatus, PlanningWindow, UnlockPayloadItem } from '../records';
+import { coursewareStatus } from '../status';
+import { DEFAULT_TEXT_COLOR, getBrandingStyleObject } from '../styles';
+import { isCourseAvailable, isCourseAvailableInPlaylist } from './availability';
+import type { CoursesProgress } from './progress';
+import { getCourse, getCourseProgress, getCourses, getCoursesProgress } from './records';
+import type { CompletionCriteria, Course } from './state';
+
+const currentCourse = (state: RootState) => getCourse(state.navigation.course.id, state);
+
+function getCourseStatus(courseId: string, planning: PlanningWindow | undefined, state: RootState): CoursewareStatus {
+  const { isAvailable, lockedInPlaylists } = isCourseAvailable(
+    courseId,
+    planning?.startDateTime,
+    planning?.endDateTime,
+    state,
+  );
+  if (!isAvailable) return coursewareStatus('locked', __l10n.t('course.status.locked'), lockedInPlaylists);
+  const progress = getCourseProgress(courseId, state);
+  if (!progress) return coursewareStatus('active', __l10n.t('course.status.active'));
+  const { completed, lessonsCompleted = 0, lessonsOpened = 0, lessonsTotal = 0 } = progress;
+  if (completed) return coursewareStatus('complete', __l10n.t('course.completions.completed'));
+  if (!lessonsCompleted && !lessonsOpened) return coursewareStatus('new', __l10n.t('course.completions.new'));
+  const numbers = { completed: lessonsCompleted, total: lessonsTotal };
+  return coursewareStatus('in-progress', __l10n.t('course.completions.in-progress', numbers));
+}
+
+function getCourseStatusInPlaylist(
+  courseId: string,
+  playlistId: string | undefined,
+  planning: PlanningWindow | undefined,
+  state: RootState,
+): CoursewareStatus {
+  const { startDateTime, endDateTime } = planning ?? {};
+  return isCourseAvailableInPlaylist(courseId, playlistId, startDateTime, endDateTime, state).isAvailable
+    ? getCourseStatus(courseId, planning, state)
+    : coursewareStatus('locked', __l10n.t('course.status.locked'));
+}
+
+const defaultCriteria: CompletionCriteria = {
+  lessonIds: [],
+  percentage: 100,
+  openToComplete: false,
+  milestone: 'percentage',
+  certificateEnabled: false,
+};
+
+const withDefaults = weakMapMemoize((list: string, criteria?: Partial<CompletionCriteria>) => ({
+  ...defaultCriteria,
+  ...criteria,
+  list,
+}));
+
+/** The criteria with the names of the courses to complete first, as HTML. */
+function getCompletionCriteria(courseId: string, state: RootState) {
+  const course = getCourse(courseId, state);
+  if (!course) return undefined;
+  const names = (course.prerequisites ?? []).map((id) => getCourse(id, state)?.title ?? id);
+  return withDefaults(prettyList(names, 3, { wrap: 'strong', amp: '&' }), course.completionCriteria);
+}
+
+const getMandatoryLessonIds = (courseId: string, state: RootState) =>
+  getCourse(courseId, state)?.completionCriteria?.lessonIds;
+
+const getPrerequisitesIds = ({ prerequisites }: Pick<CourseSummary, 'prerequisites'>) =>
+  (prerequisites ?? []).map(({ id }) => id);
+
+const areCompleted = (courseIds: string[], progress: CoursesProgress) =>
+  courseIds.every((id) => progress[id]?.completed);
+
+/** What the detail pane beside a course shows until the learner chooses: what they found or opened last. */
+const getLastOpenedForCourse =
+  (courseId: string) =>
+  (state: RootState): LessonSummary | BriefcaseDocument | undefined => {
+    const { navigation, search, courseware } = state;
+    const { documents } = courseware.documents;
+    const summaries = getCourse(courseId, state)?.lessonSummaries ?? [];
+    const summaryOf = (id?: string) => summaries.find(({ lessonId }) => lessonId === id);
+
+    const foundId = search.lastSearchItemSelected?.id;
+    const { lessonId, observationId, assessmentId, discussionId, conferenceId, documentId } = navigation;
+    const openedDocument = documents[documentId];
+    return (
+      summaryOf(foundId) ??
+      documents[foundId ?? ''] ??
+      summaryOf(lessonId || observationId || assessmentId || discussionId || conferenceId) ??
+      (openedDocument?.courseId === courseId ? openedDocument : summaries[0])
+    );
+  };
+
+const microCredentialAccess = weakMapMemoize((isIndividualLearner: boolean, microCredential?: MicroCredential) => ({
+  isIndividualLearner,
+  microCredential,
+}));
+
+const ratingAccess = weakMapMemoize((hasAccessToRatings: boolean, lessonsCompleted: number) => ({
+  hasAccessToRatings,
+  lessonsCompleted,
+}));
+
+const certificateField =
+  (field: 'certificateUrl' | 'certificateShareUrl' | 'certificateLogo') =>
+  (courseId: string) =>
+  ({ courseware }: RootState) =>
+    courseware.courses.courses[courseId]?.[field];
+
+export const courseSelectors = {
+  getCourse,
+  getCourses,
+  getCourseProgress,
+  getCoursesProgress,
+  getCoursePercentageCompleted: (courseId: string, state: RootState) =>
+    getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
+  getCourseSyncErrorCode: ({ courseware }: RootState) => courseware.courses.courseSyncErrorCode,
+
+  isCourseAvailable,
+  isCourseAvailableInPlaylist,
+  /** At least one of its lessons is on the device, or on its way. */
+  isCourseAvailableOffline: (courseId: string) => (state: RootState) =>
+    getCourse(courseId, state)?.lessonSummaries.some(({ lessonId }) => state.offline.status[lessonId]),
+  getCourseStatus,
+  getCourseStatusInPlaylist,
+
+  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentCourse(state)?.title) || '',
+  getTextColor(state: RootState) {
+    const course = currentCourse(state);
+    return course ? getBrandingStyleObject(course).text : DEFAULT_TEXT_COLOR;
+  },
+  getBackground: (state: RootState) => appConfig.imageUrl(currentCourse(state)?.brandingImage) || undefined,
+
+  getCompletionCriteria,
+  getPrerequisitesIds,
+  getMandatoryLessonIds,
+  isLessonMandatory: (courseId: string, lessonId: string, state: RootState) =>
+    getMandatoryLessonIds(courseId, state)?.includes(lessonId) ?? false,
+
+  getLastOpenedForCourse,
+  getLessonNavigationDirection:
+    (courseId: string, fromLessonId: string, toLessonId: string) =>
+    (state: RootState): 'up' | 'down' => {
+      const ids = getCourse(courseId, state)?.lessonSummaries.map(({ lessonId }) => lessonId) ?? [];
+      return ids.indexOf(toLessonId) > ids.indexOf(fromLessonId) ? 'down' : 'up';
+    },
+
+  getCourseCertificateurl: certificateField('certificateUrl'),
+  getCourseCertificateShareUrl: certificateField('certificateShareUrl'),
+  getCourseCertificateLogo: certificateField('certificateLogo'),
+  getMicroCredential: (courseId: string) => (state: RootState) => {
+    const id = microCredentialSelectors.getByCourseId(courseId)(state);
+    const credential = id ? microCredentialSelectors.getById(id)(state) : undefined;
+    return microCredentialAccess(userSelectors.isIndividualLearner(state.user), credential);
+  },
+  getAccessToRating: (courseId: string) => (state: RootState) =>
+    ratingAccess(
+      userSelectors.isIndividualLearner(state.user),
+      getCourseProgress(courseId, state)?.lessonsCompleted ?? 0,
+    ),
+
+  getUnlockPayloadFromPrerequisitesForCourseSummaries:
+    (courseSummaries: CourseSummary[], progress?: CoursesProgress) =>
+    (state: RootState): UnlockPayloadItem[] =>
+      courseSummaries.map((summary) => ({
+        id: summary.courseId,
+        title: summary.title,
+        unlocked: areCompleted(getPrerequisitesIds(summary), progress ?? getCoursesProgress(state)),
+        courseVersionNumber: summary.versionNumber,
+      })),
+  getUnlockPayloadFromPrerequisitesForCourses:
+    (courses: Course[], progress?: CoursesProgress) =>
+    (state: RootState): UnlockPayloadItem[] =>
+      courses.map(({ id, title, prerequisites = [] }) => ({
+        id,
+        title,
+        unlocked: areCompleted(prerequisites, progress ?? getCoursesProgress(state)),
+      })),
+};

@@ -1,0 +1,55 @@
+import { shallowEqual } from 'react-redux';
+import { createSelector, weakMapMemoize } from 'reselect';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import type { RootState } from '@/core/store/state';
+import { getCourse } from '../courses/records';
+import type { Course, CourseModule } from '../courses/state';
+import type { LessonProgress } from './progress';
+import { getLessonsProgress } from './records';
+import type { LessonSummary } from './state';
+
+export type LessonModuleGroup = { module: CourseModule; lessons: LessonSummary[] };
+
+const currentCourse = (state: RootState) => getCourse(state.navigation.course.id, state);
+
+const summariesOf = weakMapMemoize((course: Course | undefined, withModules: boolean) =>
+  (course?.lessonSummaries ?? []).filter(({ moduleId }) => Boolean(moduleId) === withModules),
+);
+
+export const getLessonSummariesWithModules = (state: RootState, courseId: string): LessonSummary[] =>
+  summariesOf(getCourse(courseId, state), true);
+
+export const getLessonSummariesWithoutModules = (state: RootState, courseId: string): LessonSummary[] =>
+  summariesOf(getCourse(courseId, state), false);
+
+const withProgress = weakMapMemoize(
+  (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
+);
+
+/** Stays the same list while only lessons of other courses change. */
+export const getMemoizedLessonsSummariesWithProgress = createSelector(
+  [currentCourse, getLessonsProgress, (_: RootState, withModules: boolean) => withModules],
+  (course, progress, withModules) =>
+    summariesOf(course, withModules).map((summary) => withProgress(summary, progress[summary.lessonId])),
+  { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+);
+
+const report = (details: Record<string, unknown>) =>
+  Monitoring.captureEvent("Lessons contain module that's not included in the course", 'warning', details);
+
+/** The current course's modules with their lessons, in the order in which the course comes to them. */
+export const getMemoizedModules = createSelector([currentCourse], (course): Map<string, LessonModuleGroup> => {
+  const summaries = summariesOf(course, true);
+  const modules = course?.modules ?? [];
+  const moduleIds = [...new Set(summaries.map(({ moduleId = '' }) => moduleId))];
+  if (moduleIds.length && moduleIds.length !== modules.length)
+    report({ modulesCount: moduleIds.length, courseModulesCount: modules.length });
+
+  const groups = new Map<string, LessonModuleGroup>();
+  for (const moduleId of moduleIds) {
+    const module = modules.find(({ id }) => id === moduleId);
+    if (module) groups.set(moduleId, { module, lessons: summaries.filter((lesson) => lesson.moduleId === moduleId) });
+    else report({ moduleId });
+  }
+  return groups;
+});

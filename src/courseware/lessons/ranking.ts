@@ -1,0 +1,47 @@
+import { weakMapMemoize } from 'reselect';
+import type { LeaderboardParticipant } from '@/gamification/leaderboards/state';
+import type { LessonsState } from './state';
+
+/** The back end sends so many places, and the learner's own after them. */
+const TOP_PLACES = 25;
+
+/** The place among those who are not listed lies somewhere on the way from the learner's old one to the last listed. */
+function placeBelowTop(me: LeaderboardParticipant, total: number, lastListed: number): number {
+  const oldPlace = me.isNotAttempted ? me.totalParticipants : me.rank;
+  return Math.ceil(TOP_PLACES + ((total - lastListed) * (oldPlace - TOP_PLACES)) / (me.totalScore - lastListed));
+}
+
+function placeAmong(participants: LeaderboardParticipant[], total: number): number {
+  const position = participants.findIndex(
+    ({ totalScore, isNotAttempted }) => totalScore < total || (isNotAttempted && totalScore === total),
+  );
+  return (position < 0 ? TOP_PLACES : position) + 1;
+}
+
+/** The learners' ranking as it will be once the back end has counted the learner's new best score. */
+export const rankNewScore = weakMapMemoize(
+  (rankings: LeaderboardParticipant[], score?: LessonsState['lastLessonsScore'][string]): LeaderboardParticipant[] => {
+    const learners = rankings.filter(({ type }) => type === 'individual');
+    const position = learners.findIndex(({ isMe }) => isMe);
+    const me = learners[position];
+    if (!me || !score) return learners;
+    const { currBestScore, prevBestScore } = score;
+    // A first score of 0 is a place in the ranking, too.
+    if (currBestScore <= prevBestScore && (currBestScore || prevBestScore)) return learners;
+
+    const totalScore = me.totalScore + currBestScore - prevBestScore;
+    const others = learners.filter((learner) => learner !== me);
+    if (position === 0) return [{ ...me, totalScore }, ...others];
+
+    const lastListed = learners[TOP_PLACES - 1]?.totalScore ?? 0;
+    const rank =
+      position === TOP_PLACES && totalScore < lastListed
+        ? placeBelowTop(me, totalScore, lastListed)
+        : placeAmong(learners, totalScore);
+    const place = { ...me, totalScore, rank, isNotAttempted: false };
+    if (rank > (others.at(-1)?.rank ?? 0)) return [...others, place];
+    // Whoever stood between the new place and the old one moves down.
+    const overtaken = others.slice(rank - 1, position).map((learner) => ({ ...learner, rank: learner.rank + 1 }));
+    return [...others.slice(0, rank - 1), place, ...overtaken, ...others.slice(position)];
+  },
+);

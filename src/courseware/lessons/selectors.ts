@@ -1,0 +1,176 @@
+import type { LessonConfiguration, Slide } from '@slides/lesson';
+import { expandedSlideCount } from '@slides/numbering';
+import { weakMapMemoize } from 'reselect';
+import { configSelectors } from '@/core/config/selectors';
+import { isOnlineOrWeb } from '@/core/device/network';
+import type { RootState } from '@/core/store/state';
+import { userSelectors } from '@/session/user/selectors';
+import { isAvailableForPlatform } from '../availability';
+import { courseSelectors } from '../courses/selectors';
+import type { CoursewareStatus, UnlockPayloadItem } from '../records';
+import { coursewareStatus } from '../status';
+import { getLessonStyleObject } from '../styles';
+import { getCourseCompletion } from './completion';
+import {
+  activityId,
+  isLessonAvailable,
+  isLocked,
+  isLockedFromCompletion,
+  isLockedFromLastAttempt,
+  isLockedToday,
+  type LessonItem,
+} from './locks';
+import {
+  getLessonSummariesWithModules,
+  getLessonSummariesWithoutModules,
+  getMemoizedLessonsSummariesWithProgress,
+  getMemoizedModules,
+} from './modules';
+import type { LessonProgress } from './progress';
+import { rankNewScore } from './ranking';
+import { getLesson, getLessonProgress, getLessons, getLessonsProgress } from './records';
+import type { Lesson, LessonSummary } from './state';
+import { getInteractionSummaryItem } from './summary';
+
+const isCompleted = (lessonId: string, state: RootState) => Boolean(getLessonProgress(lessonId, state)?.completed);
+
+function getProgressToCompletionStatus(
+  summary: LessonItem,
+  progress: LessonProgress | undefined,
+  courseId: string | undefined,
+  state: RootState,
+): CoursewareStatus {
+  if (!progress) return coursewareStatus('new', __l10n.t('lesson.completions.new'));
+  if (!isLessonAvailable(summary, state)) return coursewareStatus('locked', __l10n.t('lesson.status.locked'));
+  if (progress.completed) return coursewareStatus('complete', __l10n.t('lesson.completions.completed'));
+  if (courseId && courseSelectors.isLessonMandatory(courseId, progress.lessonId, state))
+    return coursewareStatus('required', __l10n.t('lesson.status.required'));
+  return coursewareStatus('new', __l10n.t('lesson.completions.new'));
+}
+
+const getLessonCompletionStatus = (item: LessonItem, courseId: string | undefined, state: RootState) =>
+  getProgressToCompletionStatus(item, getLessonProgress(activityId(item), state), courseId, state);
+
+function getLessonStatus(item: LessonItem, state: RootState, courseId?: string): CoursewareStatus {
+  if (!isAvailableForPlatform(item))
+    return coursewareStatus('platform-disabled', __l10n.t('lesson.status.platform-disabled'));
+  if (!isLessonAvailable(item, state)) return coursewareStatus('locked', __l10n.t('lesson.status.locked'));
+  return getLessonCompletionStatus(item, courseId, state);
+}
+
+/** What a learner can go on with after a lesson, if the course has more and this device can play it. */
+function getNextAccessibleLessonFromCurrentLessonId(
+  lessonId: string | undefined,
+  state: RootState,
+): LessonSummary | null {
+  const lesson = lessonId ? getLesson(lessonId, state) : undefined;
+  const summaries = (lesson && courseSelectors.getCourse(lesson.courseId, state)?.lessonSummaries) ?? [];
+  const index = summaries.findIndex((summary) => summary.lessonId === lessonId);
+  const next = index < 0 ? undefined : summaries[index + 1];
+  if (!next || configSelectors.getRestrictToLessonScreen(state)) return null;
+  const isPlayable = isOnlineOrWeb() || next.lessonId in state.offline.courseware.lessons.lessons;
+  return isPlayable && isLessonAvailable(next, state) ? next : null;
+}
+
+/** Learners see the questions of a question pool in place of the pool. */
+const expandPool = (slide: Slide): Slide[] =>
+  slide.type === 'question-pool'
+    ? ((slide.data.content ?? []) as Slide[])
+        .slice(0, expandedSlideCount(slide))
+        .map((question) => ({ ...question, data: { ...question.data, title: 'Question Pool Slide' } }))
+    : [slide];
+
+const NO_SLIDES: Slide[] = [];
+
+const expandedSlides = weakMapMemoize(({ slides }: LessonConfiguration) => slides.flatMap(expandPool));
+
+const styleOf = (lesson?: Lesson) => lesson?.configuration.styleConfiguration;
+
+const getIsLessonInProgress =
+  (lessonId: string) =>
+  ({ courseware }: RootState): boolean => {
+    const attempt = courseware.lessons.lessonsAttempts[lessonId];
+    return Boolean(attempt?.attemptId && attempt.slides.length);
+  };
+
+const currentLesson = (state: RootState) => getLesson(state.navigation.lessonId, state);
+
+export const lessonSelectors = {
+  getLesson,
+  getLessonProgress,
+  getLessons,
+  getLessonsProgress,
+  getLessonAttempt:
+    (lessonId: string) =>
+    ({ courseware }: RootState) =>
+      courseware.lessons.lessonsAttempts[lessonId],
+  getIsLessonInProgress,
+  getFetchErrorCode: ({ courseware }: RootState) => courseware.lessons.fetchLessonErrorCode,
+  isLoading: ({ courseware }: RootState) => courseware.isLoading,
+  getOfflineDownloadStatus:
+    (lessonId: string) =>
+    ({ offline }: RootState) =>
+      offline.status[lessonId],
+
+  isLessonAvailable,
+  isLocked,
+  isLockedToday,
+  isLockedFromLastAttempt,
+  isLockedFromCompletion,
+  getLessonStatus,
+  getLessonCompletionStatus,
+  getProgressToCompletionStatus,
+
+  getCourseCompletion,
+  getNextAccessibleLessonFromCurrentLessonId,
+  getLessonPrerequisites: (summary?: LessonSummary) => (state: RootState) =>
+    (summary?.prerequisites ?? []).filter(({ id }) => !isCompleted(id, state)).map(({ title }) => title),
+  getUnlockPayloadFromPrerequisites:
+    (summaries: LessonSummary[]) =>
+    (state: RootState): UnlockPayloadItem[] =>
+      summaries.map(({ lessonId, title, prerequisites = [] }) => ({
+        id: lessonId,
+        title,
+        unlocked: prerequisites.every(({ id }) => isCompleted(id, state)),
+      })),
+  getFirstIncompleteLessonId: (lessonIds: string[]) => (state: RootState) =>
+    lessonIds.find((id) => !isCompleted(id, state)),
+
+  getLessonCourseId: (lessonId: string) => (state: RootState) => getLesson(lessonId, state)?.courseId,
+  getLessonCourse: (lessonId: string) => (state: RootState) => {
+    const courseId = getLesson(lessonId, state)?.courseId;
+    return courseId ? courseSelectors.getCourse(courseId, state) : undefined;
+  },
+  getLessonSummariesWithModules,
+  getLessonSummariesWithoutModules,
+  getMemoizedLessonsSummariesWithProgress,
+  getMemoizedModules,
+
+  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentLesson(state)?.title) || '',
+  getTextColor(state: RootState) {
+    const lesson = currentLesson(state);
+    return lesson && getLessonStyleObject(lesson).text;
+  },
+  getDescription: (lessonId: string) => (state: RootState) => getLesson(lessonId, state)?.description ?? '',
+  getLessonSlides: (lessonId: string) => (state: RootState) => {
+    const lesson = getLesson(lessonId, state);
+    return lesson ? expandedSlides(lesson.configuration) : NO_SLIDES;
+  },
+  getLessonMinimumScore: (lessonId: string) => (state: RootState) =>
+    styleOf(getLesson(lessonId, state))?.minimumScore ?? 0,
+  isScored: (lesson: Lesson) => Boolean(lesson.isScoringEnabled && (styleOf(lesson)?.minimumScore ?? 0) > 0),
+  hasStarsEnabled:
+    (lesson: Pick<LessonItem, 'features'>) =>
+    ({ user }: RootState) =>
+      userSelectors.hasStarsEnabled(user) && Boolean(lesson.features?.areStarsEnabled),
+
+  getIsSummaryDialogOpen: ({ courseware }: RootState) => courseware.lessons.summaryDialogOpen,
+  hasInteractionSummary: (lessonId: string) => (state: RootState) =>
+    !getIsLessonInProgress(lessonId)(state) && !styleOf(getLesson(lessonId, state))?.disableInteractionSummary,
+  getInteractionhSummaryItem: getInteractionSummaryItem,
+  /** The course's leaderboard with the score that the learner has just reached. */
+  getNewScoreRankings(lessonId: string, { courseware, leaderboards }: RootState) {
+    const rankings = leaderboards.selectedLeaderboard?.rankings;
+    return rankings?.length ? rankNewScore(rankings, courseware.lessons.lastLessonsScore[lessonId]) : undefined;
+  },
+};
