@@ -1,0 +1,197 @@
+import type { Slide } from '@slides/lesson';
+import { afterEach, expect, test, vi } from 'vitest';
+import { fakeDevice } from '@/core/testing/fakeDevice';
+import { initialOfflineState, type OfflineState } from '@/playback/offline/state';
+import type { CompletionCriteria, Course } from '../courses/state';
+import { stateWith } from '../testing';
+import type { LessonProgress, LessonsProgress } from './progress';
+import { lessonSelectors } from './selectors';
+import type { Lesson, LessonSummary } from './state';
+
+/** A Wednesday, at noon. */
+const now = new Date(2026, 2, 4, 12);
+
+vi.useFakeTimers({ now, toFake: ['Date'] });
+afterEach(() => void vi.setSystemTime(now));
+
+const ago = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+
+const summary = (changes: Partial<LessonSummary> = {}): LessonSummary =>
+  ({ typeName: 'LessonSummary', lessonType: 'Lesson', lessonId: 'a', title: 'A', ...changes }) as LessonSummary;
+
+const progress = (changes: Partial<LessonProgress> = {}): LessonProgress => ({
+  lessonId: 'a',
+  unlocked: true,
+  opened: false,
+  completed: false,
+  ...changes,
+});
+
+const restricted = (restriction: object) => ({ features: { attemptRestrictionApiResource: restriction } });
+const failed = (minutesAgo: number, times = 1) => ({
+  numberOfFailedAttempts: times,
+  lastFailedAttemptDate: ago(minutesAgo),
+});
+const day = (date: string) => `2026-03-${date}T00:00:00Z`;
+const window = (start: string, end: string) => ({ planning: { startDateTime: day(start), endDateTime: day(end) } });
+
+test.each<[string, Partial<LessonSummary>, Partial<LessonProgress> | null, Parameters<typeof stateWith>[0], string]>([
+  ['without progress', {}, null, {}, 'new'],
+  ['unlocked', {}, {}, {}, 'new'],
+  ['still locked', {}, { unlocked: false }, {}, 'locked'],
+  ['completed', {}, { completed: true }, {}, 'complete'],
+  ['made for another platform, even without progress', { platformsAvailable: ['iOS'] }, null, {}, 'platform-disabled'],
+  ['on its last day', window('01', '04'), {}, {}, 'new'],
+  ['on the day after', window('01', '03'), {}, {}, 'locked'],
+  ['before its first day, even without progress', window('05', '09'), null, {}, 'locked'],
+  [
+    'that is a live session, whenever',
+    { lessonType: 'Conference', ...window('05', '09') },
+    { unlocked: false },
+    {},
+    'new',
+  ],
+  ['failed a moment ago', restricted({ lockIntervalMin: 30 }), failed(10), {}, 'locked'],
+  ['failed long ago', restricted({ lockIntervalMin: 30 }), failed(31), {}, 'new'],
+  ['failed, but its course began anew', restricted({ lockIntervalMin: 30 }), failed(10, 0), {}, 'new'],
+  ['completed once and for all', restricted({ shouldLockOnCompletion: true }), { completed: true }, {}, 'locked'],
+  ['locked for others than reviewers', window('05', '09'), { unlocked: false }, { roles: ['reviewer'] }, 'new'],
+])('a lesson %s', (_, changes, itsProgress, contents, status) => {
+  const lessonsProgress: LessonsProgress = itsProgress ? { a: progress(itsProgress) } : {};
+  const state = stateWith({ ...contents, lessons: { lessonsProgress } });
+  expect(lessonSelectors.getLessonStatus(summary(changes), state).id).toBe(status);
+});
+
+const HOUR = 60;
+test.each<[string, number, number[], boolean, boolean, string]>([
+  ['below the limit of the day', 4, [25 * HOUR, HOUR], false, false, ''],
+  ['at the limit', 4, [23 * HOUR, HOUR], false, false, 'limit'],
+  ['at the limit, for a lesson done before', 4, [23 * HOUR, HOUR], true, false, ''],
+  ['on Saturday', 7, [], false, false, 'weekend'],
+  ['on Saturday, for a lesson done before', 7, [], true, false, 'weekend'],
+  ['on Saturday at the limit', 7, [HOUR, HOUR], false, false, 'limit'],
+  ['on Saturday, where learners may', 7, [], false, true, ''],
+])('%s', (_, date, completions, completed, lessonOnWeekends, code) => {
+  vi.setSystemTime(new Date(2026, 2, date, 12));
+  const state = stateWith({
+    content: { nbLessonsPerDay: 2, lessonOnWeekends },
+    lessonCompletedDates: completions.map(ago),
+  });
+  expect(lessonSelectors.isLockedToday(progress({ completed }), state)).toBe(code);
+});
+
+const ids = ['a', 'b', 'c', 'd'];
+const fourLessons = ids.map((lessonId) => summary({ lessonId }));
+
+test.each<[string, Partial<CompletionCriteria>, string, string, boolean, number]>([
+  ['half of the lessons', { percentage: 50 }, 'ab', 'ab', true, 0.5],
+  ['too few', { percentage: 75 }, 'ab', 'abcd', false, 0.5],
+  ['all, where nothing else is said', {}, 'abc', 'abcd', false, 0.75],
+  ['opened ones, where that is enough', { openToComplete: true }, '', 'abcd', true, 1],
+  ['the mandatory ones', { milestone: 'lessons', lessonIds: ['a', 'b'] }, 'ab', 'ab', true, 1],
+  ['one of two mandatory ones', { milestone: 'lessons', lessonIds: ['a', 'b'] }, 'a', 'ab', false, 0.25],
+  ['half, where none is mandatory', { milestone: 'lessons', lessonIds: [], percentage: 50 }, 'ab', 'ab', true, 0.5],
+])('a course with %s', (_, criteria, completed, opened, isCompleted, percentageCompleted) => {
+  const lessonsProgress = Object.fromEntries(
+    ids.map((id) => [id, progress({ lessonId: id, completed: completed.includes(id), opened: opened.includes(id) })]),
+  );
+  const state = stateWith({ lessons: { lessonsProgress } });
+  expect(lessonSelectors.getCourseCompletion(fourLessons, criteria)(state)).toMatchObject({
+    isCompleted,
+    percentageCompleted,
+  });
+});
+
+test('a course without lessons is never complete', () => {
+  expect(lessonSelectors.getCourseCompletion([], { percentage: 0 })(stateWith())).toMatchObject({
+    isCompleted: false,
+    percentageCompleted: 0,
+  });
+});
+
+test('after a lesson comes the next one that the learner may open', () => {
+  const next = (lessonId: string, lessonsProgress = {}) =>
+    lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(
+      lessonId,
+      stateWith({
+        courses: { courses: { course: { lessonSummaries: fourLessons } as Course } },
+        lessons: {
+          lessons: Object.fromEntries(ids.map((id) => [id, { id, courseId: 'course' } as Lesson])),
+          lessonsProgress,
+        },
+      }),
+    )?.lessonId;
+  expect([next('a'), next('d'), next('unknown')]).toEqual(['b', undefined, undefined]);
+  expect(next('a', { b: progress({ lessonId: 'b', unlocked: false }) })).toBeUndefined();
+});
+
+test('the slides of a lesson hold the questions of a pool in its place', () => {
+  const questions = ['q1', 'q2', 'q3'].map((id) => ({ id, type: 'dial', data: { title: id } }));
+  const pool = (settings: object): Slide => ({
+    id: 'p',
+    type: 'question-pool',
+    data: { content: questions, ...settings },
+  });
+  const slidesOf = (slide: Slide) => {
+    const configuration = { slides: [{ id: 's', type: 'title', data: {} }, slide], styleConfiguration: {} };
+    return lessonSelectors.getLessonSlides('a')(
+      stateWith({ lessons: { lessons: { a: { configuration } as Lesson } } }),
+    );
+  };
+  expect(slidesOf(pool({ nbQuestionsToAsk: 2 })).map(({ id }) => id)).toEqual(['s', 'q1', 'q2']);
+  expect(slidesOf(pool({ nbQuestionsToAsk: 2 }))[1]?.data.title).toBe('Question Pool Slide');
+  expect(slidesOf(pool({ showAllSlidesInOrder: true })).map(({ id }) => id)).toEqual(['s', 'q1', 'q2', 'q3']);
+  expect(slidesOf(pool({})).map(({ id }) => id)).toEqual(['s']);
+});
+
+const earlier = ago(60);
+const copies = (download: number, lessonProgress?: LessonProgress): OfflineState => ({
+  ...initialOfflineState,
+  status: { a: { progress: download } },
+  courseware: {
+    ...initialOfflineState.courseware,
+    lessons: {
+      lessons: { a: { id: 'a', title: 'Copy', description: 'downloads/lessons/a/x.png' } as Lesson },
+      lessonsProgress: lessonProgress ? { a: lessonProgress } : {},
+    },
+  },
+});
+
+test('while online, the newer progress of a lesson on the device wins', () => {
+  const done = { completed: true, completedDate: ago(0), bestScore: 90 };
+  const read = (stored: Partial<LessonProgress>, copied: Partial<LessonProgress>) => {
+    const state = stateWith({
+      lessons: { lessonsProgress: { a: progress(stored) } },
+      offline: copies(100, progress(copied)),
+    });
+    expect(lessonSelectors.getLessonsProgress(state).a).toEqual(lessonSelectors.getLessonProgress('a', state));
+    return lessonSelectors.getLessonProgress('a', state);
+  };
+  expect(read(done, { completedDate: earlier })).toMatchObject(done);
+  expect(read({ completedDate: earlier, earnedStars: 2 }, done)).toMatchObject({ ...done, earnedStars: 2 });
+});
+
+test('without a connection, lessons come from the device once all of them is there', () => {
+  const device = { dataDirectory: 'file:///data/', applicationDirectory: '' };
+  fakeDevice({ cordova: { file: device }, navigator: { userAgent: '', onLine: false } });
+  const read = (download: number) =>
+    lessonSelectors.getLesson('a', stateWith({ offline: copies(download), lessons: { lessons: {} } }));
+  expect(read(95)).toBeUndefined();
+  expect(read(100)).toMatchObject({ title: 'Copy', description: 'file:///data/downloads/lessons/a/x.png' });
+});
+
+test('the rows of a course stay the same list while other lessons change', () => {
+  const course = { lessonSummaries: fourLessons } as Course;
+  const rows = (lessonsProgress: Record<string, LessonProgress>) =>
+    lessonSelectors.getMemoizedLessonsSummariesWithProgress(
+      stateWith({
+        navigation: { course: { id: 'course', from: {} } },
+        courses: { courses: { course } },
+        lessons: { lessonsProgress },
+      }),
+      false,
+    );
+  const a = progress();
+  expect(rows({ a })).toBe(rows({ a, elsewhere: progress({ lessonId: 'elsewhere' }) }));
+  expect(rows({ a: { ...a, completed: true } })[0]?.progress?.completed).toBe(true);
+});

@@ -1,0 +1,40 @@
+import { initialConfigState } from '@/core/config/state';
+import { initialNavigationState, type NavigationState } from '@/core/router/state';
+import type { RootState } from '@/core/store/state';
+import { initialOfflineState, type OfflineState } from '@/playback/offline/state';
+import { type ApplicationSettings, initialUserState } from '@/session/user/state';
+import { type CoursesState, initialCoursesState } from './courses/state';
+import { initialLessonsState, type LessonsState } from './lessons/state';
+import { initialPlaylistsState, type PlaylistsState } from './playlists/state';
+
+type Contents = {
+  courses?: Partial<CoursesState>;
+  lessons?: Partial<LessonsState>;
+  playlists?: Partial<PlaylistsState>;
+  offline?: OfflineState;
+  navigation?: Partial<NavigationState>;
+  roles?: string[];
+  content?: Partial<ApplicationSettings['content']>;
+  lessonCompletedDates?: string[];
+};
+
+/** The part of the state that the rules of courseware read, for a learner who may learn at weekends. */
+export function stateWith(contents: Contents = {}): RootState {
+  const { courses, lessons, playlists, offline, navigation, roles = [], content, lessonCompletedDates = [] } = contents;
+  const { ks } = initialUserState;
+  return {
+    courseware: {
+      courses: { ...initialCoursesState, ...courses },
+      lessons: { ...initialLessonsState, ...lessons },
+      playlists: { ...initialPlaylistsState, ...playlists },
+    },
+    offline: offline ?? initialOfflineState,
+    navigation: { ...initialNavigationState, ...navigation },
+    config: initialConfigState,
+    user: {
+      ...initialUserState,
+      roles,
+      ks: { ...ks, lessonCompletedDates, content: { ...ks.content, lessonOnWeekends: true, ...content } },
+    },
+  } as RootState;
+}
