@@ -8,6 +8,7 @@ import { AppThemeProvider } from '../theme/AppThemeProvider';
 import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvider';
 import { colors } from '../theme/colors';
 import { colorSchemes } from '../theme/palettes';
+import { Cards } from './Cards';
 import { Colours } from './Colours';
 import { Controls } from './Controls';
 import { Dialogs } from './Dialogs';
@@ -17,7 +18,17 @@ import { Menus } from './Menus';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
 
-const sections: Record<string, ComponentType> = { Texts, Controls, Dialogs, Menus, Feedback, Icons, Colours, Slides };
+const sections: Record<string, ComponentType> = {
+  Texts,
+  Controls,
+  Dialogs,
+  Menus,
+  Feedback,
+  Cards,
+  Icons,
+  Colours,
+  Slides,
+};
 
 function Gallery() {
   const { scheme, setScheme } = useColorScheme();

@@ -1,4 +1,3 @@
-import { MotionConfig } from 'motion/react';
 import { createContext, type ReactNode, Suspense, useContext, useLayoutEffect, useMemo } from 'react';
 import { Loading } from '../feedback/Loading';
 import { useColorScheme } from './ColorSchemeProvider';
@@ -21,9 +20,7 @@ export function AppThemeProvider({ children }: { children: ReactNode }) {
   }, [scheme]);
   return (
     <ThemeContext value={theme}>
-      <MotionConfig reducedMotion="user">
-        <Suspense fallback={<Loading />}>{children}</Suspense>
-      </MotionConfig>
+      <Suspense fallback={<Loading />}>{children}</Suspense>
     </ThemeContext>
   );
 }

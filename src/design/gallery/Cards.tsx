@@ -1,0 +1,73 @@
+import { LockIcon } from '../icons/icons';
+import { Box } from '../primitives/Box';
+import { colors, withAlpha } from '../theme/colors';
+import {
+  BrainBoostLayout,
+  CourseLayout,
+  CoursewareCardLayout,
+  PlaylistLayout,
+  RapidRefreshLayout,
+} from '../webUi/cards';
+
+const tall = { width: 236, height: 300 };
+const wide = { width: 320, height: 198, background: colors.cardBlue, justifyContent: 'flex-end' };
+
+const lock = (
+  <Box
+    flex
+    alignItems="center"
+    justifyContent="center"
+    style={{ height: '100%', background: withAlpha(colors.tqOverlay, 0.5) }}
+  >
+    <LockIcon width={40} height={40} color="fixedWhite" />
+  </Box>
+);
+
+export const Cards = () => (
+  <Box flex flexWrap="wrap" gap={2}>
+    <CoursewareCardLayout style={tall}>
+      <CourseLayout
+        title="Safety first: how to lift, carry and put down"
+        bgColor={colors.blue}
+        numberOfLessons={6}
+        progress={40}
+        dueDate={{ status: 'negative', date: 'Jan 4' }}
+      />
+    </CoursewareCardLayout>
+    <CoursewareCardLayout style={tall}>
+      <CourseLayout
+        title="Small talk"
+        description="Begin a conversation with people whom you have never met"
+        bgColor={colors.navyCardGradientStart}
+        numberOfLessons={1}
+        subtext="Content by Kestova"
+        averageRating={4.5}
+        numberOfRatings={12}
+        overlay={lock}
+      />
+    </CoursewareCardLayout>
+    <CoursewareCardLayout style={{ width: 158, height: 200 }}>
+      <CourseLayout title="On a small phone" bgColor={colors.green} numberOfLessons={3} isMobile />
+    </CoursewareCardLayout>
+    <CoursewareCardLayout style={tall}>
+      <RapidRefreshLayout
+        title="What do you still know?"
+        bgColor={colors.orange}
+        numberOfQuestions={5}
+        currentSession={2}
+        totalSessions={4}
+        dueDate={{ status: 'default', date: 'Feb 1' }}
+      />
+    </CoursewareCardLayout>
+    <CoursewareCardLayout style={wide}>
+      <PlaylistLayout
+        title="Your first week"
+        numberOfCourses={4}
+        status={{ variant: 'positive', children: 'Completed' }}
+      />
+    </CoursewareCardLayout>
+    <CoursewareCardLayout style={wide}>
+      <BrainBoostLayout title="A quick round for the head" duration="2 minutes" numberOfQuestions={6} />
+    </CoursewareCardLayout>
+  </Box>
+);

@@ -1,0 +1,98 @@
+import { colors, withAlpha } from '../theme/colors';
+import { controlStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { fontFamily, sizes, space, transition } = appTheme;
+
+export const card = controlStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    boxSizing: 'border-box',
+    overflow: 'hidden',
+    borderRadius: 2 * sizes.borderRadius,
+    background: colors.white,
+    boxShadow: `0 0 0 1px ${colors.grey}`,
+    color: colors.text,
+    fontFamily,
+    textAlign: 'left',
+  },
+  'CoursewareCardLayout',
+);
+
+export const picture = controlStyle(
+  { position: 'relative', flex: 'none', backgroundSize: 'cover', backgroundPosition: 'center' },
+  'CoursewareCardLayout__Picture',
+);
+
+export const thumbnail = controlStyle(
+  { position: 'absolute', left: space(), bottom: space() },
+  'CoursewareCardLayout__Thumbnail',
+);
+
+export const overlay = controlStyle(
+  { position: 'absolute', inset: 0, transition: `opacity ${transition.fast}` },
+  'CoursewareCardLayout__Overlay',
+);
+
+export const onlyOnHover = controlStyle(
+  { opacity: 0, selectors: { [`${card}:hover &`]: { opacity: 1 }, [`${card}:focus-within &`]: { opacity: 1 } } },
+  'CoursewareCardLayout__Overlay--onlyOnHover',
+);
+
+export const content = controlStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    flex: 1,
+    gap: space(0.5),
+    minHeight: 0,
+    padding: `${space(1.5)}px ${space(2)}px`,
+  },
+  'WebUiCardContent',
+);
+
+/** On a phone the cards are small. */
+export const compact = controlStyle({ padding: space() }, 'WebUiCardContent--compact');
+
+/** What stands at the bottom of a card, however short its title is. */
+export const facts = controlStyle(
+  { display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: space(), marginTop: 'auto' },
+  'WebUiCardContent__Facts',
+);
+
+/** Words that lie on a picture. */
+export const onPicture = controlStyle({ flex: 'none', color: colors.fixedWhite }, 'WebUiCardContent--onPicture');
+
+const chip = (background: string, color: string, name: string) =>
+  controlStyle(
+    {
+      padding: `2px ${space()}px`,
+      borderRadius: sizes.borderRadius,
+      background,
+      color,
+      whiteSpace: 'nowrap',
+    },
+    `CoursewareCardLayout__Chip--${name}`,
+  );
+
+export const chips = {
+  default: chip(colors.lightGrey, colors.text, 'default'),
+  negative: chip(colors.lightRed, colors.red, 'negative'),
+  positive: chip(colors.lightGreen, colors.green, 'positive'),
+};
+
+export const progress = controlStyle(
+  { height: 4, marginTop: space(0.5), overflow: 'hidden', borderRadius: 2, background: withAlpha(colors.blue, 0.2) },
+  'CoursewareCardLayout__Progress',
+);
+
+export const progressBar = controlStyle(
+  { height: '100%', borderRadius: 2, background: colors.blue },
+  'CoursewareCardLayout__ProgressBar',
+);
+
+export const rating = controlStyle(
+  { display: 'flex', alignItems: 'center', gap: space(0.5) },
+  'CoursewareCardLayout__Rating',
+);

@@ -1,0 +1,207 @@
+import type { ComponentPropsWithRef, ReactNode } from 'react';
+import { useTexts } from '@/core/texts/useTexts';
+import { StarIcon } from '../icons/icons';
+import { BackgroundImage } from '../media/BackgroundImage';
+import { classNames } from '../primitives/styleProps';
+import * as styles from './cards.css';
+import { WebUiTypography } from './WebUiTypography';
+
+type DivProps = ComponentPropsWithRef<'div'>;
+
+/** The frame of a card. It holds one of the layouts below. */
+export const CoursewareCardLayout = ({ className, ...props }: DivProps) => (
+  <div className={classNames(styles.card, className)} {...props} />
+);
+
+export const WebUiCardContent = ({ className, ...props }: DivProps) => (
+  <div className={classNames(styles.content, className)} {...props} />
+);
+
+const Fact = ({ children }: { children: ReactNode }) => (
+  <WebUiTypography variant="bodyMedium" component="span" color="currentColor">
+    {children}
+  </WebUiTypography>
+);
+
+type PictureLayoutProps = {
+  title: string;
+  description?: string;
+  /** The picture's address. */
+  src?: string;
+  bgColor?: string;
+  /** Lies over the picture, such as a lock. */
+  overlay?: ReactNode;
+  overlayOptions?: { onlyOnHover?: boolean };
+  /** Lies in a corner of the picture, such as a logo. */
+  thumbnail?: ReactNode;
+  /** Width by height of the picture. */
+  aspectRatio?: number;
+  isMobile?: boolean;
+  dueDate?: { status: 'negative' | 'default'; date: string };
+};
+
+function PictureLayout({
+  title,
+  description,
+  src,
+  bgColor,
+  overlay,
+  overlayOptions,
+  thumbnail,
+  aspectRatio = 2,
+  isMobile,
+  dueDate,
+  fact,
+  children,
+}: PictureLayoutProps & { fact: string; children?: ReactNode }) {
+  return (
+    <>
+      <BackgroundImage src={src} className={styles.picture} style={{ aspectRatio, backgroundColor: bgColor }}>
+        {thumbnail && <div className={styles.thumbnail}>{thumbnail}</div>}
+        {overlay && (
+          <div className={classNames(styles.overlay, overlayOptions?.onlyOnHover && styles.onlyOnHover)}>{overlay}</div>
+        )}
+      </BackgroundImage>
+      <WebUiCardContent className={isMobile ? styles.compact : undefined}>
+        <WebUiTypography variant="labelLarge" component="h3" clamp={2}>
+          {title}
+        </WebUiTypography>
+        {description && (
+          <WebUiTypography variant="bodyMedium" color="surface.text.weaker" clamp={2}>
+            {description}
+          </WebUiTypography>
+        )}
+        {children}
+        <div className={styles.facts}>
+          <Fact>{fact}</Fact>
+          {dueDate && (
+            <span className={styles.chips[dueDate.status]}>
+              <Fact>{dueDate.date}</Fact>
+            </span>
+          )}
+        </div>
+      </WebUiCardContent>
+    </>
+  );
+}
+
+type CourseLayoutProps = PictureLayoutProps & {
+  numberOfLessons: number;
+  /** In percent. */
+  progress?: number;
+  subtext?: ReactNode;
+  averageRating?: number;
+  numberOfRatings?: number;
+};
+
+export function CourseLayout({
+  numberOfLessons,
+  progress = 0,
+  subtext,
+  averageRating,
+  numberOfRatings,
+  ...props
+}: CourseLayoutProps) {
+  const { t } = useTexts('tq-web-ui');
+  const fact = t(numberOfLessons === 1 ? 'layouts.course-layout.lesson' : 'layouts.course-layout.lessons', {
+    numberOfLessons,
+  });
+  return (
+    <PictureLayout {...props} fact={fact}>
+      {subtext && (
+        <WebUiTypography variant="bodyMedium" component="div" clamp={1}>
+          {subtext}
+        </WebUiTypography>
+      )}
+      {Boolean(numberOfRatings) && (
+        <span className={styles.rating}>
+          <StarIcon color="blue" size="xs" />
+          <Fact>
+            {averageRating?.toFixed(1)} ({numberOfRatings})
+          </Fact>
+        </span>
+      )}
+      {progress > 0 && (
+        <div
+          className={styles.progress}
+          role="progressbar"
+          aria-valuenow={Math.round(progress)}
+          aria-label={props.title}
+        >
+          <div className={styles.progressBar} style={{ width: `${progress}%` }} />
+        </div>
+      )}
+    </PictureLayout>
+  );
+}
+
+type RapidRefreshLayoutProps = PictureLayoutProps & {
+  numberOfQuestions: number;
+  currentSession: number;
+  totalSessions: number;
+};
+
+export function RapidRefreshLayout({
+  numberOfQuestions,
+  currentSession,
+  totalSessions,
+  ...props
+}: RapidRefreshLayoutProps) {
+  const { t } = useTexts('tq-web-ui');
+  const questions = t(
+    numberOfQuestions === 1 ? 'layouts.rapid-refresh-layout.question' : 'layouts.rapid-refresh-layout.questions',
+    { numberOfQuestions },
+  );
+  const sessions = t('layouts.rapid-refresh-layout.sessions', { currentSession, totalSession: totalSessions });
+  return (
+    <PictureLayout {...props} fact={questions}>
+      <Fact>{sessions}</Fact>
+    </PictureLayout>
+  );
+}
+
+/** For a card whose whole ground is a picture. */
+const OnPicture = ({ title, facts, children }: { title: string; facts: string; children?: ReactNode }) => (
+  <WebUiCardContent className={styles.onPicture}>
+    <WebUiTypography variant="headlineSmall" component="h3" color="currentColor" clamp={2}>
+      {title}
+    </WebUiTypography>
+    <div className={styles.facts}>
+      <Fact>{facts}</Fact>
+      {children}
+    </div>
+  </WebUiCardContent>
+);
+
+type PlaylistLayoutProps = {
+  title: string;
+  numberOfCourses: number;
+  status?: { variant: 'positive'; children: ReactNode };
+};
+
+export function PlaylistLayout({ title, numberOfCourses, status }: PlaylistLayoutProps) {
+  const { t } = useTexts('tq-web-ui');
+  const courses = t(numberOfCourses === 1 ? 'layouts.playlist-layout.course' : 'layouts.playlist-layout.courses', {
+    numberOfCourses,
+  });
+  return (
+    <OnPicture title={title} facts={courses}>
+      {status && (
+        <span className={styles.chips[status.variant]}>
+          <Fact>{status.children}</Fact>
+        </span>
+      )}
+    </OnPicture>
+  );
+}
+
+type BrainBoostLayoutProps = { title: string /** In words. */; duration: string; numberOfQuestions: number };
+
+export function BrainBoostLayout({ title, duration, numberOfQuestions }: BrainBoostLayoutProps) {
+  const { t } = useTexts('tq-web-ui');
+  const questions = t(
+    numberOfQuestions === 1 ? 'layouts.brain-boost-layout.question' : 'layouts.brain-boost-layout.questions',
+    { numberOfQuestions },
+  );
+  return <OnPicture title={title} facts={`${questions} · ${duration}`} />;
+}
