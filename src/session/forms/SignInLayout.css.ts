@@ -90,3 +90,8 @@ export const closeLink = componentStyle(
   },
   'AuthCardLayout__Close',
 );
+
+export const animation = componentStyle(
+  { width: 212, height: 144, margin: `0 auto ${space(3)}px` },
+  'AuthCardAnimation',
+);

@@ -1,11 +1,12 @@
 import { cssUrl } from '@slides/addresses';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 import { useIsMobile } from '@/core/layout/contexts';
 import { Link } from '@/core/router/Link';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { useTexts } from '@/core/texts/useTexts';
 import { ChevronLeftIcon, CrossIcon } from '@/design/icons/icons';
+import { Lottie } from '@/design/media/Lottie';
 import { classNames } from '@/design/primitives/styleProps';
 import * as styles from './SignInLayout.css';
 
@@ -49,3 +50,10 @@ export function AuthCardLayout({ parentPath, children }: { parentPath: string; c
     </div>
   );
 }
+
+/** What a page of an account is about, as a small moving picture. */
+export const AuthCardAnimation = (props: ComponentProps<typeof Lottie>) => (
+  <div className={styles.animation}>
+    <Lottie {...props} />
+  </div>
+);

@@ -15,10 +15,43 @@ const end = (state: SessionState, error?: string) => {
   state.loginError = error;
 };
 
+const stopSso = (state: SessionState) => {
+  state.ssoCheckLoading = false;
+  state.ssoLoginLoading = false;
+};
+
 export const sessionReducer = createReducer(initialSessionState, (on) => {
-  on.addCase(sessionActions.redirectToSSO, (state) => {
+  on.addCase(sessionActions.ssoCheck, (state) => {
+    state.ssoCheckLoading = true;
+    state.ssoCheckError = undefined;
+  });
+  on.addCase(sessionActions.ssoCheckSuccess, (state) => {
     state.ssoCheckLoading = false;
-    state.ssoLoginLoading = false;
+    state.ssoCheckError = undefined;
+  });
+  on.addCase(sessionActions.ssoCheckFailure, (state, { payload }) => {
+    state.ssoCheckLoading = false;
+    state.ssoCheckError = payload?.message;
+  });
+  on.addCase(sessionActions.ssoReset, (state) => {
+    stopSso(state);
+    state.ssoCheckError = undefined;
+  });
+  on.addCase(sessionActions.redirectToSSO, stopSso);
+  on.addCase(sessionActions.loginWithSSO, (state) => {
+    state.ssoLoginLoading = true;
+  });
+  const ends = [sessionActions.loginWithSSOSuccess, sessionActions.loginWithSSOFailure];
+  for (const { type } of [...ends, navigationActions.didNavigateToSSOLoginFailure]) {
+    on.addCase(type, (state) => {
+      state.ssoLoginLoading = false;
+    });
+  }
+  on.addCase(sessionActions.ssoAuthenticationInProgress, (state) => {
+    state.ssoAuthenticationInProgress = true;
+  });
+  on.addCase(sessionActions.ssoAuthenticationFinished, (state) => {
+    state.ssoAuthenticationInProgress = false;
   });
   on.addCase(navigationActions.didNavigateToSSOLogin, (state, { payload }) => {
     state.ssoIsMagicLink = Boolean(payload.magicLink);
