@@ -1,5 +1,6 @@
 import { Button } from '../controls/Button';
 import { StarRating } from '../controls/StarRating';
+import { AchievementPreview } from '../feedback/AchievementPreview';
 import { Avatar, AvatarGroup } from '../feedback/Avatar';
 import { Badge } from '../feedback/Badge';
 import { CoursewarePublishStatus, CoursewareStatusLabel } from '../feedback/CoursewareStatusLabel';
@@ -10,12 +11,16 @@ import { Loading, LoadingIndicator } from '../feedback/Loading';
 import { Pill } from '../feedback/Pill';
 import { Skeleton } from '../feedback/Skeleton';
 import { SearchIcon } from '../icons/icons';
+import { AnimatedLogo } from '../motion/AnimatedLogo';
 import { Box } from '../primitives/Box';
 import { SafeHtml } from '../texts/SafeHtml';
 import { TruncatedTypography } from '../texts/TruncatedTypography';
 
 const LONG_TEXT =
   'Short lessons help more than long ones: learners come back to them, remember what they did, and find the few minutes that they take between two tasks of their day.';
+
+const BADGE =
+  "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 2 2'%3E%3Crect width='2' height='2' fill='%2346B4E9'/%3E%3C/svg%3E";
 
 export const Feedback = () => (
   <Box flex flexDirection="column" gap={3} style={{ maxWidth: 640 }}>
@@ -56,10 +61,20 @@ export const Feedback = () => (
     </Box>
     <Divider />
     <TruncatedTypography maxLine={2}>{LONG_TEXT}</TruncatedTypography>
-    <SafeHtml html="Outside text with <b>bold</b> words <img src=x onerror=alert(1)>" />
+    <SafeHtml html="Outside text with <b>bold</b> words" />
     <EmptyStateCard icon={SearchIcon} title="Nothing found" description="Try another word, or fewer of them.">
       <Button variant="primary">Search again</Button>
     </EmptyStateCard>
     <OfflinePlaceholder />
+    <AnimatedLogo color="black" horizontal />
+    <AnimatedLogo color="blue" />
+    <div style={{ height: 400 }}>
+      <AchievementPreview
+        badgeMediaUrl={BADGE}
+        badgeBorderColor="#ffb100"
+        title="Early bird"
+        completion="You finished three lessons before nine."
+      />
+    </div>
   </Box>
 );

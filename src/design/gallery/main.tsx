@@ -14,6 +14,7 @@ import { Controls } from './Controls';
 import { Dialogs } from './Dialogs';
 import { Feedback } from './Feedback';
 import { Icons } from './Icons';
+import { Lists } from './Lists';
 import { Menus } from './Menus';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
@@ -25,6 +26,7 @@ const sections: Record<string, ComponentType> = {
   Menus,
   Feedback,
   Cards,
+  Lists,
   Icons,
   Colours,
   Slides,

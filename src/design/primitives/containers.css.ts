@@ -36,3 +36,19 @@ export const topBarContent = primitiveStyle(
   },
   'TopBarContent',
 );
+
+export const footer = primitiveStyle(
+  {
+    position: 'sticky',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    boxSizing: 'border-box',
+    paddingBottom: `calc(env(safe-area-inset-bottom) + ${space(2)}px)`,
+    borderTop: `1px solid ${colors.grey}`,
+    background: colors.background,
+  },
+  'StickyFooter',
+);
+
+export const placeholder = primitiveStyle({ width: '100%', height: '100%' }, 'DetailPlaceholderLabel');

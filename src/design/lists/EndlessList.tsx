@@ -1,0 +1,64 @@
+import { Fragment, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+
+type EndlessListProps<Item> = {
+  /** As the pages brought them, one page after another. What came twice shows once. */
+  items: readonly Item[];
+  pageSize: number;
+  /** Asks for a page; the first one is 1, and belongs to whoever opens the screen. */
+  loadPage: (page: number) => void;
+  /** Whether there are more than the items held, as far as is known. */
+  hasMore: boolean;
+  isLoading: boolean;
+  /** The last page did not come. It is asked for again when the learner scrolls on. */
+  hasFailed?: boolean;
+  /** The element that scrolls. */
+  scrollElement: HTMLElement | null;
+  /** How many pixels before the end more is asked for. */
+  threshold?: number;
+  /** Draws an item. */
+  children: (item: Item) => ReactNode;
+};
+
+const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement, threshold: number) =>
+  scrollHeight - scrollTop - clientHeight < threshold;
+
+function withoutRepeats<Item extends { id: string | number }>(items: readonly Item[]): Item[] {
+  const ids = new Set<Item['id']>();
+  return items.filter(({ id }) => !ids.has(id) && ids.add(id));
+}
+
+/** A list that grows as the learner comes to its end. */
+export function EndlessList<Item extends { id: string | number }>({
+  items,
+  pageSize,
+  loadPage,
+  hasMore,
+  isLoading,
+  hasFailed = false,
+  scrollElement,
+  threshold = 250,
+  children,
+}: EndlessListProps<Item>) {
+  const held = [items.length, items[0]?.id, items.at(-1)?.id].join();
+  /** What was held when more was asked for: as long as it is the same, nothing has come. */
+  const askedWith = useRef('');
+
+  const loadMore = useEffectEvent((isScrolled: boolean) => {
+    if (!scrollElement || !items.length || !hasMore || isLoading || !isNearEnd(scrollElement, threshold)) return;
+    if (askedWith.current === held && !(hasFailed && isScrolled)) return;
+    askedWith.current = held;
+    loadPage(Math.floor(items.length / pageSize) + 1);
+  });
+
+  useEffect(() => {
+    const followScroll = () => loadMore(true);
+    scrollElement?.addEventListener('scroll', followScroll, { passive: true });
+    return () => scrollElement?.removeEventListener('scroll', followScroll);
+  }, [scrollElement]);
+
+  // A page may leave room for the next one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page has come, or the list is another one
+  useEffect(() => loadMore(false), [scrollElement, held, isLoading, hasMore]);
+
+  return withoutRepeats(items).map((item) => <Fragment key={item.id}>{children(item)}</Fragment>);
+}
