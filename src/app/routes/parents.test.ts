@@ -11,6 +11,10 @@ const state = (selected?: { id: string; type: SearchItemType }, newNavbarEnabled
   ...initial,
   navigation: { ...initial.navigation, route: 'course' as const, course: { id: '12', from: { playlistId: '7' } } },
   search: { ...initial.search, isOpen: Boolean(selected), lastSearchItemSelected: selected },
+  courseware: {
+    ...initial.courseware,
+    discussions: { ...initial.courseware.discussions, discussions: { 5: { courseId: '13' } } },
+  },
   user: { ...initial.user, ks: { ...initial.user.ks, newNavbarEnabled } },
 });
 
@@ -34,6 +38,14 @@ test.each<[string, RouteName, RouteParams, object, RouteMatch | undefined]>([
     state(),
     { routeName: 'course', params: { id: '12', query: { playlistId: '7' } } },
   ],
+  [
+    'the course of an item',
+    'discussion',
+    { id: '5' },
+    state(),
+    { routeName: 'course', params: { id: '13', query: {} } },
+  ],
+  ['nothing, for an item that the store does not hold', 'discussion', { id: '6' }, state(), undefined],
   ['nothing, for what has a menu item', 'performance', {}, state(), undefined],
 ])('back leads to %s', (_, routeName, params, store, parent) => {
   expect(getParentRoute({ routeName, params } as RouteMatch, store as never)).toEqual(parent);

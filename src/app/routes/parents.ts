@@ -15,6 +15,14 @@ const toCourse = (id: string, { navigation }: RootState): RouteMatch => ({
   params: { id, query: courseOrigin(id, navigation.course) },
 });
 
+/** To the course of an item, if the store holds the item. */
+const toCourseOf =
+  (find: (id: string, state: RootState) => { courseId: string } | undefined) =>
+  ({ id }: { id: string }, state: RootState) => {
+    const item = find(id, state);
+    return item && toCourse(item.courseId, state);
+  };
+
 const to =
   (routeName: 'home' | 'profile' | 'game' | 'leaderboards' | 'performance' | 'ssoLogin') => (): RouteMatch => ({
     routeName,
@@ -43,6 +51,15 @@ const parentRoutes: { [Name in RouteName]?: FindParent<Name> } = {
   thread: ({ discussionId }) => ({ routeName: 'discussion', params: { id: discussionId } }),
   submission: ({ assessmentId }) => ({ routeName: 'assignment', params: { id: assessmentId } }),
   briefcaseDocument: ({ id }, state) => toCourse(id, state),
+  lesson: toCourseOf(
+    (id, { courseware, offline }) => courseware.lessons.lessons[id] ?? offline.courseware.lessons.lessons[id],
+  ),
+  conference: toCourseOf((id, { courseware }) => courseware.conferences.byId[id]),
+  discussion: toCourseOf((id, { courseware }) => courseware.discussions.discussions[id]),
+  assignment: toCourseOf((id, { courseware }) => courseware.assessments.assessments[id]),
+  observation: toCourseOf((id, { courseware: { observations } }) =>
+    [observations.selectedObservation, ...observations.completedObservationsList.items].find((item) => item.id === id),
+  ),
   course({ id }, { navigation }) {
     const { playlistId, collectionId } = courseOrigin(id, navigation.course);
     if (playlistId) return { routeName: 'playlist', params: { id: playlistId } };

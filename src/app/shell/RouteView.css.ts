@@ -23,12 +23,12 @@ const slideOut = keyframes({ to: { transform: 'translateX(100%)' } });
 const fadeIn = keyframes({ from: { opacity: 0 } });
 const fadeOut = keyframes({ to: { opacity: 0 } });
 
-const move = (name: string, withoutMotion: StyleRule = {}): StyleRule => ({
-  animation: `${name} 0.3s cubic-bezier(0.2, 0, 0, 1) both`,
-  '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none', ...withoutMotion } },
-});
+const stay = keyframes({ to: { visibility: 'visible' } });
 
-const hidden = { visibility: 'hidden' } as const;
+const move = (name: string): StyleRule => ({
+  animation: `${name} 0.3s cubic-bezier(0.2, 0, 0, 1) both`,
+  '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none' } },
+});
 
 /** Deeper, the next view slides over the last; back, the last slides away and uncovers the next. */
 export const entering = {
@@ -38,9 +38,10 @@ export const entering = {
   atOnce: '',
 };
 
+/** A view is gone when its animation has ended: one without leaves at once. */
 export const leaving = {
-  deeper: '',
-  back: componentStyle(move(slideOut, hidden), 'RouteView__LeaveBack'),
-  beside: componentStyle(move(fadeOut, hidden), 'RouteView__LeaveBeside'),
-  atOnce: componentStyle(hidden, 'RouteView__LeaveAtOnce'),
+  deeper: componentStyle(move(stay), 'RouteView__LeaveDeeper'),
+  back: componentStyle(move(slideOut), 'RouteView__LeaveBack'),
+  beside: componentStyle(move(fadeOut), 'RouteView__LeaveBeside'),
+  atOnce: '',
 };

@@ -10,9 +10,6 @@ import * as styles from './RouteView.css';
 import { RouteViewLayout } from './RouteViewLayout';
 import { SplitViewLayout } from './SplitViewLayout';
 
-/** As long as the animations in RouteView.css. */
-const TRANSITION_TIME = 300;
-
 type Props = {
   match: RouteMatch;
   diff?: number;
@@ -44,11 +41,16 @@ export const RouteView = memo(function RouteView(props: Props) {
 
   useEffect(() => {
     if (!isLeaving) return;
-    const timer = setTimeout(() => {
+    let isCalledBack = false;
+    const movements = element.current?.getAnimations() ?? [];
+    Promise.allSettled(movements.map(({ finished }) => finished)).then(() => {
+      if (isCalledBack) return;
       onGone(match);
       repaint();
-    }, TRANSITION_TIME);
-    return () => clearTimeout(timer);
+    });
+    return () => {
+      isCalledBack = true;
+    };
   }, [isLeaving, match, onGone]);
 
   // The link that was pressed leaves with its view: keyboard and screen reader go on in the next one.

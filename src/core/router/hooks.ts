@@ -14,3 +14,9 @@ export function useRouterLocation(): { location: AppLocation; previousLocation?:
   const location = useSyncExternalStore(history.listen, () => history.location);
   return { location, previousLocation: history.previousLocation };
 }
+
+/** The route of the address: on a wide window, the one in the main pane. */
+export function useMainRoute(): RouteMatch {
+  useRouterLocation();
+  return __router.getMain();
+}

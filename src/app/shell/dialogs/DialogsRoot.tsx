@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import type { RootState } from '@/core/store/state';
 import { sessionSelectors } from '@/session/login/selectors';
+import { logoutSelectors } from '@/session/logout/selectors';
 import { userSelectors } from '@/session/user/selectors';
 import { ErrorBoundary } from '../../errors/ErrorBoundary';
 import { CustomSplashGate } from './CustomSplashGate';
@@ -32,6 +33,10 @@ const overlays: Overlay[] = [
   {
     component: lazyWithRetry(() => import('./ActionDialog'), 'ActionDialog'),
     isNeeded: (state) => state.actionDialog.isOpen || isSignedIn(state),
+  },
+  {
+    component: lazyWithRetry(() => import('@/session/logout/LogoutDialog'), 'LogoutDialog'),
+    isNeeded: logoutSelectors.getDialogOpen,
   },
   { component: CustomSplashGate, isNeeded: () => true },
   {
