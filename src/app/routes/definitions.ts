@@ -5,6 +5,10 @@ import type { SplitViewRoute } from '@/core/router/layouts';
 import type { RouteName, RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import type { TextKey } from '@/core/texts/keys';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { playlistSelectors } from '@/courseware/playlists/selectors';
 import { userSelectors } from '@/session/user/selectors';
 
 type Read<T> = (state: RootState) => T;
@@ -67,6 +71,18 @@ const beforeSignIn: SplitViewLayout = { main: { size: 'lg' }, parents: [] };
 const quiz: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'transparent' }, parents: [] };
 
 const beside = (...parents: RouteName[]): SplitViewLayout => ({ main: { toolbarBehaviour: 'transparent' }, parents });
+
+/** A cover with the title of the current course, list or lesson. */
+const covered = ({
+  getTitle,
+  getTextColor,
+  getBackground,
+}: Record<'getTitle' | 'getTextColor' | 'getBackground', Read<string | undefined>>) => ({
+  toolbarBehaviour: 'sticky' as const,
+  getTitle: (state: RootState) => getTitle(state),
+  getToolbarTextColor: getTextColor,
+  getToolbarBackground: getBackground,
+});
 
 /** What each address shows, and how it is laid out. */
 export const routeDefinitions: Record<RouteName, RouteDefinition> = {
@@ -135,20 +151,20 @@ export const routeDefinitions: Record<RouteName, RouteDefinition> = {
     component: Upcoming,
     stackIndex: 1,
     locked: true,
-    splitViewLayout: { main: { toolbarBehaviour: 'sticky' }, parents: [] },
+    splitViewLayout: { main: covered(playlistSelectors), parents: [] },
   },
   courseCollection: {
     component: Upcoming,
     stackIndex: 1,
     locked: true,
-    splitViewLayout: { main: { toolbarBehaviour: 'sticky' }, parents: [] },
+    splitViewLayout: { main: covered(collectionSelectors), parents: [] },
   },
   rapidRefresh: { component: Upcoming, stackIndex: 1, locked: true, splitViewLayout: quiz },
   course: {
     component: Upcoming,
     stackIndex: 2,
     locked: true,
-    splitViewLayout: { main: { toolbarBehaviour: 'sticky' }, parents: ['courseCollection', 'playlist'] },
+    splitViewLayout: { main: covered(courseSelectors), parents: ['courseCollection', 'playlist'] },
   },
   briefcaseDocument: {
     component: Upcoming,
@@ -159,7 +175,19 @@ export const routeDefinitions: Record<RouteName, RouteDefinition> = {
       parents: ['course'],
     },
   },
-  lesson: { component: Upcoming, stackIndex: 3, locked: true, splitViewLayout: beside('course') },
+  lesson: {
+    component: Upcoming,
+    stackIndex: 3,
+    locked: true,
+    splitViewLayout: {
+      main: {
+        toolbarBehaviour: 'transparent',
+        getTitle: (state) => lessonSelectors.getTitle(state),
+        getToolbarTextColor: lessonSelectors.getTextColor,
+      },
+      parents: ['course'],
+    },
+  },
   lessonPlay: {
     component: Upcoming,
     stackIndex: 4,

@@ -1,4 +1,3 @@
-import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { ViewHeadType } from '@/core/layout/contexts';
 import { hasChildRoute, isPhoneLayout } from '@/core/router/layouts';
@@ -57,7 +56,7 @@ export const routeLayoutSelectors = {
   getSplitViewToolbarBackground:
     (routeName: RouteName): Select<string> =>
     (state) =>
-      appConfig.imageUrl(mainPane(routeName)?.getToolbarBackground?.(state)),
+      mainPane(routeName)?.getToolbarBackground?.(state) ?? '',
 
   getIsMobile: (width = window.innerWidth, routeName: RouteName): boolean =>
     isPhoneLayout(routeDefinitions, width, routeName),

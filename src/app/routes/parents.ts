@@ -1,6 +1,7 @@
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
 import type { CourseOrigin, NavigationState } from '@/core/router/state';
 import type { RootState } from '@/core/store/state';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { SearchItemType } from '@/courseware/search/state';
 import { userSelectors } from '@/session/user/selectors';
 
@@ -51,9 +52,7 @@ const parentRoutes: { [Name in RouteName]?: FindParent<Name> } = {
   thread: ({ discussionId }) => ({ routeName: 'discussion', params: { id: discussionId } }),
   submission: ({ assessmentId }) => ({ routeName: 'assignment', params: { id: assessmentId } }),
   briefcaseDocument: ({ id }, state) => toCourse(id, state),
-  lesson: toCourseOf(
-    (id, { courseware, offline }) => courseware.lessons.lessons[id] ?? offline.courseware.lessons.lessons[id],
-  ),
+  lesson: toCourseOf(lessonSelectors.getLesson),
   conference: toCourseOf((id, { courseware }) => courseware.conferences.byId[id]),
   discussion: toCourseOf((id, { courseware }) => courseware.discussions.discussions[id]),
   assignment: toCourseOf((id, { courseware }) => courseware.assessments.assessments[id]),
