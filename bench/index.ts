@@ -1,7 +1,8 @@
+import { courseware } from './courseware';
 import { signInForm } from './signInForm';
 
 /** `npm run bench` runs them all, `npm run bench -- signInForm` one. */
-const measures: Record<string, () => Promise<Record<string, string>>> = { signInForm };
+const measures: Record<string, () => Promise<Record<string, string>>> = { signInForm, courseware };
 
 const wished = process.argv.slice(2);
 for (const [name, measure] of Object.entries(measures)) {

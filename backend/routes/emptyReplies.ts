@@ -8,8 +8,6 @@ const replies: Record<string, object> = {
   'GET /api/banners/sync': [],
   'GET /api/home-screen/for-you/widgets': [],
   'GET /api/home-screen/for-you/up-next/criteria': [],
-  'GET /api/course-collections/sync': { ...emptyPage, totalCourses: 0 },
-  'GET /api/playlists/sync': emptyPage,
   'GET /api/rapid-refresh/sessions': emptyPage,
   'GET /api/conferences/upcoming': emptyPage,
   'GET /api/custom-achievements/sync': [],

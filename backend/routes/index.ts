@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { Env } from '../credentials';
+import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
 import { sessionRoutes } from './session';
@@ -11,5 +12,6 @@ export const routes = new Hono<Env>()
   .route('/', sessionRoutes)
   .route('/', userRoutes)
   .route('/', featureFlagRoutes)
+  .route('/', coursewareRoutes)
   .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

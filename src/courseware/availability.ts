@@ -1,6 +1,5 @@
-import { endOfDay, parseISO, startOfDay } from 'date-fns';
+import { formatISO } from 'date-fns';
 import { platform } from '@/core/device/platform';
-import { removeUtcOffset } from '@/core/utilities';
 
 type DateText = string | null;
 
@@ -9,15 +8,16 @@ export const isAvailableForPlatform = (
   platformName = platform.get(),
 ): boolean => Boolean(item && (!item.platformsAvailable?.length || item.platformsAvailable.includes(platformName)));
 
-/** A learner's whole first day to the whole last one, wherever they are. */
-function isNowWithin(start?: DateText, end?: DateText): boolean {
-  const now = new Date();
-  const read = (date?: DateText) => (date ? parseISO(removeUtcOffset(date)) : now);
-  return now > startOfDay(read(start)) && now < endOfDay(read(end));
+/** From the first day to the last one, both whole, wherever the learner is: a window's dates have no time zone. */
+function isTodayWithin(start?: DateText, end?: DateText): boolean {
+  const today = formatISO(new Date(), { representation: 'date' });
+  const dayOf = (date?: DateText) => date?.slice(0, today.length) || today;
+  return dayOf(start) <= today && today <= dayOf(end);
 }
 
 export const isInAvailableDates = (start?: DateText, end?: DateText): boolean =>
-  !start || !end || isNowWithin(start, end);
+  !start || !end || isTodayWithin(start, end);
 
 /** A course without an end is open from the beginning. */
-export const isCourseInAvailableDates = (start?: DateText, end?: DateText): boolean => !end || isNowWithin(start, end);
+export const isCourseInAvailableDates = (start?: DateText, end?: DateText): boolean =>
+  !end || isTodayWithin(start, end);

@@ -1,3 +1,4 @@
+import { original } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { UnlockPayloadItem } from './records';
 
@@ -32,17 +33,23 @@ export function mergeProgress<Progress extends object>(
   return merged;
 }
 
+/**
+ * The records of a reducer's draft, for reading. A draft copies its whole map as soon as one record is read from it, and
+ * a map of 20,000 lessons is not copied for nothing.
+ */
+export const stored = <Records extends object>(draft: Records) => original(draft as never) as unknown as Records;
+
 /** Takes the back end's records over. One that says nothing new stays the same object, so that no screen renders. */
 export function storeProgress<IdField extends string, Progress extends Record<IdField, string>>(
-  stored: Record<string, Progress>,
+  records: Record<string, Progress>,
   received: Progress[],
   idField: IdField,
   merge: (client: Progress, server: Progress) => Progress,
 ): void {
   for (const server of received) {
-    const client = stored[server[idField]];
+    const client = stored(records)[server[idField]];
     const merged = client ? merge(client, server) : server;
-    if (!shallowEqual(client, merged)) stored[server[idField]] = merged;
+    if (!shallowEqual(client, merged)) records[server[idField]] = merged;
   }
 }
 

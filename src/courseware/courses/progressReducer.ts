@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { starActions } from '@/gamification/stars/actions';
+import { stored } from '../progress';
 import { courseActions } from './actions';
 import { courseProgressUpdaters } from './progress';
 import type { CoursesState } from './state';
@@ -9,12 +10,12 @@ type CourseRecords = Pick<CoursesState, 'courses' | 'coursesProgress'>;
 /** What learners do on this device. The store's records and the offline copies follow it alike. */
 export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress: {} } as CourseRecords, (on) => {
   on.addCase(courseActions.updateCourseOpened, ({ coursesProgress }, { payload: { courseId } }) => {
-    const progress = coursesProgress[courseId];
+    const progress = stored(coursesProgress)[courseId];
     if (progress) Object.assign(coursesProgress, courseProgressUpdaters.openCourseProgress(progress, courseId));
   });
   on.addCase(courseActions.updateCourseCompleted, ({ coursesProgress }, { payload }) => {
     const { courseId, completed, percentageCompleted, lessonsCompleted, lessonsUnlocked } = payload;
-    const progress = coursesProgress[courseId];
+    const progress = stored(coursesProgress)[courseId];
     if (!progress) return;
     Object.assign(
       coursesProgress,
@@ -29,10 +30,13 @@ export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress
     );
   });
   on.addCase(courseActions.updateCoursesUnlock, ({ coursesProgress }, { payload }) => {
-    Object.assign(coursesProgress, courseProgressUpdaters.unlockCoursesProgress(coursesProgress, payload.items));
+    Object.assign(
+      coursesProgress,
+      courseProgressUpdaters.unlockCoursesProgress(stored(coursesProgress), payload.items),
+    );
   });
   on.addCase(starActions.rewardStarsFromSlide, ({ courses }, { payload: { courseId, lessonId, stars } }) => {
-    const course = courses[courseId];
+    const course = stored(courses)[courseId];
     if (course) Object.assign(courses, courseProgressUpdaters.reduceRemainingStars(course, lessonId, stars));
   });
 });

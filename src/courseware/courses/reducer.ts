@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
-import { storeProgress } from '../progress';
+import { stored, storeProgress } from '../progress';
 import { ratingDialogActions } from '../ratings/actions';
 import { courseActions } from './actions';
 import { type CourseProgress, courseProgressUpdaters } from './progress';
@@ -24,7 +24,7 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
   });
   on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress } }) => {
     if (courseInfo) {
-      const known = state.courses[courseInfo.id];
+      const known = stored(state.courses)[courseInfo.id];
       state.courses[courseInfo.id] = { ...(known && learnedBeside(known)), ...courseInfo };
     }
     if (courseProgress) takeProgress(state, [courseProgress]);
@@ -38,11 +38,11 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     if (course) Object.assign(course, certificate);
   });
   on.addCase(courseActions.hasBeenPromptRating, ({ courses }, { payload }) => {
-    const course = courses[payload.courseId];
+    const course = stored(courses)[payload.courseId];
     if (course) Object.assign(courses, courseProgressUpdaters.markCourseRatingPrompted(course));
   });
   on.addCase(ratingDialogActions.setCourseRatingSuccess, ({ courses }, { askedFor: { courseId, rating, review } }) => {
-    const course = courses[courseId];
+    const course = stored(courses)[courseId];
     if (course) Object.assign(courses, courseProgressUpdaters.setCourseUserRating(course, rating, review));
   });
   on.addDefaultCase((state, action) => {

@@ -1,10 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { starActions } from '@/gamification/stars/actions';
+import { stored } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
 
 function change(records: LessonsProgress, id: string, update: (progress: LessonProgress) => LessonsProgress) {
-  const progress = records[id];
+  const progress = stored(records)[id];
   if (progress) Object.assign(records, update(progress));
 }
 
@@ -23,9 +24,9 @@ export const lessonsProgressReducer = createReducer({} as LessonsProgress, (on) 
     change(records, lessonId, (progress) => lessonProgressUpdaters.addEarnedStars(progress, lessonId, stars)),
   );
   on.addCase(lessonActions.updateLessonsUnlock, (records, { payload }) => {
-    Object.assign(records, lessonProgressUpdaters.unlockLessonsProgress(records, payload.items));
+    Object.assign(records, lessonProgressUpdaters.unlockLessonsProgress(stored(records), payload.items));
   });
   on.addCase(lessonActions.resetLessonsProgress, (records, { payload }) => {
-    Object.assign(records, lessonProgressUpdaters.resetLessonsCompletion(records, payload.lessonIds));
+    Object.assign(records, lessonProgressUpdaters.resetLessonsCompletion(stored(records), payload.lessonIds));
   });
 });

@@ -1,0 +1,193 @@
+import type { CourseCollection } from '@/courseware/collections/state';
+import type { CourseProgress } from '@/courseware/courses/progress';
+import type { Course } from '@/courseware/courses/state';
+import type { DocumentProgress } from '@/courseware/documents/state';
+import type { LessonProgress } from '@/courseware/lessons/progress';
+import type { Lesson, LessonSummary } from '@/courseware/lessons/state';
+import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
+import { type CourseSummary, DueDateType } from '@/courseware/records';
+import { type Learner, perLearner } from './learners';
+import {
+  courses,
+  documents,
+  earlierProgress,
+  manualCollections,
+  openAttempts,
+  playlists,
+  type SampleCourse,
+} from './organisation/courses';
+
+/** What the sample organisation's courseware is for one learner. Everything that can be worked out is. */
+
+const VERSION = 1;
+
+const lessons = new Map<string, Lesson>(
+  courses.flatMap((course) =>
+    course.lessons.map((lesson) => [
+      lesson.id,
+      { ...lesson, courseId: course.id, prerequisites: lesson.prerequisitesWithTitle?.map(({ id }) => id) ?? [] },
+    ]),
+  ),
+);
+
+export const findLesson = (id: string) => lessons.get(id);
+export const findCourse = (id: string) => courses.find((course) => course.id === id);
+const coursesOf = (ids: string[]) => ids.flatMap((id) => findCourse(id) ?? []);
+
+const keptProgress = perLearner(() => structuredClone(earlierProgress));
+
+/** There is a record for every id: a missing one would read as a lock here and as open there. */
+export function lessonProgress(learner: Learner, lessonId: string): LessonProgress {
+  const progress = keptProgress(learner);
+  const prerequisites = findLesson(lessonId)?.prerequisites ?? [];
+  const unlocked = prerequisites.every((id) => progress[id]?.completed);
+  return { lessonId, unlocked, opened: false, completed: false, ...progress[lessonId] };
+}
+
+export function courseProgress(learner: Learner, courseId: string): CourseProgress {
+  const course = findCourse(courseId);
+  const records = (course?.lessons ?? []).map(({ id }) => lessonProgress(learner, id));
+  const count = (flag: 'unlocked' | 'opened' | 'completed') => records.filter((record) => record[flag]).length;
+  const lessonsCompleted = count('completed');
+  const completed = records.length > 0 && lessonsCompleted === records.length;
+  return {
+    courseId,
+    unlocked: (course?.prerequisites ?? []).every((id) => courseProgress(learner, id).completed),
+    lessonsUnlocked: count('unlocked'),
+    opened: count('opened') > 0,
+    lessonsOpened: count('opened'),
+    completed,
+    completedDate: completed ? records[0]?.completedDate : null,
+    lessonsCompleted,
+    lessonsTotal: records.length,
+    percentageCompleted: lessonsCompleted / (records.length || 1),
+  };
+}
+
+function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
+  const { configuration, prerequisitesWithTitle, lessonType, title, description, moduleId } = lesson;
+  const { features, planning, platformsAvailable, totalStars } = lesson;
+  const { styleConfiguration, slides, duration = 0 } = configuration;
+  const { earnedStars = 0 } = lessonProgress(learner, lesson.id);
+  return {
+    typeName: 'LessonSummary',
+    lessonId: lesson.id,
+    ...{ lessonType, title, description, moduleId, features, planning, platformsAvailable, totalStars, duration },
+    remainingStars: totalStars - earnedStars,
+    numberOfSlides: slides.length,
+    minimumScore: styleConfiguration.minimumScore,
+    prerequisites: prerequisitesWithTitle,
+    downloadable: true,
+    styleConfiguration: { colors: styleConfiguration.colors },
+  };
+}
+
+export const courseInfo = (learner: Learner, { lessons, ...course }: SampleCourse): Course => ({
+  typeName: 'Course',
+  versionNumber: VERSION,
+  ...course,
+  lessonSummaries: lessons.map((lesson) => lessonSummary(learner, lesson)),
+});
+
+const courseSummary = ({ id, title, description, planning, prerequisites = [], lessons }: SampleCourse) =>
+  ({
+    typeName: 'CourseSummary',
+    courseId: id,
+    title,
+    description,
+    versionNumber: VERSION,
+    prerequisites: coursesOf(prerequisites).map((course) => ({ id: course.id, title: course.title })),
+    planning: { startDateTime: planning?.start, endDateTime: planning?.end },
+    mandatory: { enabled: false, type: DueDateType.NoDueDate },
+    percentageRequired: 100,
+    isSponsored: false,
+    sequentialPlaylists: playlists
+      .filter(({ playlistType, courseIds }) => playlistType === 'Sequential' && courseIds.includes(id))
+      .map((playlist) => playlist.id),
+    lessons: lessons.map(() => ({ isPublished: true })),
+  }) satisfies CourseSummary;
+
+export const collections: CourseCollection[] = [
+  ...manualCollections.map((collection) => ({ ...collection, isManual: true })),
+  ...courses.map((course) => ({ ...course, isManual: false, courseIds: [course.id] })),
+].map(({ id, title, description, isManual, courseIds }, rank) => ({
+  typeName: 'CourseCollection',
+  ...{ id, title, description, isManual, rank },
+  numberOfCourse: courseIds.length,
+  courses: coursesOf(courseIds).map(courseSummary),
+}));
+
+type SamplePlaylist = (typeof playlists)[number];
+
+const playlistCover = (learner: Learner, { courseIds, ...playlist }: SamplePlaylist) => ({
+  ...playlist,
+  courseCount: courseIds.length,
+  isCompleted: courseIds.every((id) => courseProgress(learner, id).completed),
+});
+
+export const playlistSummaries = (learner: Learner): PlaylistSummary[] =>
+  playlists.map((playlist) => ({
+    typeName: 'PlaylistSummary',
+    ...playlistCover(learner, playlist),
+    courseIds: playlist.courseIds,
+    lastActivity: '',
+  }));
+
+export function findPlaylist(learner: Learner, id: string): Playlist | undefined {
+  const playlist = playlists.find((candidate) => candidate.id === id);
+  return (
+    playlist && {
+      typeName: 'Playlist',
+      ...playlistCover(learner, playlist),
+      courses: coursesOf(playlist.courseIds).map(courseSummary),
+    }
+  );
+}
+
+/** In a sequential playlist a course opens once all before it are completed. */
+export function playlistLocks(learner: Learner, ids: string[]): Record<string, Record<string, boolean>> {
+  const locks: Record<string, Record<string, boolean>> = {};
+  for (const { id, playlistType, courseIds } of playlists.filter((playlist) => ids.includes(playlist.id))) {
+    let isLocked = false;
+    for (const courseId of courseIds) {
+      locks[courseId] = { ...locks[courseId], [id]: isLocked };
+      isLocked ||= playlistType === 'Sequential' && !courseProgress(learner, courseId).completed;
+    }
+  }
+  return locks;
+}
+
+export const courseDocuments = (courseId: string) => documents.filter((document) => document.courseId === courseId);
+
+export const documentProgress = (learner: Learner, courseId: string): DocumentProgress[] =>
+  courseDocuments(courseId).map(({ id, prerequisites = [] }) => ({
+    briefcaseDocumentId: id,
+    unlocked: prerequisites.every((lessonId) => lessonProgress(learner, lessonId).completed),
+    opened: false,
+  }));
+
+/** Every star of a question that was answered. */
+export const slideProgress = (learner: Learner, lessonId: string) =>
+  (findLesson(lessonId)?.configuration.slides ?? []).flatMap(({ id: slideId, data }) => {
+    const earnedStars = data.challenge_configuration?.nb_stars ?? 0;
+    const isEarned = earnedStars && lessonProgress(learner, lessonId).earnedStars;
+    return isEarned ? [{ lessonId, slideId, earnedStars }] : [];
+  });
+
+/** A lesson that was left in the middle goes on after its second slide. */
+export function openAttempt(lessonId: string) {
+  const attemptId = openAttempts[lessonId];
+  const slides = findLesson(lessonId)?.configuration.slides ?? [];
+  return attemptId ? { attemptId, slides: slides.slice(0, 2).map(({ id }) => ({ id })) } : { slides: [] };
+}
+
+/** Where a lesson belongs, from the whole to the part. */
+export function breadcrumb(lessonId: string) {
+  const courseId = findLesson(lessonId)?.courseId;
+  const holdsCourse = ({ courses }: CourseCollection) => courses.some((course) => course.courseId === courseId);
+  return {
+    courseId,
+    courseCollectionId: collections.find(holdsCourse)?.id,
+    playlistId: playlists.find(({ courseIds }) => courseIds.some((id) => id === courseId))?.id,
+  };
+}

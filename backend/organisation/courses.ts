@@ -1,0 +1,176 @@
+import type { CourseCollection } from '@/courseware/collections/state';
+import type { Course } from '@/courseware/courses/state';
+import type { BriefcaseDocument } from '@/courseware/documents/state';
+import type { LessonProgress } from '@/courseware/lessons/progress';
+import type { Lesson } from '@/courseware/lessons/state';
+import type { Playlist } from '@/courseware/playlists/state';
+import {
+  daysFromNow,
+  leadingLessons,
+  lessonsOfEveryState,
+  safetyLessons,
+  saleLessons,
+  serviceLessons,
+  slideTypeLessons,
+  tillLessons,
+  welcomeLessons,
+} from './lessons';
+
+/** What a course is made of. Its list of lessons and everything else that follows is worked out for each learner. */
+export type SampleCourse = Omit<Course, 'typeName' | 'versionNumber' | 'lessonSummaries'> & { lessons: Lesson[] };
+
+export const courses: SampleCourse[] = [
+  {
+    id: 'welcome',
+    title: 'Welcome to Example Stores',
+    description: 'Your first days, and the people you spend them with.',
+    colors: { text: 'white', background: '#1f3a5f' },
+    lessons: welcomeLessons,
+  },
+  {
+    id: 'safety',
+    title: 'Working safely',
+    description: 'Ten minutes that keep you and your colleagues well.',
+    colors: { text: 'white', background: '#2f7d4f' },
+    completionCriteria: { certificateEnabled: true },
+    lessons: safetyLessons,
+  },
+  {
+    id: 'service',
+    title: 'Serving customers',
+    description: 'From the first hello to the complaint that ends well.',
+    colors: { text: 'white', background: '#b4532a' },
+    modules: [
+      { id: 'meeting', title: 'Meeting people' },
+      { id: 'trouble', title: 'When it gets difficult' },
+    ],
+    lessons: serviceLessons,
+  },
+  {
+    id: 'till',
+    title: 'At the till',
+    description: 'Opens once you know how to serve customers.',
+    colors: { text: 'white', background: '#5b3f8c' },
+    prerequisites: ['service'],
+    lessons: tillLessons,
+  },
+  {
+    id: 'sale',
+    title: 'The summer sale',
+    description: 'It was busy, and it is over.',
+    colors: { text: 'black', background: '#f2c14e' },
+    planning: { start: daysFromNow(-60), end: daysFromNow(-7) },
+    lessons: saleLessons,
+  },
+  {
+    id: 'leading',
+    title: 'Leading a shift',
+    description: 'The last step on the way to your own team.',
+    colors: { text: 'white', background: '#0f6f7c' },
+    lessons: leadingLessons,
+  },
+  {
+    id: 'lesson-states',
+    title: 'A lesson in every state',
+    description: 'For those who build and test this app.',
+    completionCriteria: { milestone: 'lessons', lessonIds: ['state-required'] },
+    lessons: lessonsOfEveryState,
+  },
+  {
+    id: 'slide-types',
+    title: 'Every slide type',
+    description: 'For those who build and test this app.',
+    lessons: slideTypeLessons,
+  },
+];
+
+type CourseList<Item> = Omit<Item, 'typeName' | 'courses'> & { courseIds: string[] };
+
+const collection = (id: string, title: string, description: string, ...courseIds: string[]) => ({
+  id,
+  title,
+  description,
+  courseIds,
+});
+
+/** Those that were put together by hand. Every other course stands for itself. */
+export const manualCollections = [
+  collection('first-days', 'First days', 'What everybody needs to begin with.', 'welcome', 'safety'),
+  collection('shop-floor', 'On the shop floor', 'Customers, the till and the season.', 'service', 'till', 'sale'),
+] satisfies Partial<CourseList<CourseCollection>>[];
+
+const playlist = { isPublished: true, coverImageTextColor: 'white' };
+
+export const playlists: Omit<CourseList<Playlist>, 'courseCount' | 'isCompleted'>[] = [
+  {
+    ...playlist,
+    id: 'first-month',
+    title: 'Your first month',
+    description: 'One course after the other.',
+    playlistType: 'Sequential',
+    lexoRank: 'a',
+    courseIds: ['safety', 'welcome', 'leading'],
+    completionText: 'You have arrived. See you on the shop floor!',
+  },
+  {
+    ...playlist,
+    id: 'refresher',
+    title: 'Good to know again',
+    description: 'In any order you like.',
+    playlistType: 'Free',
+    lexoRank: 'b',
+    courseIds: ['service', 'safety'],
+  },
+];
+
+export const documents: BriefcaseDocument[] = [
+  {
+    typeName: 'BriefcaseDocument',
+    id: 'house-rules',
+    courseId: 'welcome',
+    title: 'House rules',
+    description: 'Two pages for your locker.',
+    file: 'house-rules.pdf',
+  },
+  {
+    typeName: 'BriefcaseDocument',
+    id: 'phrases',
+    courseId: 'welcome',
+    title: 'Phrases that help',
+    description: 'For days on which the words do not come.',
+    file: 'phrases.pdf',
+    prerequisites: ['words-between-us'],
+  },
+];
+
+const completed = (score: number, days: number): Partial<LessonProgress> => ({
+  opened: true,
+  openedDate: daysFromNow(-days),
+  completed: true,
+  completedDate: daysFromNow(-days),
+  bestScore: score,
+});
+
+/** What every sample learner has done before they first sign in, by lesson. */
+export const earlierProgress: Record<string, Partial<LessonProgress>> = {
+  'who-we-are': { ...completed(100, 2), earnedStars: 2 },
+  'first-day': { opened: true, openedDate: daysFromNow(-1) },
+  lifting: { ...completed(100, 9), earnedStars: 2 },
+  alarm: completed(100, 9),
+  'state-half-done': { opened: true, openedDate: daysFromNow(-1) },
+  'state-completed': completed(80, 3),
+  'state-once': completed(80, 3),
+  'state-failed': {
+    opened: true,
+    openedDate: daysFromNow(0),
+    completedDate: daysFromNow(0),
+    lastFailedAttemptDate: daysFromNow(0),
+    numberOfFailedAttempts: 1,
+  },
+};
+
+/** Lessons that were left in the middle. */
+export const openAttempts: Record<string, string> = {
+  'first-day': 'attempt-first-day',
+  'state-half-done': 'attempt-half-done',
+};
