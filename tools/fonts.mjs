@@ -2,6 +2,8 @@
 // English weighs 57 kB, nearly all of it for phonetic signs; these hold the letters of the European languages in 8 kB.
 import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
+import svg2ttf from 'svg2ttf';
+import svgpath from 'svgpath';
 
 const target = 'src/design/fonts';
 const source = 'node_modules/@fontsource/noto-sans';
@@ -25,3 +27,27 @@ for (const face of ['300-normal', '400-normal', '400-italic', '500-normal', '500
   );
 }
 copyFileSync(`${source}/LICENSE`, `${target}/LICENSE`);
+
+/** The glyphs that a class draws, after the icons of the same name. */
+const glyphs = { ChevronUpIcon: 0xf129, ChevronDownIcon: 0xf12a };
+const icons = readFileSync('src/design/icons/icons.ts', 'utf8');
+const EM = 960;
+
+function glyph([name, codePoint]) {
+  const [, path] = icons.match(new RegExp(`'${name}',\\s*'([^']+)'`));
+  // In fonts y grows upwards.
+  const outline = svgpath(path)
+    .scale(EM / 24, -EM / 24)
+    .translate(0, EM)
+    .round(0);
+  return `<glyph glyph-name="${name}" unicode="&#${codePoint};" horiz-adv-x="${EM}" d="${outline}"/>`;
+}
+
+const font = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font horiz-adv-x="${EM}">
+<font-face font-family="icons" units-per-em="${EM}" ascent="${EM}" descent="0"/><missing-glyph/>
+${Object.entries(glyphs).map(glyph).join('\n')}
+</font></defs></svg>`;
+const drawn = String.fromCodePoint(...Object.values(glyphs));
+// A fixed time, so that the same drawings make the same file.
+const whole = Buffer.from(svg2ttf(font, { ts: 0 }).buffer);
+writeFileSync(`${target}/icons.woff2`, await subsetFont(whole, drawn, { targetFormat: 'woff2' }));

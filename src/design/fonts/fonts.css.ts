@@ -42,3 +42,6 @@ globalFontFace(
     unicodeRange: 'U+0590-05FF,U+FB1D-FB4F',
   })),
 );
+
+// Nothing shows while it loads: another font has no such signs.
+globalFontFace('icons', { src: 'url("./icons.woff2") format("woff2")', fontDisplay: 'block' });

@@ -1,4 +1,3 @@
-import { LockIcon } from '../icons/icons';
 import { Box } from '../primitives/Box';
 import { colors, withAlpha } from '../theme/colors';
 import {
@@ -8,19 +7,21 @@ import {
   PlaylistLayout,
   RapidRefreshLayout,
 } from '../webUi/cards';
+import { WebUiIcons } from '../webUi/WebUiIcons';
+import { WebUiStack } from '../webUi/WebUiStack';
 
 const tall = { width: 236, height: 300 };
 const wide = { width: 320, height: 198, background: colors.cardBlue, justifyContent: 'flex-end' };
 
 const lock = (
-  <Box
-    flex
-    alignItems="center"
-    justifyContent="center"
+  <WebUiStack
+    align="center"
+    justify="center"
+    spacing="s1"
     style={{ height: '100%', background: withAlpha(colors.tqOverlay, 0.5) }}
   >
-    <LockIcon width={40} height={40} color="fixedWhite" />
-  </Box>
+    <WebUiIcons.Lock size={40} color="white" />
+  </WebUiStack>
 );
 
 export const Cards = () => (

@@ -2,12 +2,14 @@
 import { type ComponentType, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
 import { localization } from '@/core/texts/localization';
+import { Button } from '../controls/Button';
 import { Box } from '../primitives/Box';
 import { Typography } from '../primitives/Typography';
 import { AppThemeProvider } from '../theme/AppThemeProvider';
 import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvider';
 import { colors } from '../theme/colors';
 import { colorSchemes } from '../theme/palettes';
+import { Boxes } from './Boxes';
 import { Cards } from './Cards';
 import { Colours } from './Colours';
 import { Controls } from './Controls';
@@ -21,6 +23,7 @@ import { Texts } from './Texts';
 
 const sections: Record<string, ComponentType> = {
   Texts,
+  Boxes,
   Controls,
   Dialogs,
   Menus,
@@ -42,9 +45,15 @@ function Gallery() {
     >
       <Box flex gap={1} flexWrap="wrap">
         {colorSchemes.map((name) => (
-          <button key={name} type="button" aria-pressed={name === scheme} onClick={() => setScheme(name)}>
+          <Button
+            key={name}
+            size="sm"
+            variant={name === scheme ? 'selected' : 'light'}
+            aria-pressed={name === scheme}
+            onClick={() => setScheme(name)}
+          >
             {name}
-          </button>
+          </Button>
         ))}
       </Box>
       {Object.entries(sections).map(([name, Section]) => (

@@ -38,7 +38,8 @@ const ELEMENTS: Partial<Record<TypographyVariant, ElementType>> = {
 export function Typography({ testId = 'typography', className, style, ...props }: TypographyProps) {
   const [spacing, others] = splitSpacing(props);
   const { variant = 'normal', as, isLink, lineClamp, width, weight, ...looks } = others;
-  const { color = isLink ? 'blue' : 'text', ...texts } = looks;
+  // `blue` itself can't be read on a light ground.
+  const { color = isLink ? 'textBlue' : 'text', ...texts } = looks;
   const { textAlign, textTransform, textDecoration, wordBreak, whiteSpace, ...rest } = texts;
   const Element: ElementType = isLink ? 'a' : (as ?? ELEMENTS[variant] ?? 'span');
   const rules = {

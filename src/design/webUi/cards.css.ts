@@ -64,22 +64,23 @@ export const facts = controlStyle(
 /** Words that lie on a picture. */
 export const onPicture = controlStyle({ flex: 'none', color: colors.fixedWhite }, 'WebUiCardContent--onPicture');
 
-const chip = (background: string, color: string, name: string) =>
+/** The ground tells the meaning; words in the same colour would be hard to read on it. */
+const chip = (background: string, name: string) =>
   controlStyle(
     {
       padding: `2px ${space()}px`,
       borderRadius: sizes.borderRadius,
       background,
-      color,
+      color: colors.text,
       whiteSpace: 'nowrap',
     },
     `CoursewareCardLayout__Chip--${name}`,
   );
 
 export const chips = {
-  default: chip(colors.lightGrey, colors.text, 'default'),
-  negative: chip(colors.lightRed, colors.red, 'negative'),
-  positive: chip(colors.lightGreen, colors.green, 'positive'),
+  default: chip(colors.lightGrey, 'default'),
+  negative: chip(withAlpha(colors.orange, 0.25), 'negative'),
+  positive: chip(colors.lightGreen, 'positive'),
 };
 
 export const progress = controlStyle(
