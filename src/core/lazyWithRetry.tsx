@@ -28,9 +28,15 @@ export function lazyWithRetry<Name extends string, Props extends object>(
   name: Name,
 ) {
   let loaded: ComponentType<Props> | undefined;
-  const preload = async () => {
-    loaded ??= (await retryPromise(load))[name];
+  const start = async () => {
+    loaded = (await retryPromise(load))[name];
     return { default: loaded };
+  };
+  let loading: ReturnType<typeof start> | undefined;
+  // What has failed ahead of time is not tried anew when it is shown.
+  const preload = () => {
+    loading ??= start();
+    return loading;
   };
   const Lazy = lazy(preload) as unknown as ComponentType<Props>;
 

@@ -46,7 +46,7 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
   const state = store.getState();
   const wanted = router.findMatch(getCurrentLocation())?.routeName;
   const routeName = wanted && routeGuards.checkRouteLogin(state, wanted) ? wanted : getFallbackRoute(state);
-  // The screen itself tries again, and says so when it fails.
+  // The screen itself says so when it fails.
   return routeDefinitions[routeName].component.preload?.().catch(() => undefined);
 }
 
