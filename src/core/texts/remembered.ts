@@ -13,7 +13,7 @@ const forget = (key: string) => withStorage((storage) => storage.removeItem(key)
 
 /** A parameter of the page's address; addresses that route by their hash carry it there. */
 export const readQueryParam = (param: string): string | undefined =>
-  new URLSearchParams(location.search || location.hash.replace(/^[^?]*/, '')).get(param) || undefined;
+  new URLSearchParams(location.search || location.hash.split('?')[1]).get(param) || undefined;
 
 /** A parameter that holds beyond the visit whose address names it. A refused one gives nothing and changes nothing. */
 export function rememberQueryParam(param: string, storageKey: string, isValid: (value: string) => boolean) {
