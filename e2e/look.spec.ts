@@ -25,3 +25,35 @@ test('words are drawn in the font of the app', async ({ page }) => {
     page.evaluate(() => [...document.fonts].filter(({ status }) => status === 'loaded').map(({ weight }) => weight));
   await expect.poll(loadedWeights).toEqual(expect.arrayContaining(['400', '500', '600']));
 });
+
+test.describe('in the gallery', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.goto('/gallery.html');
+    await expect(page.getByRole('heading', { name: 'Texts' })).toBeVisible();
+  });
+
+  test('every font file loads', async ({ page }) => {
+    const broken = await page.evaluate(async () => {
+      // Hebrew letters come from the device, which may have none.
+      const faces = [...document.fonts].filter(({ unicodeRange }) => !/U\+0?590/i.test(unicodeRange));
+      await Promise.allSettled(faces.map((face) => face.load()));
+      return faces
+        .filter(({ status }) => status !== 'loaded')
+        .map(({ family, weight, style, unicodeRange }) => `${family} ${weight} ${style} ${unicodeRange}`);
+    });
+    expect(broken).toEqual([]);
+  });
+
+  test('a Hebrew page has a font of its own, but the signs keep theirs', async ({ page }) => {
+    await page.evaluate(() => {
+      document.documentElement.lang = 'he';
+    });
+    const sign = page.locator('.icon').first();
+    await expect(page.getByRole('heading', { name: 'Texts' })).toHaveCSS('font-family', /^Arial/);
+    expect(await sign.evaluate((element) => getComputedStyle(element, '::before').fontFamily)).toMatch(/^icons/);
+  });
+
+  test('the rules of a component win over the properties of its box', async ({ page }) => {
+    await expect(page.getByTestId('restyled')).toHaveCSS('padding', '24px');
+  });
+});
