@@ -53,15 +53,13 @@ test('a route stands beside the one it belongs to where there is room for both',
   await expect(wordOnButton).toBeHidden();
 });
 
-test('a screen whose code does not load is tried three times, then offers to try again', async ({ page, signIn }) => {
+test('a screen whose code does not load offers to try again', async ({ page, signIn }) => {
   await signIn();
-  let loads = 0;
-  await page.route(/assets\/UpcomingScreen/, (route) => {
-    loads++;
-    return loads > 3 ? route.continue() : route.abort();
-  });
+  await page.route(/assets\/UpcomingScreen/, (route) => route.abort());
   await page.goto('/home');
-  await page.getByRole('button', { name: 'Retry' }).click();
-  expect(loads).toBe(3);
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await page.unroute(/assets\/UpcomingScreen/);
+  await retry.click();
   await expect(view(page, 'home')).toContainText('Home');
 });

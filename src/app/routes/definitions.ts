@@ -15,12 +15,15 @@ type Read<T> = (state: RootState) => T;
 
 type Screen = ComponentType<{ route: RouteName; params: RouteParams }> & { preload?: () => Promise<unknown> };
 
+/** What may stand in the head of a screen, and in the top bar. */
+export type ViewHeadIconKey = 'star-balance' | 'brain-boost';
+
 /** A screen that stands alone, below a head with its title. */
 type ViewLayout = {
   getTitle?: (state: RootState, isViewHeadSubtle: boolean, params: RouteParams) => string | undefined;
   getViewHeadType?: Read<ViewHeadType>;
   /** Which icons the head shows, where they are not the usual ones. */
-  viewHeadComponents?: readonly string[];
+  viewHeadComponents?: readonly ViewHeadIconKey[];
 };
 
 /** A screen that can have another beside it on a wide window. */
@@ -66,7 +69,7 @@ const onPhonesOnly: ViewHeadType = { mobile: 'fixed', desktop: 'none' };
 const leadsOn: RouteDefinition = { component: Nothing, stackIndex: 0, locked: true };
 
 /** The panes around a form, with a picture beside it on a wide window. */
-const beforeSignIn: SplitViewLayout = { main: { size: 'lg' }, parents: [] };
+const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
 
 const quiz: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'transparent' }, parents: [] };
 

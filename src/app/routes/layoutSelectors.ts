@@ -5,8 +5,10 @@ import type { RouteName, RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { colors } from '@/design/theme/colors';
 import { userSelectors } from '@/session/user/selectors';
-import { routeDefinitions } from './definitions';
+import { routeDefinitions, type ViewHeadIconKey } from './definitions';
 import { PUBLIC_ROUTES } from './guards';
+
+const USUAL_ICONS: readonly ViewHeadIconKey[] = ['star-balance', 'brain-boost'];
 
 type Select<T> = (state: RootState) => T;
 
@@ -23,6 +25,8 @@ export const routeLayoutSelectors = {
     (routeName: RouteName): Select<ViewHeadType> =>
     (state) =>
       viewLayout(routeName)?.getViewHeadType?.(state) ?? 'fixed',
+  getViewHeadComponents: (routeName: RouteName): readonly ViewHeadIconKey[] =>
+    viewLayout(routeName)?.viewHeadComponents ?? USUAL_ICONS,
   getIsLocked: (routeName: RouteName): boolean => routeDefinitions[routeName].locked ?? false,
   getStackIndex:
     (routeName: RouteName): Select<number> =>

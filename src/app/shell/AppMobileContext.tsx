@@ -1,6 +1,10 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { configSelectors } from '@/core/config/selectors';
+import { useRouterLocation } from '@/core/router/hooks';
 import type { RouteName } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import type { ViewHeadIconKey } from '../routes/definitions';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 
 type AppMobile = {
@@ -11,6 +15,8 @@ type AppMobile = {
   isAppMenuOpen: boolean;
   setIsAppMenuOpen: (isOpen: boolean) => void;
   onGoBack: () => void;
+  /** The icons of the head and the top bar. */
+  viewHeadComponents: readonly ViewHeadIconKey[];
 };
 
 const nothing = () => undefined;
@@ -23,21 +29,30 @@ export const AppMobileContext = createContext<AppMobile>({
   isAppMenuOpen: false,
   setIsAppMenuOpen: nothing,
   onGoBack: nothing,
+  viewHeadComponents: [],
 });
 
+/** An app that was opened for one screen leads nowhere else. */
+const isRestricted = (state: RootState) =>
+  configSelectors.getRestrictToCourseScreen(state) || configSelectors.getRestrictToLessonScreen(state);
+
 export function AppMobileContextProvider({ children }: { children: ReactNode }) {
-  const [isAppMenuOpen, setIsAppMenuOpen] = useState(false);
+  const { location } = useRouterLocation();
+  // The menu belongs to the screen on which it was opened.
+  const [menuLocation, setMenuLocation] = useState<typeof location>();
+  const hideNavigation = useSelector(isRestricted);
+  const isAppMenuOpen = menuLocation === location;
   const shell = useMemo(
     () => ({
       locked: false,
       hasBackButton: false,
-      // There are no menus yet.
-      hideNavigation: true,
+      hideNavigation,
       isAppMenuOpen,
-      setIsAppMenuOpen,
+      setIsAppMenuOpen: (isOpen: boolean) => setMenuLocation(isOpen ? __router.getHistory().location : undefined),
       onGoBack: () => __router.goBack(),
+      viewHeadComponents: [],
     }),
-    [isAppMenuOpen],
+    [hideNavigation, isAppMenuOpen],
   );
   return <AppMobileContext value={shell}>{children}</AppMobileContext>;
 }
@@ -47,6 +62,10 @@ export function RouteShellProvider({ routeName, children }: { routeName: RouteNa
   const shell = useContext(AppMobileContext);
   const hasBackButton = useSelector(routeLayoutSelectors.getHasBackButton(routeName));
   const locked = routeLayoutSelectors.getIsLocked(routeName);
-  const own = useMemo(() => ({ ...shell, locked, hasBackButton }), [shell, locked, hasBackButton]);
+  const viewHeadComponents = routeLayoutSelectors.getViewHeadComponents(routeName);
+  const own = useMemo(
+    () => ({ ...shell, locked, hasBackButton, viewHeadComponents }),
+    [shell, locked, hasBackButton, viewHeadComponents],
+  );
   return <AppMobileContext value={own}>{children}</AppMobileContext>;
 }

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { useMainRoute } from '@/core/router/hooks';
+import { AppLayout } from './AppLayout';
 import { AppMobileContextProvider } from './AppMobileContext';
-import * as styles from './AppRoot.css';
 import { DialogsRoot } from './dialogs/DialogsRoot';
 import { MobileLayoutProvider } from './MobileLayoutProvider';
 import { RouteSwitch } from './RouteSwitch';
@@ -14,9 +14,9 @@ export function AppRoot() {
   return (
     <MobileLayoutProvider routeName={routeName}>
       <AppMobileContextProvider>
-        <div className={styles.layout} data-testid="shell">
+        <AppLayout>
           <RouteSwitch />
-        </div>
+        </AppLayout>
       </AppMobileContextProvider>
       <DialogsRoot />
     </MobileLayoutProvider>

@@ -1,6 +1,7 @@
 import { keyframes, type StyleRule } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
+import { wideWindow } from './AppLayout.css';
 
 /** A stacking context of its own: nothing inside a screen lies above a dialog. */
 export const view = componentStyle(
@@ -16,6 +17,16 @@ export const view = componentStyle(
     color: colors.text,
   },
   'RouteView',
+);
+
+/** Leaves the menus their room. Where they stand at the top, the notch is theirs. */
+export const besideMenus = componentStyle(
+  {
+    top: 'var(--nav-top, 0px)',
+    bottom: 'var(--nav-bottom, 0px)',
+    '@media': { [wideWindow]: { vars: { '--sat': '0px' } } },
+  },
+  'RouteView--besideMenus',
 );
 
 const slideIn = keyframes({ from: { transform: 'translateX(100%)' } });

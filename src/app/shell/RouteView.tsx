@@ -2,13 +2,14 @@ import { memo, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import type { RouteMatch } from '@/core/router/routes';
+import { classNames } from '@/design/primitives/styleProps';
 import { routeDefinitions } from '../routes/definitions';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 import { RouteShellProvider } from './AppMobileContext';
 import { MobileLayoutProvider } from './MobileLayoutProvider';
 import * as styles from './RouteView.css';
 import { RouteViewLayout } from './RouteViewLayout';
-import { SplitViewLayout } from './SplitViewLayout';
+import { SplitViewLayout } from './splitView/SplitViewLayout';
 
 type Props = {
   match: RouteMatch;
@@ -72,14 +73,14 @@ export const RouteView = memo(function RouteView(props: Props) {
     <div
       ref={element}
       id={`route-view-${routeName}`}
-      className={`${styles.view} ${movements[getDirection(props)]}`}
+      className={classNames(styles.view, !definition.locked && styles.besideMenus, movements[getDirection(props)])}
       style={{ zIndex: stackIndex }}
       inert={isLeaving}
       tabIndex={-1}
     >
       <MobileLayoutProvider routeName={routeName}>
         <RouteShellProvider routeName={routeName}>
-          <Layout match={match} />
+          <Layout match={match} isLeaving={isLeaving} />
         </RouteShellProvider>
       </MobileLayoutProvider>
     </div>

@@ -7,7 +7,7 @@ const bar = {
   alignItems: 'center',
   flex: 'none',
   minHeight: appTheme.topContainerHeight,
-  padding: `env(safe-area-inset-top) ${appTheme.space()}px 0`,
+  padding: `var(--sat) ${appTheme.space()}px 0`,
 } as const;
 
 export const fixed = componentStyle(

@@ -1,9 +1,15 @@
-import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
+import { type ReactNode, Suspense, useContext, useLayoutEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { useIsMobile, ViewHeadContext, type ViewHeadLook, type ViewHeadType } from '@/core/layout/contexts';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Typography } from '@/design/primitives/Typography';
+import { userSelectors } from '@/session/user/selectors';
+import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { AppMobileContext } from './AppMobileContext';
 import { MenuToggle } from './MenuToggle';
 import * as styles from './ViewHead.css';
+
+const ViewHeadIcons = lazyWithRetry(() => import('./navigation/ViewHeadIcons'), 'ViewHeadIcons');
 
 const resolveViewHeadType = (type: ViewHeadType, isMobile: boolean): ViewHeadLook =>
   typeof type === 'string' ? type : type[isMobile ? 'mobile' : 'desktop'];
@@ -11,14 +17,15 @@ const resolveViewHeadType = (type: ViewHeadType, isMobile: boolean): ViewHeadLoo
 /** As wide as the back button, so that the title stands in the middle. */
 const BACK_BUTTON_SPACE = 10.5;
 
+type ViewHeadTitleProps = { isFull: boolean; setIsFull: (isFull: boolean) => void };
+
 /** A title that is cut off shows in full when it is pressed. */
-function ViewHeadTitle() {
+function ViewHeadTitle({ isFull, setIsFull }: ViewHeadTitleProps) {
   const isMobile = useIsMobile();
   const { title } = useContext(ViewHeadContext);
   const { hasBackButton } = useContext(AppMobileContext);
   const [element, setElement] = useState<HTMLElement | null>(null);
   const [isCut, setIsCut] = useState(false);
-  const [isFull, setIsFull] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another title or layout may be cut off
   useLayoutEffect(() => {
@@ -49,10 +56,12 @@ function ViewHeadTitle() {
   );
 }
 
-/** The bar with the title of a screen and the way back. */
+/** The bar with the title of a screen and the way back. Without the new menus, a phone also opens its menu here. */
 export function ViewHead() {
   const isMobile = useIsMobile();
-  const { locked, hasBackButton } = useContext(AppMobileContext);
+  const { locked, hasBackButton, isAppMenuOpen } = useContext(AppMobileContext);
+  const hasMenuHere = !useSelector(userSelectors.hasNewNavbarEnabled) && isMobile;
+  const [isTitleFull, setIsTitleFull] = useState(false);
   const { viewHeadType, viewHeadTextColor, isViewHeadSubtle, setIsViewHeadSubtle } = useContext(ViewHeadContext);
   const type = resolveViewHeadType(viewHeadType, isMobile);
   const isSubtle = type === 'subtle' && isViewHeadSubtle;
@@ -66,8 +75,15 @@ export function ViewHead() {
       style={isSubtle ? { color: viewHeadTextColor } : undefined}
       data-testid="view-head"
     >
-      {(hasBackButton || isMobile) && <MenuToggle />}
-      <ViewHeadTitle />
+      {(hasBackButton || hasMenuHere) && <MenuToggle />}
+      <ViewHeadTitle isFull={isTitleFull} setIsFull={setIsTitleFull} />
+      {hasMenuHere && (
+        <ErrorBoundary fallback={null}>
+          <Suspense>
+            <ViewHeadIcons shouldShiftIcons={isAppMenuOpen || isTitleFull} />
+          </Suspense>
+        </ErrorBoundary>
+      )}
     </header>
   );
 }

@@ -35,6 +35,7 @@ export const trackingPlan = {
   clickRegisterHereOnLogin: send,
   termsAndConditionsClicked: send,
   privacyPolicyClicked: send,
+  searchFunctionClicked: send,
   logout: send,
   reset: send,
 };

@@ -1,6 +1,7 @@
 import { type ComponentType, Suspense, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { useSelector } from 'react-redux';
+import { platform } from '@/core/device/platform';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import type { RootState } from '@/core/store/state';
 import { sessionSelectors } from '@/session/login/selectors';
@@ -36,7 +37,11 @@ const overlays: Overlay[] = [
   },
   {
     component: lazyWithRetry(() => import('@/session/logout/LogoutDialog'), 'LogoutDialog'),
-    isNeeded: logoutSelectors.getDialogOpen,
+    isNeeded: (state) => logoutSelectors.getDialogOpen(state) || isSignedIn(state),
+  },
+  {
+    component: lazyWithRetry(() => import('./DownloadingBanner'), 'DownloadingBanner'),
+    isNeeded: (state) => state.offline.downloading && platform.isDevice() && !userSelectors.hasNewNavbarEnabled(state),
   },
   { component: CustomSplashGate, isNeeded: () => true },
   {

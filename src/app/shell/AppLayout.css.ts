@@ -1,0 +1,36 @@
+import { componentStyle } from '@/design/theme/layers.css';
+
+export const TOP_BAR_HEIGHT = 64;
+export const BOTTOM_BAR_HEIGHT = 56;
+
+/** The width from which on the menus stand at the top, as `platform.isMobile` has it. */
+export const wideWindow = 'screen and (min-width: 744px)';
+
+/** The dialogs stand after it in the page: however high something lies in here, they lie above. */
+export const layout = componentStyle(
+  { position: 'fixed', inset: 0, isolation: 'isolate', overflow: 'hidden' },
+  'AppLayout',
+);
+
+const onTop = { '--nav-top': `calc(${TOP_BAR_HEIGHT}px + var(--sat))`, '--nav-bottom': '0px' };
+
+/** The room that the menus take from the screens that have them. */
+export const withMenus = componentStyle({ '@media': { [wideWindow]: { vars: onTop } } }, 'AppLayout--withMenus');
+
+export const withBottomBar = componentStyle(
+  {
+    vars: { '--nav-bottom': `calc(${BOTTOM_BAR_HEIGHT + 1}px + var(--sab))` },
+    '@media': { [wideWindow]: { vars: onTop } },
+  },
+  'AppLayout--withBottomBar',
+);
+
+/** Gone with the screen that it belongs to. */
+export const menus = componentStyle(
+  {
+    transition: 'opacity 0.3s',
+    selectors: { '&[inert]': { opacity: 0 } },
+    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
+  },
+  'AppLayout__Menus',
+);

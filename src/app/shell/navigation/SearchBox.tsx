@@ -1,0 +1,79 @@
+import { type KeyboardEvent, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { SearchPanel } from '@/catalogue/search/SearchPanel';
+import { useMainRoute } from '@/core/router/hooks';
+import { useTexts } from '@/core/texts/useTexts';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { searchActions } from '@/courseware/search/actions';
+import { searchSelectors } from '@/courseware/search/selectors';
+import { SearchInput } from '@/design/controls/SearchInput';
+import { Box } from '@/design/primitives/Box';
+import * as styles from './SearchBox.css';
+
+/** The screen changes first: what belongs to the last one stays until it has left. */
+const SCREEN_CHANGE_TIME = 300;
+
+/** The search field of the wide layout. Elsewhere than on the search screen it opens a panel below it. */
+export function SearchBox() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const term = useSelector(searchSelectors.getSearchTerm);
+  const isOnSearch = useMainRoute().routeName === 'search';
+  const [isPanelOpen, setIsPanelOpen] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => dispatch(searchActions.setIsPreviewMode(!isOnSearch)), SCREEN_CHANGE_TIME);
+    return () => clearTimeout(timer);
+  }, [isOnSearch, dispatch]);
+
+  const open = () => {
+    setIsPanelOpen(true);
+    dispatch(searchActions.fetchSearchCatalog());
+    dispatch(searchActions.setIsOpen(true));
+    trackingPlan.searchFunctionClicked();
+  };
+  const setTerm = (text: string) => {
+    dispatch(searchActions.setSearchTerm(text));
+    if (!text) dispatch(searchActions.setIsPreviewMode(true));
+  };
+  const search = () => {
+    setIsPanelOpen(false);
+    __router.navigate('search', {});
+    dispatch(searchActions.addRecentSearchTerm(term));
+    setTimeout(() => dispatch(searchActions.setIsPreviewMode(false)), SCREEN_CHANGE_TIME);
+  };
+  const clear = () => {
+    setTimeout(() => setTerm(''), SCREEN_CHANGE_TIME);
+    __router.navigate('home', {}, true);
+  };
+  const onKeyDown = ({ key }: KeyboardEvent) => {
+    if (key === 'Enter') search();
+    if (key === 'Escape') setIsPanelOpen(false);
+  };
+
+  return (
+    <Box
+      role="search"
+      className={styles.box}
+      onBlur={({ currentTarget, relatedTarget }) => {
+        if (!currentTarget.contains(relatedTarget)) setIsPanelOpen(false);
+      }}
+    >
+      <SearchInput
+        placeholder={t('common.search-courseware')}
+        value={term}
+        isFullWidth
+        onFocus={open}
+        onChange={({ target }) => setTerm(target.value)}
+        onKeyDown={onKeyDown}
+        onClear={clear}
+      />
+      {isPanelOpen && !isOnSearch && (
+        // A press on it leaves the focus in the field, which keeps it open.
+        <Box className={styles.panel} onMouseDown={(event) => event.preventDefault()} testId="search-popover">
+          <SearchPanel />
+        </Box>
+      )}
+    </Box>
+  );
+}

@@ -1,0 +1,57 @@
+import { type ComponentType, useContext, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { isNetworkOnline } from '@/core/device/network';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { IconButton } from '@/design/controls/Button';
+import { LightningIcon } from '@/design/icons/icons';
+import { Box } from '@/design/primitives/Box';
+import { StarBalanceView } from '@/gamification/stars/StarBalanceView';
+import { starSelectors } from '@/gamification/stars/selectors';
+import { userSelectors } from '@/session/user/selectors';
+import type { ViewHeadIconKey } from '../../routes/definitions';
+import { AppMobileContext } from '../AppMobileContext';
+import { BrainBoostOfflineDialog } from './BrainBoostOfflineDialog';
+
+function StarBalance() {
+  const isShown = useSelector(userSelectors.shouldShowStarBalance);
+  const isGameAvailable = useSelector(userSelectors.isGameAvailable);
+  const balance = useSelector(({ star }: RootState) => starSelectors.getDisplayedStarBalance(star));
+  return isShown && <StarBalanceView balance={balance} isGameAvailable={isGameAvailable} />;
+}
+
+function BrainBoost() {
+  const { t } = useTexts();
+  const isEnabled = userSelectors.hasQuizEnabled(useSelector(userSelectors.getUser));
+  const [isDialogOpen, setIsDialogOpen] = useState(false);
+  const open = () => (isNetworkOnline() ? __router.navigate('brainBoost', {}) : setIsDialogOpen(true));
+  if (!isEnabled) return null;
+  return (
+    <>
+      <IconButton
+        type="button"
+        variant="transparent"
+        icon={LightningIcon}
+        iconColor="textMuted"
+        onClick={open}
+        aria-label={t('brain-boost.title')}
+      />
+      <BrainBoostOfflineDialog open={isDialogOpen} onClose={() => setIsDialogOpen(false)} />
+    </>
+  );
+}
+
+const icons: Record<ViewHeadIconKey, ComponentType> = { 'star-balance': StarBalance, 'brain-boost': BrainBoost };
+
+/** From right to left. Where something else needs the room, the stars give it. */
+export function ViewHeadIcons({ shouldShiftIcons = false }) {
+  const { viewHeadComponents } = useContext(AppMobileContext);
+  return (
+    <Box flex flexDirection="row-reverse" alignItems="center">
+      {viewHeadComponents.map((key) => {
+        const Icon = icons[key];
+        return !(shouldShiftIcons && key === 'star-balance') && <Icon key={key} />;
+      })}
+    </Box>
+  );
+}

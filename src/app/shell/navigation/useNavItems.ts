@@ -1,0 +1,71 @@
+import type { ComponentType } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import { isOnlineOrWeb } from '@/core/device/network';
+import { useRouterLocation } from '@/core/router/hooks';
+import { type RouteName, routeUrls } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import type { TextKey } from '@/core/texts/keys';
+import { useTexts } from '@/core/texts/useTexts';
+import type { IconProps } from '@/design/icons/BaseIcon';
+import { HomeIcon, SearchIcon, UserIcon } from '@/design/icons/icons';
+import { userSelectors } from '@/session/user/selectors';
+
+export type NavItem = {
+  path: string;
+  title: string;
+  icon?: ComponentType<IconProps>;
+  /** The learner is there. */
+  active: boolean;
+};
+
+type Destination = {
+  route: Extract<RouteName, 'home' | 'search' | 'profile' | 'leaderboards' | 'game' | 'performance'>;
+  title: TextKey;
+  icon?: ComponentType<IconProps>;
+  isOffered?: (state: RootState) => boolean;
+};
+
+const { hasNewNavbarEnabled, getToken } = userSelectors;
+
+const canPlay = ({ user, game }: RootState) =>
+  userSelectors.hasStarsEnabled(user) && userSelectors.canPlayLottery(user, game) && userSelectors.isPrizingUser(user);
+
+/** The new bar leaves the last three to the profile. */
+const destinations: Destination[] = [
+  { route: 'home', title: 'menu.item.courses.title', icon: HomeIcon },
+  { route: 'search', title: 'home.search', icon: SearchIcon, isOffered: hasNewNavbarEnabled },
+  {
+    route: 'profile',
+    title: 'menu.item.my-profile.title',
+    icon: UserIcon,
+    isOffered: userSelectors.hasMyProfileEnabled,
+  },
+  {
+    route: 'leaderboards',
+    title: 'menu.item.leaderboards.title',
+    isOffered: (state) => !hasNewNavbarEnabled(state) && userSelectors.hasLeaderboard(state.user) && isOnlineOrWeb(),
+  },
+  {
+    route: 'game',
+    title: 'menu.item.star-bar.title',
+    isOffered: (state) => !hasNewNavbarEnabled(state) && Boolean(getToken(state)) && canPlay(state) && isOnlineOrWeb(),
+  },
+  {
+    route: 'performance',
+    title: 'menu.item.my-performance.title',
+    isOffered: (state) =>
+      !hasNewNavbarEnabled(state) && Boolean(getToken(state)) && userSelectors.hasMyPerformanceEnabled(state),
+  },
+];
+
+const getOffered = (state: RootState) => destinations.filter(({ isOffered }) => isOffered?.(state) ?? true);
+
+/** Where the menus lead. What the learner's organisation has switched off is not there. */
+export function useNavItems(): NavItem[] {
+  const { t } = useTexts();
+  const { location } = useRouterLocation();
+  return useSelector(getOffered, shallowEqual).map(({ route, title, icon }) => {
+    const path = routeUrls[route].create({});
+    return { path, title: t(title), icon, active: path === location.pathname };
+  });
+}

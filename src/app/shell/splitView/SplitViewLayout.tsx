@@ -1,0 +1,67 @@
+import { Suspense, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useIsMobile } from '@/core/layout/contexts';
+import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
+import type { RouteMatch } from '@/core/router/routes';
+import { splitViewLayoutSelectors } from '@/core/router/selectors';
+import { classNames } from '@/design/primitives/styleProps';
+import { routeDefinitions } from '../../routes/definitions';
+import { routeTree } from '../../routes/layoutSelectors';
+import { RouteScreen } from '../RouteScreen';
+import { ScreenLoading } from '../ScreenLoading';
+import * as styles from './SplitViewLayout.css';
+import { SplitViewMainProvider } from './SplitViewMainProvider';
+import { SplitViewToolbarHost } from './SplitViewToolbarHost';
+import { useSplitViewTracking } from './useSplitViewTracking';
+
+/** What was chosen in the main pane. A layout on its way out keeps what it showed. */
+function useDetail(isLeaving: boolean): RouteMatch | undefined {
+  const current = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetail);
+  const [shown, setShown] = useState(current);
+  if (!isLeaving && shown !== current) setShown(current);
+  return isLeaving ? shown : current;
+}
+
+function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: RouteMatch }) {
+  const { detailPlaceholder: Placeholder } = routeDefinitions[mainMatch.routeName].splitViewLayout ?? {};
+  if (detail) {
+    return (
+      <div key={detail.routeName} className={styles.pane} data-testid={`detail ${detail.routeName}`}>
+        <RouteScreen match={detail} />
+      </div>
+    );
+  }
+  return (
+    <div key="placeholder" className={styles.pane}>
+      <Suspense fallback={<ScreenLoading />}>
+        {Placeholder && <Placeholder route={mainMatch.routeName} params={mainMatch.params} />}
+      </Suspense>
+    </div>
+  );
+}
+
+/** The route of the address, and beside it on a wide window what was chosen there. */
+export function SplitViewLayout({ match, isLeaving }: { match: RouteMatch; isLeaving: boolean }) {
+  const isMobile = useIsMobile();
+  const detail = useDetail(isLeaving);
+  useSplitViewTracking(isLeaving ? undefined : match);
+  useSplitViewTracking(isLeaving ? undefined : detail);
+  const size = routeDefinitions[match.routeName].splitViewLayout?.main.size ?? 'md';
+  const hasDetailPane = !isMobile && routeTree.hasChild(match.routeName);
+  return (
+    <SplitViewMainProvider match={match}>
+      <div className={styles.panes} data-testid="split-view-layout">
+        <div
+          className={classNames(styles.pane, hasDetailPane && styles.besideDetail)}
+          style={hasDetailPane ? { width: SPLIT_VIEW_SIZES[size].width } : undefined}
+          data-testid={`main ${match.routeName}`}
+        >
+          <SplitViewToolbarHost>
+            <RouteScreen match={match} />
+          </SplitViewToolbarHost>
+        </div>
+        {hasDetailPane && <DetailPane mainMatch={match} detail={detail} />}
+      </div>
+    </SplitViewMainProvider>
+  );
+}

@@ -1,0 +1,42 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { SplitViewMainContext } from '@/core/layout/contexts';
+import type { RouteMatch } from '@/core/router/routes';
+import { useTexts } from '@/core/texts/useTexts';
+import { colors } from '@/design/theme/colors';
+import { routeDefinitions } from '../../routes/definitions';
+import { routeLayoutSelectors } from '../../routes/layoutSelectors';
+
+/** The route's own title, until its screen gives another. */
+function useTitle(routeTitle: string) {
+  const [given, setGiven] = useState<{ title: string; routeTitle: string }>();
+  const title = given?.routeTitle === routeTitle ? given.title : routeTitle;
+  const setTitle = useMemo(() => (title: string) => setGiven({ title, routeTitle }), [routeTitle]);
+  return { title, setTitle };
+}
+
+/** What the main pane of a split view knows about itself. */
+export function SplitViewMainProvider({ match, children }: { match: RouteMatch; children: ReactNode }) {
+  const { routeName: mainRoute, params: mainParams } = match;
+  const main = routeDefinitions[mainRoute].splitViewLayout?.main;
+  // Titles are looked up anew when the language changes.
+  useTexts();
+  const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(mainRoute)));
+  const toolbarTextColor = useSelector(routeLayoutSelectors.getSplitViewToolbarTextColor(mainRoute));
+  const toolbarBackground = useSelector(routeLayoutSelectors.getSplitViewToolbarBackground(mainRoute));
+  const value = useMemo(
+    () => ({
+      mainRoute,
+      mainParams,
+      title,
+      setTitle,
+      toolbarBehaviour: main?.toolbarBehaviour ?? ('transparent' as const),
+      toolbarTextColor,
+      toolbarBackgroundColor: colors.navy,
+      toolbarBackground,
+      backButtonStyles: main?.backButtonStyles,
+    }),
+    [mainRoute, mainParams, title, setTitle, main, toolbarTextColor, toolbarBackground],
+  );
+  return <SplitViewMainContext value={value}>{children}</SplitViewMainContext>;
+}

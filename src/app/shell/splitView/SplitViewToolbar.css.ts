@@ -1,0 +1,48 @@
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const { space, toolbarHeight } = appTheme;
+
+const ABOVE_CONTENT = 12;
+
+export const toolbar = componentStyle(
+  {
+    display: 'flex',
+    alignItems: 'center',
+    flex: 'none',
+    gap: space(),
+    height: toolbarHeight,
+    padding: `var(--sat) ${space()}px 0`,
+    zIndex: ABOVE_CONTENT,
+    transition: `background-color ${appTheme.transition.fast}`,
+  },
+  'SplitViewToolbar',
+);
+
+/** Where it lies over the content, only its button takes the presses. */
+const floating = { pointerEvents: 'none', left: 0, right: 0, top: 0 } as const;
+
+export const positions = {
+  none: '',
+  fixed: componentStyle({ position: 'relative' }, 'SplitViewToolbar--fixed'),
+  transparent: componentStyle({ position: 'absolute', ...floating }, 'SplitViewToolbar--transparent'),
+  sticky: componentStyle({ position: 'sticky', ...floating }, 'SplitViewToolbar--sticky'),
+};
+
+/** One on each side, so that the title stands in the middle. */
+export const slot = componentStyle({ flex: 'none', width: space(5) }, 'SplitViewToolbar__Slot');
+
+export const backButton = componentStyle(
+  { borderRadius: '50%', pointerEvents: 'auto' },
+  'SplitViewToolbar__BackButton',
+);
+
+export const title = componentStyle(
+  { flex: 1, minWidth: 0, transition: `opacity ${appTheme.transition.fast}` },
+  'SplitViewToolbar__Title',
+);
+
+export const content = componentStyle(
+  { position: 'relative', flex: 1, minHeight: 0, overflowY: 'auto' },
+  'SplitViewToolbarHost__Content',
+);

@@ -1,0 +1,32 @@
+import { type ReactNode, useContext } from 'react';
+import { ScrollContext, SplitViewMainContext } from '@/core/layout/contexts';
+import { ScrollProvider } from '@/core/layout/ScrollProvider';
+import { SplitViewToolbar } from './SplitViewToolbar';
+import * as styles from './SplitViewToolbar.css';
+import { StickyHeader } from './StickyHeader';
+
+function Content({ children }: { children: ReactNode }) {
+  const { setScrollTop } = useContext(ScrollContext);
+  return (
+    <div className={styles.content} onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}>
+      {children}
+    </div>
+  );
+}
+
+/** The main pane's screen with the toolbar that its route asks for. */
+export function SplitViewToolbarHost({ children }: { children: ReactNode }) {
+  const { toolbarBehaviour } = useContext(SplitViewMainContext);
+  return (
+    <ScrollProvider>
+      {toolbarBehaviour === 'sticky' ? (
+        <StickyHeader>{children}</StickyHeader>
+      ) : (
+        <>
+          {toolbarBehaviour !== 'none' && <SplitViewToolbar />}
+          <Content>{children}</Content>
+        </>
+      )}
+    </ScrollProvider>
+  );
+}

@@ -1,0 +1,31 @@
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const HEIGHT = 200;
+
+export const scroller = componentStyle(
+  { position: 'relative', flex: 1, minHeight: 0, overflowY: 'auto' },
+  'StickyHeader__Scroller',
+);
+
+export const header = componentStyle(
+  {
+    position: 'sticky',
+    top: `calc(${appTheme.toolbarHeight - HEIGHT}px + var(--sat))`,
+    zIndex: 12,
+    height: HEIGHT,
+  },
+  'StickyHeader',
+);
+
+const overHeader = { position: 'absolute', inset: 0, width: '100%', height: '100%' } as const;
+
+export const cover = componentStyle({ ...overHeader, objectFit: 'cover' }, 'StickyHeader__Cover');
+
+/** Calms the picture behind the title of the toolbar. */
+export const veil = componentStyle(
+  { ...overHeader, backdropFilter: 'blur(12px)', opacity: 0, transition: `opacity ${appTheme.transition.slow}` },
+  'StickyHeader__Veil',
+);
+
+export const collapsed = componentStyle({ opacity: 1 }, 'StickyHeader__Veil--collapsed');

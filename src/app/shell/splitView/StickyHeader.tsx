@@ -1,0 +1,37 @@
+import { type ReactNode, useContext, useRef, useState } from 'react';
+import { ScrollContext, SplitViewMainContext } from '@/core/layout/contexts';
+import { SplitViewToolbar } from './SplitViewToolbar';
+import * as styles from './StickyHeader.css';
+
+/** The cover of a course or the like. It scrolls away until only the toolbar is left of it. */
+export function StickyHeader({ children }: { children: ReactNode }) {
+  const { setScrollTop } = useContext(ScrollContext);
+  const { toolbarBackground, toolbarBackgroundColor } = useContext(SplitViewMainContext);
+  const header = useRef<HTMLDivElement>(null);
+  const [isCollapsed, setIsCollapsed] = useState(false);
+
+  const follow = ({ scrollTop }: HTMLElement) => {
+    setScrollTop(scrollTop);
+    // Where it no longer moves along, it sticks.
+    setIsCollapsed((header.current?.offsetTop ?? 0) > 0);
+  };
+  return (
+    <div
+      className={styles.scroller}
+      onScroll={({ currentTarget }) => follow(currentTarget)}
+      data-testid="sticky-header-scroller"
+    >
+      <div
+        ref={header}
+        className={styles.header}
+        style={{ background: toolbarBackgroundColor }}
+        data-testid="sticky-header"
+      >
+        {toolbarBackground && <img src={toolbarBackground} alt="" className={styles.cover} data-testid="cover-image" />}
+        <div className={isCollapsed ? `${styles.collapsed} ${styles.veil}` : styles.veil} />
+        <SplitViewToolbar />
+      </div>
+      {children}
+    </div>
+  );
+}

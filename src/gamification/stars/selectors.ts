@@ -1,0 +1,13 @@
+import type { StarState } from './state';
+
+/** A balance request may already have been under way when the learner earned or spent stars. */
+const REPLY_TIME = 15_000;
+
+export const starSelectors = {
+  /** The device's own count until the back end knows of it. */
+  getDisplayedStarBalance({ clientBalance, clientTimestamp, syncedBalance, syncedTimestamp }: StarState): number {
+    if (!clientTimestamp) return syncedBalance;
+    const isNewer = !syncedTimestamp || clientTimestamp > syncedTimestamp - REPLY_TIME;
+    return isNewer ? clientBalance : syncedBalance;
+  },
+};
