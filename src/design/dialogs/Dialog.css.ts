@@ -11,7 +11,7 @@ const DURATION = '0.25s';
 const moving = (away: StyleRule, { atOnce = false } = {}): StyleRule => ({
   transition: `opacity ${DURATION} ease-out, transform ${DURATION} ease-out`,
   '@starting-style': atOnce ? {} : away,
-  selectors: { '[inert] > &': away },
+  selectors: { '[data-leaving] > &': away },
   '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
 });
 

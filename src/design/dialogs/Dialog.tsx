@@ -81,7 +81,7 @@ function OpenDialog({
   const refs = useMemo(() => mergeRefs([panel, ref]), [panel, ref]);
   const target = useMemo(() => getPortalTarget(usePortal), [usePortal]);
   const askToClose = () => {
-    if (isClosable) onClose?.();
+    if (isClosable && isOpen) onClose?.();
   };
   const onKeyDown = useModalFocus(panel, isOpen, askToClose);
   useScrollLock(wrapper, panel);
@@ -91,7 +91,8 @@ function OpenDialog({
       ref={wrapper}
       className={classNames(styles.wrapper, target ? styles.inPortal : styles.inPlace)}
       style={dialogWrapperStyle}
-      inert={!isOpen}
+      // It covers the page until the panel has gone: the second half of a double click meets nothing behind it.
+      data-leaving={!isOpen || undefined}
       // A dialog that a card opens is, for React, a part of that card: its clicks would open the card.
       onClick={(event) => event.stopPropagation()}
       onKeyDown={onKeyDown}
@@ -110,6 +111,7 @@ function OpenDialog({
         role="dialog"
         aria-modal
         tabIndex={-1}
+        inert={!isOpen}
         data-testid={testId}
         {...rest}
         {...(onDialogClick && { onClick: onDialogClick })}

@@ -5,6 +5,7 @@ import { CloseDialogButton } from '../dialogs/CloseDialogButton';
 import { Dialog } from '../dialogs/Dialog';
 import { ResponsiveDialog } from '../dialogs/ResponsiveDialog';
 import { DialogActionButton, SmallDialog } from '../dialogs/SmallDialog';
+import { Badge } from '../feedback/Badge';
 import { Box } from '../primitives/Box';
 import { Typography } from '../primitives/Typography';
 import { WebUiTypography } from '../webUi/WebUiTypography';
@@ -54,12 +55,20 @@ const dialogs: Record<string, ComponentType<Shown>> = {
   ),
 };
 
+/** The badge counts how often the dialog asked to be closed. */
 function DialogButton({ name, of: Shown }: { name: string; of: ComponentType<Shown> }) {
   const [isOpen, setIsOpen] = useState(false);
+  const [closings, setClosings] = useState(0);
+  const close = () => {
+    setIsOpen(false);
+    setClosings((count) => count + 1);
+  };
   return (
     <>
-      <Button onClick={() => setIsOpen(true)}>{name}</Button>
-      <Shown isOpen={isOpen} close={() => setIsOpen(false)} />
+      <Badge value={closings} showOnEmpty={false} testId={name}>
+        <Button onClick={() => setIsOpen(true)}>{name}</Button>
+      </Badge>
+      <Shown isOpen={isOpen} close={close} />
     </>
   );
 }

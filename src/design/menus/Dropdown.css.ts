@@ -20,7 +20,7 @@ export const panel = controlStyle(
     boxShadow: shadows.shallow,
     animation: `${keyframes({ from: folded, to: unfolded })} 0.2s ease-out`,
     selectors: {
-      '&[inert]': { animation: `${keyframes({ from: unfolded, to: folded })} 0.2s ease-in forwards` },
+      '&[data-leaving]': { animation: `${keyframes({ from: unfolded, to: folded })} 0.2s ease-in forwards` },
     },
     '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none !important' } },
   },

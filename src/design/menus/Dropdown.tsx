@@ -141,10 +141,12 @@ export function Dropdown({
       ref={panelRef}
       className={classNames(styles.panel, className)}
       style={floatingStyles}
-      inert={isLeaving}
+      data-leaving={isLeaving || undefined}
       onKeyDown={onKeyDown}
     >
       <ul
+        // The panel itself still takes the second half of a double click.
+        inert={isLeaving}
         className={styles.options}
         style={{ minWidth: matchTriggerWidth ? anchor?.offsetWidth : undefined }}
         data-testid={testId}
