@@ -45,6 +45,7 @@ test('a finished attempt is no longer open: the summary shows it with the scores
     lessonActions.startAttemptLesson('a', attempt),
     lessonActions.finishAttemptLesson('a', attempt),
     lessonActions.attemptSlide('a', 'run', { id: 's9' }),
+    lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'run', slides: [] }),
   );
   expect(state.lessonsAttempts).toEqual({});
   expect(state.lastAttempt).toEqual(attempt);

@@ -29,10 +29,11 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
 
   on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload: { lessonId, attemptId, slides = [] } }) => {
+    // The back end may not have heard yet of what was done here a moment ago.
+    if (!attemptId || attemptId === state.lastAttempt?.attemptId) return;
     const running = state.lessonsAttempts[lessonId];
-    // What was done a moment ago may not have reached the back end yet.
-    const done = running?.attemptId === attemptId ? running?.slides : undefined;
-    state.lessonsAttempts[lessonId] = { attemptId, slides: (done ?? []).reduce(withSlide, slides) };
+    const done = running?.attemptId === attemptId ? running.slides : [];
+    state.lessonsAttempts[lessonId] = { attemptId, slides: done.reduce(withSlide, slides) };
   });
   on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
     const { attemptId, interactions } = attempt;
