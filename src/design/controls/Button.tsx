@@ -64,8 +64,19 @@ export type IconButtonProps = ButtonProps & {
 const ICON_SIZES = { xs: 'xs', sm: 'md', md: 'md', lg: 'lg', xl: 'lg' } as const;
 
 /** A button with an icon, alone or beside a label. */
-export function IconButton({ icon: Icon, iconSize, iconWidth, iconHeight, iconColor, ...props }: IconButtonProps) {
-  const { ariaHideIcon = true, right, testId = 'icon-button', className, children, ...rest } = props;
+export function IconButton({
+  icon: Icon,
+  iconSize,
+  iconWidth,
+  iconHeight,
+  iconColor,
+  ariaHideIcon = true,
+  right,
+  testId = 'icon-button',
+  className,
+  children,
+  ...rest
+}: IconButtonProps) {
   const { size = 'md', variant = 'light', disabled, isDisabled } = rest;
   const iconElement = Icon && (
     <Icon

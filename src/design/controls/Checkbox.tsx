@@ -26,11 +26,29 @@ type CheckboxProps = Omit<ComponentPropsWithRef<'input'>, 'title' | 'type'> & {
   visibleTestId?: string;
 };
 
-export function Checkbox({ checked, defaultChecked, onChange, testId = 'checkbox', ...props }: CheckboxProps) {
-  const { title, titleVariant = 'subtitle1', description, descriptionVariant = 'small', children, ...others } = props;
-  const { backgroundColor = 'blue', hasMargin = true, rounded, alignItems = 'flex-start', ...looks } = others;
-  const { labelTestId = 'checkbox-label', visibleTestId = 'checkbox-visible', isFullWidth, className, ...more } = looks;
-  const { disabled, isDisabled, undetermined, ...rest } = more;
+export function Checkbox({
+  checked,
+  defaultChecked,
+  onChange,
+  disabled,
+  isDisabled,
+  undetermined,
+  title,
+  titleVariant = 'subtitle1',
+  description,
+  descriptionVariant = 'small',
+  children,
+  isFullWidth,
+  backgroundColor = 'blue',
+  hasMargin = true,
+  rounded,
+  alignItems = 'flex-start',
+  className,
+  testId = 'checkbox',
+  labelTestId = 'checkbox-label',
+  visibleTestId = 'checkbox-visible',
+  ...rest
+}: CheckboxProps) {
   const [isChecked, follow] = useChecked(checked, defaultChecked);
   const isOff = disabled || isDisabled;
   return (

@@ -22,10 +22,14 @@ export function Input({
   disabled,
   isDisabled,
   hasMargin = true,
+  isFullWidth,
+  isTransparent,
+  error,
+  overflowEllipsis = true,
+  className,
   testId = 'input',
-  ...props
+  ...rest
 }: InputProps) {
-  const { isFullWidth, isTransparent, error, overflowEllipsis = true, className, ...rest } = props;
   return (
     <input
       type={type}
@@ -49,8 +53,17 @@ export function Input({
 type PasswordInputProps = Omit<InputProps, 'type'> & Pick<IconButtonProps, 'iconSize' | 'iconColor'>;
 
 /** A field whose text can be shown and hidden. */
-export function PasswordInput({ iconSize = 'sm', iconColor = 'text', hasMargin = true, ...props }: PasswordInputProps) {
-  const { disabled, isDisabled, isFullWidth, className, testId = 'password-input', ...rest } = props;
+export function PasswordInput({
+  iconSize = 'sm',
+  iconColor = 'text',
+  disabled,
+  isDisabled,
+  hasMargin = true,
+  isFullWidth,
+  className,
+  testId = 'password-input',
+  ...rest
+}: PasswordInputProps) {
   const { t } = useTexts('tq-web-ui');
   const [isObscured, setIsObscured] = useState(true);
   const toggle = (event: MouseEvent) => {

@@ -17,9 +17,23 @@ type SearchInputProps = Omit<InputProps, 'hasMargin' | 'isTransparent' | 'error'
 };
 
 /** A field to search with. It keeps its text itself as long as the parent passes none. */
-export function SearchInput({ value = '', onChange, onClear, triggerClickOnClearSearch, ...props }: SearchInputProps) {
-  const { disabled, isDisabled, isFullWidth, className, ref, onClick, testId = 'search-input', ...others } = props;
-  const { inputTestId = 'search-input-input', clearTestId = 'search-input-clear', placeholder, ...rest } = others;
+export function SearchInput({
+  value = '',
+  onChange,
+  onClick,
+  onClear,
+  triggerClickOnClearSearch,
+  placeholder,
+  disabled,
+  isDisabled,
+  isFullWidth,
+  className,
+  testId = 'search-input',
+  inputTestId = 'search-input-input',
+  clearTestId = 'search-input-clear',
+  ref,
+  ...rest
+}: SearchInputProps) {
   const { t } = useTexts('tq-web-ui');
   const input = useRef<HTMLInputElement>(null);
   const refs = useMemo(() => mergeRefs([input, ref]), [ref]);

@@ -21,14 +21,21 @@ const BORDERS = 2;
 
 export function TextArea({
   value,
+  onChange,
   fitContents,
   isResizable = true,
-  highlightText,
   autoFocus,
-  ...props
+  highlightText,
+  disabled,
+  isDisabled,
+  hasMargin = true,
+  isFullWidth,
+  error,
+  className,
+  testId = 'text-area',
+  ref,
+  ...rest
 }: TextAreaProps) {
-  const { disabled, isDisabled, hasMargin = true, isFullWidth, error, className, ref, onChange, ...others } = props;
-  const { testId = 'text-area', ...rest } = others;
   const element = useRef<HTMLTextAreaElement>(null);
   const refs = useMemo(() => mergeRefs([element, ref]), [ref]);
 

@@ -17,6 +17,7 @@ import { Dialogs } from './Dialogs';
 import { Feedback } from './Feedback';
 import { Icons } from './Icons';
 import { Lists } from './Lists';
+import { Media } from './Media';
 import { Menus } from './Menus';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
@@ -30,6 +31,7 @@ const sections: Record<string, ComponentType> = {
   Feedback,
   Cards,
   Lists,
+  Media,
   Icons,
   Colours,
   Slides,
