@@ -8,6 +8,7 @@ import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { lifecycleWatchers } from './lifecycle/workflows';
+import { splitViewDetailWatchers } from './routes/splitViewDetail';
 import { navigationWatchers } from './routes/workflows';
 
 /** Each feature's list of workflows. */
@@ -18,6 +19,7 @@ const watcherLists: (() => Generator)[] = [
   sessionWatchers,
   logoutWatchers,
   navigationWatchers,
+  splitViewDetailWatchers,
   slideProgressWatchers,
   lifecycleWatchers,
   stopLoadingOnFailure,

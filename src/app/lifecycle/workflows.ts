@@ -5,30 +5,46 @@ import { isNetworkOnline } from '@/core/device/network';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
 import { getCurrentLocation } from '@/core/router/location';
+import type { RouteName } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { appTracker } from '@/core/tracking/tracking';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { userSelectors } from '@/session/user/selectors';
 import { getTqUserId } from '@/session/user/traces';
 import { APPLICATION_RESUME } from '../start/actions';
 
-/** Whether the screen that the learner looks at has nothing to show without a connection. */
-function needsConnection({ navigation }: RootState): boolean {
-  return navigation.route === 'game';
-}
+/** Without a connection these show only what is on the device. */
+const isThere: { [Name in RouteName]?: (state: RootState) => boolean } = {
+  courseCollection: (state) => Boolean(collectionSelectors.getCollection(state.navigation.collectionId, state)),
+  course: (state) => Boolean(courseSelectors.getCourse(state.navigation.course.id, state)),
+  lesson: (state) => Boolean(lessonSelectors.getLesson(state.navigation.lessonId, state)),
+  game: () => false,
+};
 
-/** The connection has come or gone. A lesson that plays goes on. */
-export function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
-  const isPlaying = yield* select(({ pellum }) => pellum.isOpen);
-  if ((online && wasOnline) || isPlaying) return;
-  if (!online) {
-    if (yield* select(needsConnection)) __router.navigate('home', {});
-    return;
-  }
+const canStay = (state: RootState) => isThere[state.navigation.route]?.(state) ?? true;
+
+/** The screen loads again what it could not, in both panes. */
+function* loadAgain() {
   const path = getCurrentLocation();
   const match = __router.findMatch(path);
-  // The screen loads again what it could not.
-  if (match) yield* put(navigationActions.didNavigateRoute(match.routeName, match.params));
-  else Monitoring.captureEvent('Could not find match', 'error', { online, wasOnline, path, match });
+  if (!match) {
+    Monitoring.captureEvent('Could not find match', 'error', { online: true, wasOnline: false, path, match });
+    return;
+  }
+  yield* put(navigationActions.didNavigateRoute(match.routeName, match.params));
+  const detail = __router.getDetail();
+  if (detail) yield* put(navigationActions.didNavigateRoute(detail.routeName, detail.params));
+}
+
+/** The connection has come or gone. Whoever plays a lesson, or reads what came of it, is left in peace. */
+export function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
+  const isPlaying = yield* select(({ pellum }) => pellum.isOpen);
+  const isSummaryOpen = yield* select(lessonSelectors.getIsSummaryDialogOpen);
+  if ((online && wasOnline) || isPlaying || isSummaryOpen) return;
+  if (online) yield* call(loadAgain);
+  else if (!(yield* select(canStay))) __router.navigate('home', {});
 }
 
 export function* trackVisitSaga() {

@@ -4,6 +4,7 @@ import type { RootState } from '@/core/store/state';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { SearchItemType } from '@/courseware/search/state';
 import { userSelectors } from '@/session/user/selectors';
+import { observationSelectors } from '@/social/observations/selectors';
 
 type FindParent<Name extends RouteName> = (params: RouteParams<Name>, state: RootState) => RouteMatch | undefined;
 
@@ -56,9 +57,7 @@ const parentRoutes: { [Name in RouteName]?: FindParent<Name> } = {
   conference: toCourseOf((id, { courseware }) => courseware.conferences.byId[id]),
   discussion: toCourseOf((id, { courseware }) => courseware.discussions.discussions[id]),
   assignment: toCourseOf((id, { courseware }) => courseware.assessments.assessments[id]),
-  observation: toCourseOf((id, { courseware: { observations } }) =>
-    [observations.selectedObservation, ...observations.completedObservationsList.items].find((item) => item.id === id),
-  ),
+  observation: toCourseOf((id, state) => observationSelectors.getObservation(id)(state)),
   course({ id }, { navigation }) {
     const { playlistId, collectionId } = courseOrigin(id, navigation.course);
     if (playlistId) return { routeName: 'playlist', params: { id: playlistId } };

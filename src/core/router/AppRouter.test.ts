@@ -102,6 +102,7 @@ test('a wide window opens the parent of what was asked for, with that item besid
     'DID_NAVIGATE_LESSON',
     'SET_DETAIL /lesson/40',
     'DID_NAVIGATE_ROUTE /course/12',
+    'DID_NAVIGATE_ROUTE /lesson/40',
     '/course/12',
   ]);
   router.navigate('playlist', { id: '7' });

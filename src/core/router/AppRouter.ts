@@ -144,11 +144,13 @@ export class AppRouter {
     const { layouts, findParentRoute } = this.context;
     const parent = hasChildRoute(layouts, match.routeName) ? undefined : findParentRoute(match, this.store.getState());
     if (parent) {
-      // The parent chooses its detail by what the learner last looked at: that is what was asked for.
+      // What was asked for is what the learner looks at, from before its parent opens.
       const entered = getEnteredAction(match);
       if (entered) this.store.dispatch(entered);
       this.setDetail(match);
       this.doNavigate(parent, { replace: true });
+      // The learner may have been led elsewhere at once.
+      if (this.isShown(match.routeName, match.params)) this.doNavigate(match, { skipHistoryUpdate: true });
     } else {
       if (createUrl(match) !== this.lastRouteUrl) this.clearDetail();
       this.doNavigate(match, { replace });

@@ -2,6 +2,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { fixFileUrls } from '@/playback/offline/files';
+import { currentOrFirst } from '../collections/selectors';
 import type { Playlist } from './state';
 
 const getPlaylistItem =
@@ -16,6 +17,8 @@ const currentPlaylist = (state: RootState) => getPlaylistItem(state.navigation.p
 
 export const playlistSelectors = {
   getPlaylistItem,
+  getCourseForPlaylist: (playlistId: string) => (state: RootState) =>
+    currentOrFirst(getPlaylistItem(playlistId)(state)?.courses, state),
   getFetchErrorCode: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemErrorCode,
   getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentPlaylist(state)?.title) || '',
   getTextColor: (state: RootState) => currentPlaylist(state)?.coverImageTextColor,

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const PHONE = { width: 390, height: 844 };
+
+const view = (page: Page, routeName: string) => page.locator(`#route-view-${routeName}:not([inert])`);
+
+test('the menus lead where the organisation lets its learners go', async ({ page, signIn }) => {
+  await signIn({ user: { ks: { newNavbarEnabled: true, myProfileEnabled: false } } });
+  await page.setViewportSize(PHONE);
+  await page.goto('/home');
+  const bar = page.getByTestId('app-bottom-nav');
+  await expect(bar.getByRole('link')).toHaveCount(2);
+  await bar.getByRole('link', { name: 'Search' }).click();
+  await expect(page).toHaveURL('/search');
+
+  await signIn({ user: { ks: { newNavbarEnabled: false, leaderboardEnabled: false } } });
+  await page.goto('/home');
+  await page.getByTestId('menu-toggle').click();
+  const menu = page.getByTestId('app-nav');
+  await expect(menu.getByRole('link')).toHaveText(['Content', 'My Profile', 'My Performance']);
+  await menu.getByRole('link', { name: 'My Profile' }).click();
+  await expect(view(page, 'profile')).toBeVisible();
+  await expect(menu).toBeHidden();
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect(menu.getByRole('link', { name: 'My Profile' })).toHaveAttribute('aria-current', 'page');
+  await page.evaluate(() => __router.navigate('course', { id: '5' }));
+  await expect(menu).toBeHidden();
+});
+
+test('the search of a wide window remembers what was searched for', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile');
+  const field = page.getByRole('textbox', { name: 'Search for content' });
+  await field.fill('fire safety');
+  await field.press('Enter');
+  await expect(page).toHaveURL('/search');
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(page).toHaveURL('/home');
+  await expect(field).toHaveValue('');
+  await page.getByRole('link', { name: 'Ada Moreau' }).click();
+  await field.click();
+  await page.getByTestId('search-popover').getByText('fire safety').click();
+  await expect(page).toHaveURL('/search');
+  await expect(field).toHaveValue('fire safety');
+});
+
+test('a link into a course opens the course with that very item beside it', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/briefcase-document/5/9');
+  await expect(page).toHaveURL('/course/5');
+  await expect(page.getByTestId('detail briefcaseDocument')).toContainText('9');
+  await page.getByTestId('go-back-button').click();
+  await expect(page).toHaveURL('/home');
+});
+
+test('a lost connection leads away from the games', async ({ page, signIn, context }) => {
+  await signIn();
+  await page.goto('/game');
+  await expect(view(page, 'game')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page).toHaveURL('/home');
+});
+
+test('the page around the app hears what happens in it', async ({ page, signIn, backend }) => {
+  const { username } = await signIn({ user: { ks: { postMessageWindowLocationEnabled: true } } });
+  const heard: string[] = [];
+  await page.exposeFunction('hear', (message: string) => heard.push(message));
+  await page.setContent(`
+    <script>addEventListener('message', ({ data }) => hear(data))</script>
+    <iframe src="/home?secret=1" style="width: 1000px; height: 700px"></iframe>`);
+  await expect
+    .poll(() => heard)
+    .toEqual(['{"type":"location_changed","path":"/home"}', 'KestovaEvents-homeScreenRendered', 'KestovaEvents-ready']);
+
+  await backend.set({ path: '/api/users/sync', username, status: 401 });
+  const [, frame] = page.frames();
+  await frame?.evaluate(() => __router.navigate('profile', {}));
+  await frame?.evaluate(() => location.reload());
+  await expect.poll(() => heard).toContain('KestovaEvents-unauthorized');
+  expect(heard).toContain('{"type":"error_bootstrap","reason":"unauthorized","path":"/profile"}');
+});
+
+test('an organisation greets its learners once a day', async ({ page, signIn }) => {
+  const splashScreen = { enabled: true, logo: '', background: '', textColor: 'white' };
+  await signIn({ user: { splashScreen } });
+  await page.goto('/home');
+  const splash = page.getByRole('dialog', { name: 'Tap anywhere to continue' });
+  await splash.click();
+  await expect(splash).toBeHidden();
+  await page.reload();
+  await expect(view(page, 'home')).toBeVisible();
+  await expect(splash).toBeHidden();
+});

@@ -1,0 +1,98 @@
+// @vitest-environment jsdom
+import { runSaga } from 'redux-saga';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { configActions } from '@/core/config/actions';
+import { initialConfigState } from '@/core/config/state';
+import { AppEventBus } from '@/core/eventBus';
+import type { RouteMatch } from '@/core/router/routes';
+import type { Action } from '@/core/store/actions';
+import type { AppStore } from '@/core/store/createAppStore';
+import { fakeDevice } from '@/core/testing/fakeDevice';
+import { appTracker } from '@/core/tracking/tracking';
+import { initialRootState } from '../rootReducer';
+import { listenOrientationChange, listenTrackingPauseResume } from './listeners';
+import { applicationResumeSaga, onlineChangeSaga } from './workflows';
+
+const navigate = vi.fn();
+let detail: RouteMatch | undefined;
+let dispatched: Action[];
+
+beforeEach(() => {
+  dispatched = [];
+  detail = undefined;
+  navigate.mockReset();
+  const findMatch = () => ({ routeName: 'course', params: { id: '5' } });
+  vi.stubGlobal('__router', { navigate, findMatch, getDetail: () => detail });
+});
+
+type Changes = Record<string, object>;
+
+function stateWith(changes: Changes) {
+  const slices = initialRootState() as unknown as Changes;
+  const changed = Object.entries(changes).map(([name, slice]) => [name, { ...slices[name], ...slice }]);
+  return { ...slices, ...Object.fromEntries(changed) };
+}
+
+const run = (saga: typeof onlineChangeSaga | typeof applicationResumeSaga, changes: Changes, ...args: unknown[]) =>
+  runSaga(
+    { dispatch: (action: Action) => dispatched.push(action), getState: () => stateWith(changes) },
+    saga as () => Generator,
+    ...(args as []),
+  );
+
+test.each<[string, Changes, boolean]>([
+  ['the games', { navigation: { route: 'game' } }, true],
+  ['a course that is not on the device', { navigation: { route: 'course' } }, true],
+  ['the profile', { navigation: { route: 'profile' } }, false],
+  ['a lesson that plays', { navigation: { route: 'lesson' }, pellum: { isOpen: true } }, false],
+])('losing the connection on %s', (_, changes, leavesForHome) => {
+  fakeDevice({ navigator: { userAgent: '', onLine: false } });
+  run(onlineChangeSaga, changes, configActions.setOnline(false, true));
+  expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}]] : []);
+});
+
+test('once the connection is back both panes load again', () => {
+  detail = { routeName: 'lesson', params: { id: '40' } };
+  run(onlineChangeSaga, {}, configActions.setOnline(true, false));
+  run(onlineChangeSaga, {}, configActions.setOnline(true, true));
+  expect(dispatched).toEqual([
+    { type: 'DID_NAVIGATE_ROUTE', payload: { route: 'course', params: { id: '5' } } },
+    { type: 'DID_NAVIGATE_ROUTE', payload: { route: 'lesson', params: { id: '40' } } },
+  ]);
+});
+
+test('each start is one visit', () => {
+  const trackVisit = vi.spyOn(appTracker, 'trackVisit');
+  run(applicationResumeSaga, { user: { id: 'ada' }, config: { devicePushNotificationToken: 'push' } });
+  expect(trackVisit).toHaveBeenCalledExactlyOnceWith(
+    { type: 'visit' },
+    expect.objectContaining({ id: 'ada' }),
+    'push',
+    'en',
+    undefined,
+  );
+});
+
+test('Android names its new orientation only after the event', async () => {
+  const orientation = { type: 'portrait-primary' };
+  fakeDevice({ screen: { orientation } });
+  const dispatch = vi.fn();
+  const config = { ...initialConfigState, orientation: 'portrait-primary' };
+  listenOrientationChange({ getState: () => ({ config }), dispatch } as unknown as AppStore);
+  window.dispatchEvent(new Event('orientationchange'));
+  orientation.type = 'landscape-primary';
+  await vi.waitFor(() =>
+    expect(dispatch).toHaveBeenCalledExactlyOnceWith(configActions.setOrientation(orientation.type)),
+  );
+});
+
+test('views are timed only while the page can be seen', () => {
+  const heard: string[] = [];
+  for (const name of ['pause-tracking', 'resume-tracking']) AppEventBus.on(name, () => heard.push(name));
+  listenTrackingPauseResume();
+  for (const hidden of [true, false]) {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  expect(heard).toEqual(['pause-tracking', 'resume-tracking']);
+});

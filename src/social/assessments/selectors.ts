@@ -1,0 +1,9 @@
+import type { RootState } from '@/core/store/state';
+import { currentOrNewestPostId } from '../posts';
+
+export const assessmentSelectors = {
+  getPostForAssignment:
+    (id: string) =>
+    ({ courseware, navigation }: RootState) =>
+      currentOrNewestPostId(courseware.assessments.posts[id], navigation.postId),
+};
