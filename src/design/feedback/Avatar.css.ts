@@ -34,6 +34,9 @@ export const sizes = {
   xxlg: size(128, 34),
 };
 
+/** The avatars lie above each other, but not above what covers the group. */
+export const group = controlStyle({ isolation: 'isolate' }, 'AvatarGroup__Wrapper');
+
 export const overlap = controlStyle(
   { position: 'relative', zIndex: 1, boxShadow: `0 0 0 2px ${colors.white}` },
   'AvatarGroup__OverlapAvatar',

@@ -68,7 +68,7 @@ export function AvatarGroup({ maxItems = 3, size = 'sm', totalCount, children }:
   const count = totalCount ?? avatars.length;
   const style = { marginLeft: size === 'sm' || size === 'md' ? -6 : -8 };
   return (
-    <Box flex>
+    <Box flex className={styles.group}>
       {avatars
         .slice(0, maxItems)
         .map((avatar) =>

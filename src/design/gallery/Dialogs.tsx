@@ -3,6 +3,7 @@ import { Button } from '../controls/Button';
 import { Input } from '../controls/Input';
 import { CloseDialogButton } from '../dialogs/CloseDialogButton';
 import { Dialog } from '../dialogs/Dialog';
+import { OverlayPanel } from '../dialogs/OverlayPanel';
 import { ResponsiveDialog } from '../dialogs/ResponsiveDialog';
 import { DialogActionButton, SmallDialog } from '../dialogs/SmallDialog';
 import { Badge } from '../feedback/Badge';
@@ -27,6 +28,15 @@ const Sample = ({ close, children }: { close: () => void; children?: ReactNode }
 );
 
 const dialogs: Record<string, ComponentType<Shown>> = {
+  'Overlay panel': ({ isOpen, close }) => (
+    <OverlayPanel open={isOpen} backgroundColor="navy" textColor="white" aria-label="Overlay panel">
+      <WebUiTypography variant="titleLarge" component="h2" color="currentColor">
+        Over the whole screen
+      </WebUiTypography>
+      <Input aria-label="Begins anew" isFullWidth />
+      <Button onClick={close}>Close</Button>
+    </OverlayPanel>
+  ),
   Dialog: ({ isOpen, close }) => (
     <Dialog isOpen={isOpen} onClose={close} size="xs" aria-label="Dialog">
       <Sample close={close} />
