@@ -11,12 +11,13 @@ const synced = (courseInfo: Course) => courseActions.fetchSyncCourseSuccess('c',
 test('a sync renews a course and keeps what it does not bring', () => {
   const actions = [
     synced(course),
-    courseActions.fetchCourseCertificateSuccess('c', { certificateUrl: 'https://example.com/c' }),
+    courseActions.fetchCourseCertificateSuccess('c', { id: 'x', certificateUrl: 'https://example.com/c' } as object),
     courseActions.hasBeenPromptRating('c'),
     ratingDialogActions.setCourseRatingSuccess({ courseId: 'c', rating: 4, review: 'Good' }, {}),
     synced({ ...course, title: 'New', userRating: 5 }),
   ];
   expect(actions.reduce(coursesReducer, initialCoursesState).courses.c).toMatchObject({
+    id: 'c',
     title: 'New',
     userRating: 5,
     certificateUrl: 'https://example.com/c',

@@ -33,9 +33,12 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     state.courseSyncErrorCode = describeFailure(payload).code;
   });
   on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => takeProgress(state, payload.items));
-  on.addCase(courseActions.fetchCourseCertificateSuccess, (state, { payload: { courseId, ...certificate } }) => {
-    const course = state.courses[courseId];
-    if (course) Object.assign(course, certificate);
+  on.addCase(courseActions.fetchCourseCertificateSuccess, (state, { payload }) => {
+    const course = state.courses[payload.courseId];
+    if (!course) return;
+    // The reply is a record of its own, with an id and a title of its own.
+    const { certificateUrl, certificateShareUrl, certificateLogo } = payload;
+    Object.assign(course, { certificateUrl, certificateShareUrl, certificateLogo });
   });
   on.addCase(courseActions.hasBeenPromptRating, ({ courses }, { payload }) => {
     const course = stored(courses)[payload.courseId];

@@ -41,11 +41,11 @@ export function isLockedToday(progress: LessonProgress | undefined, { user }: Ro
   if (!progress || !user.ks || userSelectors.isReviewer(user)) return '';
   const { content, lessonCompletedDates = [] } = user.ks;
   const now = Date.now();
-  if (!progress.completed && content.nbLessonsPerDay) {
+  if (!progress.completed && content?.nbLessonsPerDay) {
     const completedToday = lessonCompletedDates.filter((date) => Math.abs(now - Date.parse(date)) < DAY);
     if (completedToday.length >= content.nbLessonsPerDay) return 'limit';
   }
-  return !content.lessonOnWeekends && isWeekend(now) ? 'weekend' : '';
+  return !content?.lessonOnWeekends && isWeekend(now) ? 'weekend' : '';
 }
 
 export const isLocked = (lesson: LessonItem, progress: LessonProgress, state: RootState): boolean =>

@@ -8,19 +8,19 @@ export type InteractionSummaryItem = {
   answers: { content: string; correct: boolean; userSelected: boolean }[];
 };
 
-type Answer = { content?: string; correct?: boolean };
+type Answer = { content?: unknown; correct?: boolean };
 type AnswerDetail = { answer?: { content?: unknown } };
 
 const listOf = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
 
 /** Authors' texts may hold characters as "%u2019" and "%20". */
-const decoded = (text = '') =>
-  text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, wide, narrow) =>
+const decoded = (text?: unknown) =>
+  String(text ?? '').replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, wide, narrow) =>
     String.fromCharCode(Number.parseInt(wide ?? narrow, 16)),
   );
 
 export function getInteractionSummaryItem(interaction: PlayerInteraction): InteractionSummaryItem {
-  const { slideData, answerDetails, correct } = interaction;
+  const { slideData = {}, answerDetails, correct } = interaction;
   // The player reports answers as they are stored, so the raw texts are compared.
   const chosen = listOf<AnswerDetail>(answerDetails).map(({ answer }) => answer?.content);
   return {
