@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import type { UserChanges } from '../backend/learners';
 import type { SampleUser } from '../backend/organisation/users';
 import type { LoginToken } from '../src/session/login/actions';
@@ -70,3 +70,11 @@ export const test = base.extend<Fixtures>({
       return learner;
     }),
 });
+
+/** Fills in the sign-in screen, step by step. */
+export async function enter(page: Page, username: string, password: string) {
+  await page.getByTestId('input-username').fill(username);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByTestId('input-password').fill(password);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+}

@@ -1,5 +1,5 @@
 import type { User } from '../src/session/user/state';
-import { expect, test } from './fixtures';
+import { enter, expect, test } from './fixtures';
 import { readSavedState } from './savedState';
 
 test('the record of the learner is renewed every minute by one poll, and outlives a reload', async ({
@@ -56,4 +56,36 @@ test('flags that are late do not hold up the start', async ({ page, backend, sig
   await expect(page.getByTestId('launch-screen')).toBeVisible();
   await page.clock.runFor(5000);
   await expect(page.getByTestId('launch-screen')).toBeHidden();
+});
+
+test('a server that fails is told in the words of the app', async ({ page, learner }) => {
+  const json = { code: 'NotSpecified', message: 'upstream timed out' };
+  await page.route('**/api/login/learner', (route) => route.fulfill({ status: 503, json }));
+  await page.goto('/login');
+  await enter(page, learner.username, learner.password);
+  await expect(page.getByRole('alert')).toHaveText(/^There was a problem connecting to Kestova/);
+});
+
+test('a reply that arrives after the learner changed is dropped', async ({ page, backend, signIn }) => {
+  const [ada, ben] = [await signIn(), await backend.addLearner()];
+  let answerAda = () => {};
+  const held = new Promise<void>((resolve) => {
+    answerAda = resolve;
+  });
+  await page.route('**/api/users/sync', (route) => held.then(() => route.fulfill({ json: ada.user })), { times: 1 });
+  // The next sync is refused and ends her session, while the first is still under way.
+  await backend.set({ path: '/api/users/sync', username: ada.username, status: 401 });
+  await page.clock.install();
+  const firstSync = page.waitForRequest('**/api/users/sync');
+  await page.goto('/home');
+  await firstSync;
+  await page.clock.runFor(60_000);
+  await expect(page).toHaveURL('/login');
+  await enter(page, ben.username, ben.password);
+  await expect(page).toHaveURL('/home');
+
+  const dropped = page.waitForEvent('console', (message) => message.text().includes('for different user'));
+  answerAda();
+  await dropped;
+  await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: ben.id });
 });

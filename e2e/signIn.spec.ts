@@ -1,13 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { enter, expect, test } from './fixtures';
 import { readSavedState, writeSavedState } from './savedState';
-
-async function enter(page: Page, username: string, password: string) {
-  await page.getByTestId('input-username').fill(username);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByTestId('input-password').fill(password);
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
-}
 
 test('a learner signs in by keyboard and comes back to the wanted page', async ({ page, learner }) => {
   await page.goto('/course/5?x=1');

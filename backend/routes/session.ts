@@ -1,17 +1,18 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import { readBody, withTexts } from '../body';
 import { type LearnerEnv, learnerOnly } from '../credentials';
 import { findLearner, loginTokens } from '../learners';
 import { refusal } from '../refusal';
 
 export const sessionRoutes = new Hono<LearnerEnv>()
   .post('/api/users/verify', async (c) => {
-    const { username } = await c.req.json<{ username: string }>();
+    const { username } = await readBody(c, withTexts('username'));
     const learner = findLearner(username);
     return c.json({ exists: Boolean(learner), companyId: learner?.companyId });
   })
   .post('/api/login/learner', async (c) => {
-    const { username, password } = await c.req.json<{ username: string; password: string }>();
+    const { username, password } = await readBody(c, withTexts('username', 'password'));
     const learner = findLearner(username);
     if (!learner) throw refusal(400, 'InvalidUsername', 'No such learner.');
     if (learner.password !== password) throw refusal(400, 'InvalidPassword', 'Wrong password.');
