@@ -4,6 +4,7 @@ import { endpoints } from '@/core/requests/endpoints';
 import { NetworkMonitor } from '@/core/requests/NetworkMonitor';
 import { setRequestSession } from '@/core/requests/requestSession';
 import type { AppStore } from '@/core/store/createAppStore';
+import type { RootState } from '@/core/store/state';
 import { logoutActions } from '@/session/logout/actions';
 import { userSelectors } from '@/session/user/selectors';
 
@@ -12,9 +13,16 @@ const TRIED_CREDENTIALS = [endpoints.linkAccount(), endpoints.login(), endpoints
 
 const signOut = () => logoutActions.userLogout(true, false);
 
-export function listenApiUnauthorized(store: AppStore): void {
-  addEventListener('api-unauthorized', ({ detail: { url } }) => {
-    if (TRIED_CREDENTIALS.some((path) => url.includes(path))) return;
+/** A slow refusal may belong to a session that has ended; whoever is signed in by now stays. */
+function isOfEndedSession({ headers }: RequestInit, { user }: RootState): boolean {
+  const sent = new Headers(headers);
+  const credential = sent.get('token') ?? sent.get('Authorization')?.replace(/^Bearer /, '');
+  return Boolean(credential) && !user.tokens.some(({ value }) => value === credential);
+}
+
+export function listenApiUnauthorized(store: Pick<AppStore, 'getState' | 'dispatch'>): void {
+  addEventListener('api-unauthorized', ({ detail: { url, options } }) => {
+    if (TRIED_CREDENTIALS.some((path) => url.includes(path)) || isOfEndedSession(options, store.getState())) return;
     Monitoring.captureEvent('Unauthorized', 'info', { url });
     HostedWebviewUtils.triggerEvent('unauthorized');
     HostedWebviewUtils.triggerBootstrapError('unauthorized');
