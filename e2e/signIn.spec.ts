@@ -94,8 +94,8 @@ test('signing out in one tab signs out the other, which leaves the next session 
     await tab.goto('/home');
     await expect(tab.getByTestId('launch-screen')).toBeHidden();
   }
-  await page.route('**/api/users/sync', (route) => route.fulfill({ status: 401, json: {} }), { times: 1 });
-  await page.reload();
+  await page.evaluate(() => __router.navigate('profile', {}));
+  await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page).toHaveURL('/login');
   await expect(other).toHaveURL('/login');
 

@@ -55,6 +55,7 @@ export type RouteDefinition = {
 const Upcoming = lazyWithRetry(() => import('./UpcomingScreen'), 'UpcomingScreen');
 
 const Login = lazyWithRetry(() => import('@/session/login/Login'), 'Login');
+const Profile = lazyWithRetry(() => import('@/session/profile/Profile'), 'Profile');
 const UserNotVerified = lazyWithRetry(() => import('@/session/login/UserNotVerified'), 'UserNotVerified');
 
 const Nothing = () => null;
@@ -119,7 +120,7 @@ export const routeDefinitions: Record<RouteName, RouteDefinition> = {
     stackIndex: 0,
     viewLayout: { ...titled('home.search'), getViewHeadType: () => onPhonesOnly },
   },
-  profile: { component: Upcoming, stackIndex: 0, viewLayout: titled('profile.title') },
+  profile: { component: Profile, stackIndex: 0, viewLayout: titled('profile.title') },
   performance: { component: Upcoming, stackIndex: withNewNavbar(1, 0), viewLayout: titled('performance.title') },
   game: { component: Upcoming, stackIndex: withNewNavbar(1, 0), viewLayout: titled('game.title') },
   leaderboards: {
