@@ -1,8 +1,9 @@
 import { courseware } from './courseware';
+import { memory } from './memory';
 import { signInForm } from './signInForm';
 
 /** `npm run bench` runs them all, `npm run bench -- signInForm` one. */
-const measures: Record<string, () => Promise<Record<string, string>>> = { signInForm, courseware };
+const measures: Record<string, () => Promise<Record<string, string>>> = { signInForm, memory, courseware };
 
 const wished = process.argv.slice(2);
 for (const [name, measure] of Object.entries(measures)) {
