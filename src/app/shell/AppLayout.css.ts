@@ -1,3 +1,4 @@
+import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
 
 export const TOP_BAR_HEIGHT = 64;
@@ -8,7 +9,7 @@ export const wideWindow = 'screen and (min-width: 744px)';
 
 /** The dialogs stand after it in the page: however high something lies in here, they lie above. */
 export const layout = componentStyle(
-  { position: 'fixed', inset: 0, isolation: 'isolate', overflow: 'hidden' },
+  { position: 'fixed', inset: 0, isolation: 'isolate', overflow: 'hidden', background: colors.background },
   'AppLayout',
 );
 

@@ -14,7 +14,7 @@ export const toast = componentStyle(
     gap: space(1.5),
     boxSizing: 'border-box',
     width: 'max-content',
-    maxWidth: `min(480px, 100% - ${space(4)}px)`,
+    maxWidth: `min(560px, 100% - ${space(4)}px)`,
     padding: `${space()}px ${space(3)}px ${space()}px ${space(2)}px`,
     borderRadius: 2 * sizes.borderRadius,
     boxShadow: shadows.middle,
