@@ -8,7 +8,6 @@ export const dialog = componentStyle(
   {
     display: 'flex',
     flexDirection: 'column',
-    alignItems: 'center',
     gap: appTheme.space(2),
     background: colors.navyHover,
     color: colors.fixedWhite,
@@ -16,10 +15,7 @@ export const dialog = componentStyle(
   'UpdateAppDialog',
 );
 
-export const divider = componentStyle(
-  { alignSelf: 'stretch', margin: 0, border: 0, borderTop: `1px solid ${withAlpha(colors.fixedWhite, 0.2)}` },
-  'UpdateAppDialog__Divider',
-);
+export const illustration = componentStyle({ alignSelf: 'center' }, 'UpdateAppDialog__Illustration');
 
 export const cancel = componentStyle(
   {

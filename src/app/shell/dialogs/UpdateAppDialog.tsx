@@ -2,6 +2,7 @@ import { platform } from '@/core/device/platform';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { SmallDialog } from '@/design/dialogs/SmallDialog';
+import { Divider } from '@/design/feedback/Divider';
 import { DownloadIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './UpdateAppDialog.css';
@@ -18,7 +19,7 @@ export function UpdateAppDialog({ isOpen, version, onUpdate, onCancel }: UpdateA
       className={styles.dialog}
       aria-label={t('update-app-dialog.title')}
     >
-      <DownloadIcon width={72} height={72} color="orange" />
+      <DownloadIcon width={72} height={72} color="orange" className={styles.illustration} />
       <Typography variant="subtitle1" color="inherit">
         {t('update-app-dialog.title')}
       </Typography>
@@ -31,7 +32,7 @@ export function UpdateAppDialog({ isOpen, version, onUpdate, onCancel }: UpdateA
       <Button type="button" variant="primary" size="lg" isFullWidth onClick={onUpdate}>
         {t('update-app-dialog.button')}
       </Button>
-      <hr className={styles.divider} />
+      <Divider color="navyBorder" />
       <Button type="button" variant="transparent" size="lg" isFullWidth className={styles.cancel} onClick={onCancel}>
         {t('update-app-dialog.cancel-button')}
       </Button>

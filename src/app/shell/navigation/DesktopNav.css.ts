@@ -59,22 +59,10 @@ export const item = componentStyle(
   'DesktopNavItem',
 );
 
-export const avatar = componentStyle(
+export const profile = componentStyle(
   {
-    display: 'flex',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: space(5),
-    height: space(5),
-    overflow: 'hidden',
     borderRadius: '50%',
-    background: colors.lightGrey,
     selectors: { '&[aria-current]': { boxShadow: `0 0 0 2px ${colors.white}, 0 0 0 4px ${colors.blue}` } },
   },
-  'DesktopNav__Avatar',
-);
-
-export const avatarPicture = componentStyle(
-  { width: '100%', height: '100%', objectFit: 'cover' },
-  'DesktopNav__Picture',
+  'DesktopNav__Profile',
 );

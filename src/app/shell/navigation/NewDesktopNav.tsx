@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { routeUrls } from '@/core/router/routes';
+import { Avatar } from '@/design/feedback/Avatar';
 import { UserIcon } from '@/design/icons/icons';
 import { userSelectors } from '@/session/user/selectors';
 import * as styles from './DesktopNav.css';
@@ -12,12 +13,10 @@ function ProfileLink({ path }: { path: string }) {
   const avatarUrl = useSelector(userSelectors.getAvatarUrl);
   const name = userSelectors.getUserFriendlyName(useSelector(userSelectors.getUser));
   return (
-    <NavLink to={path} className={styles.avatar}>
-      {avatarUrl ? (
-        <img src={avatarUrl} alt={name} className={styles.avatarPicture} />
-      ) : (
-        <UserIcon size="md" color="textMuted" aria-label={name} />
-      )}
+    <NavLink to={path} className={styles.profile} aria-label={name}>
+      <Avatar size="md" src={avatarUrl} alt={name}>
+        <UserIcon size="md" color="textMuted" />
+      </Avatar>
     </NavLink>
   );
 }
