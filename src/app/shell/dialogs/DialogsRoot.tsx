@@ -25,7 +25,8 @@ const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
 const overlays: Overlay[] = [
   {
     component: lazyWithRetry(() => import('./UpdateAppPrompt'), 'UpdateAppPrompt'),
-    isNeeded: userSelectors.hasAppPromptUpdateEnabled,
+    // On the web the newest version is a reload away.
+    isNeeded: (state) => platform.isDevice() && userSelectors.hasAppPromptUpdateEnabled(state),
   },
   {
     component: lazyWithRetry(() => import('@/messaging/toast/ToastContainer'), 'ToastContainer'),

@@ -18,7 +18,7 @@ const storeAddress = () =>
 
 const isNewer = (version: string) => version.localeCompare(APP_VERSION, 'en', { numeric: true }) > 0;
 
-/** Offers each version once to a phone that has an older one. On the web the newest is a reload away. */
+/** Offers each version to a phone that has an older one, until the learner declines it. */
 export function UpdateAppPrompt() {
   const isWanted = useSelector(userSelectors.hasAppPromptUpdateEnabled);
   const version = useSelector(userSelectors.getRecommendedAppVersion);
@@ -30,7 +30,7 @@ export function UpdateAppPrompt() {
   };
   return (
     <UpdateAppDialog
-      isOpen={platform.isDevice() && isWanted && isNewer(version) && version !== declinedVersion}
+      isOpen={isWanted && isNewer(version) && version !== declinedVersion}
       version={version}
       onUpdate={() => externalLinks.openExternalUrl(storeAddress())}
       onCancel={decline}
