@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { precompress } from './tools/precompress.ts';
 
 // A style that is given a name, `style({…}, 'Card__Title')`, keeps it in production: restyled components, tests and
 // the browser's inspector know a part by it.
@@ -11,7 +12,7 @@ const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `
 const revision = spawnSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).stdout?.trim() ?? '';
 
 export default defineConfig({
-  plugins: [react(), vanillaExtractPlugin({ identifiers })],
+  plugins: [react(), vanillaExtractPlugin({ identifiers }), precompress()],
   publicDir: 'www',
   define: { 'import.meta.env.REVISION': JSON.stringify(revision) },
   resolve: { tsconfigPaths: true },

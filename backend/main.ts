@@ -31,6 +31,7 @@ const playerAndService = new Hono()
     '/pellum-builds/*',
     serveStatic({
       root: 'dist/pellum',
+      precompressed: true,
       rewriteRequestPath: (path) => path.replace(/^\/pellum-builds\/[^/]+\/build/, ''),
     }),
   )

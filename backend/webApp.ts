@@ -10,8 +10,8 @@ const unchanging = (_path: string, c: { header: (name: string, value: string) =>
 export const webApp = (root: string) =>
   new Hono()
     .use(compress())
-    .use('/assets/*', serveStatic({ root, onFound: unchanging }))
-    .use(serveStatic({ root }))
+    .use('/assets/*', serveStatic({ root, precompressed: true, onFound: unchanging }))
+    .use(serveStatic({ root, precompressed: true }))
     // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
     .get('*', async (c) =>
       /\.\w+$/.test(c.req.path) ? c.notFound() : c.html(await readFile(`${root}/index.html`, 'utf8')),

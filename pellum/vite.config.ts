@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { precompress } from '../tools/precompress.ts';
 
 const page = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
@@ -7,6 +8,7 @@ const page = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 export default defineConfig({
   root: page('.'),
   base: './',
+  plugins: [precompress()],
   resolve: { tsconfigPaths: true },
   build: {
     outDir: '../dist/pellum',
