@@ -11,13 +11,21 @@ const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `
 // Monitoring reports name the revision that was built; outside a repository there is none.
 const revision = spawnSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).stdout?.trim() ?? '';
 
+// What every screen needs and few releases change: a returning learner loads only what is new.
+const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i18next|final-form)/;
+
 export default defineConfig({
   plugins: [react(), vanillaExtractPlugin({ identifiers }), precompress()],
   publicDir: 'www',
   define: { 'import.meta.env.REVISION': JSON.stringify(revision) },
   resolve: { tsconfigPaths: true },
   server: { port: 4000, strictPort: true },
-  build: { outDir: 'dist/app', target: 'es2022', sourcemap: true },
+  build: {
+    outDir: 'dist/app',
+    target: 'es2022',
+    sourcemap: true,
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'libraries', test: LIBRARIES }] } } },
+  },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/core/testing/setup.ts'],

@@ -3,6 +3,7 @@ import { serve } from '@hono/node-server';
 import { type Browser, chromium } from '@playwright/test';
 import { build } from 'vite';
 import { webApp } from '../backend/webApp';
+import { precompress } from '../tools/precompress';
 
 export const openBrowser = () => chromium.launch({ executablePath: process.env.CHROMIUM });
 
@@ -28,6 +29,7 @@ export async function servePages(): Promise<Pages> {
     root: 'bench/bare',
     configFile: false,
     logLevel: 'warn',
+    plugins: [precompress()],
     build: { outDir: '../../dist/bare', emptyOutDir: true },
   });
   const backend: ChildProcess = spawn('node', ['--import', 'tsx', 'backend/main.ts'], {

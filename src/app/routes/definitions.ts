@@ -9,6 +9,7 @@ import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { playlistSelectors } from '@/courseware/playlists/selectors';
+import { Login } from '@/session/login/Login';
 import { userSelectors } from '@/session/user/selectors';
 
 type Read<T> = (state: RootState) => T;
@@ -54,7 +55,6 @@ export type RouteDefinition = {
 /** Stands in for the screens that are still to come. */
 const Upcoming = lazyWithRetry(() => import('./UpcomingScreen'), 'UpcomingScreen');
 
-const Login = lazyWithRetry(() => import('@/session/login/Login'), 'Login');
 const Profile = lazyWithRetry(() => import('@/session/profile/Profile'), 'Profile');
 const UserNotVerified = lazyWithRetry(() => import('@/session/login/UserNotVerified'), 'UserNotVerified');
 

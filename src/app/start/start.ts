@@ -5,6 +5,7 @@ import { startMonitoring } from '@/core/monitoring/startMonitoring';
 import type { AppRouter } from '@/core/router/AppRouter';
 import { getCurrentLocation } from '@/core/router/location';
 import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
+import { userSelectors } from '@/session/user/selectors';
 import { rootSaga } from '../rootSaga';
 import { routeDefinitions } from '../routes/definitions';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
@@ -24,7 +25,7 @@ async function runRootSaga({ runSaga, store }: Pick<StoreHandles, 'runSaga' | 's
   return task;
 }
 
-/** The first screens depend on the flags, but no learner waits for them longer than this. */
+/** A learner's first screens depend on the flags, but nobody waits for them longer than this. */
 const FEATURE_FLAGS_LIMIT = 3000;
 
 function waitForFeatureFlags(store: AppStore): Promise<void> {
@@ -58,7 +59,8 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   await runRootSaga({ runSaga, store });
   if (!isQdz) {
     store.dispatch(featureFlagActions.fetchFeatureFlags());
-    await waitForFeatureFlags(store);
+    // Whoever has yet to sign in sees no screen that reads them, and gets flags of their own on the way.
+    if (userSelectors.getToken(store.getState())) await waitForFeatureFlags(store);
   }
   await firstScreen;
   store.dispatch(applicationResume());

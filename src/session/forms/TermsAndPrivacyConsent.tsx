@@ -1,12 +1,17 @@
-import type { CSSProperties, MouseEvent, ReactNode } from 'react';
+import { type CSSProperties, type MouseEvent, type ReactNode, Suspense, useId, useState } from 'react';
 import { appConfig, isChinaEdition } from '@/core/config/appConfig';
 import { externalLinks } from '@/core/device/externalLinks';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { Checkbox } from '@/design/controls/Checkbox';
 import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
 import type { ColorName } from '@/design/theme/palettes';
+import type { PolicyType } from '../chinaEdition/chinaPolicyTexts';
+import { PolicyLinks } from '../chinaEdition/PolicyLinks';
 import * as styles from './forms.css';
+
+const PolicyTextDialog = lazyWithRetry(() => import('../chinaEdition/PolicyTextDialog'), 'PolicyTextDialog');
 
 export type ConsentBinding = { value: boolean; onChange: (isGiven: boolean) => void };
 
@@ -37,28 +42,50 @@ function PolicyLink({ address, onOpen, children }: PolicyLinkProps) {
   );
 }
 
+/** The China edition has its policies in the app. Their texts load when the first is opened. */
+function ChinaConsentText({ showRegisterLabel }: Pick<Props, 'showRegisterLabel'>) {
+  const [policy, setPolicy] = useState<PolicyType>();
+  return (
+    <>
+      {showRegisterLabel && '我已阅读并同意Kestova的'}
+      <PolicyLinks onOpen={setPolicy} />
+      {policy && (
+        <Suspense>
+          <PolicyTextDialog isOpen type={policy} onClose={() => setPolicy(undefined)} />
+        </Suspense>
+      )}
+    </>
+  );
+}
+
 /** What the learner agrees to. Its words are the same in every language, but for the China edition. */
 export function TermsAndPrivacyConsent({ checkbox, showRegisterLabel = true, className, ...props }: Props) {
   const { textColor = 'white', textAlign = 'center', maxWidth = '330px', justifyContent = 'center' } = props;
   const { privacyPolicyUrl = appConfig.websiteUrl('/privacy-policy/') } = props;
   const terms = { address: appConfig.websiteUrl('/terms/'), onOpen: trackingPlan.termsAndConditionsClicked };
   const privacy = { address: privacyPolicyUrl, onOpen: trackingPlan.privacyPolicyClicked };
+  const id = useId();
   return (
-    <Box flex alignItems="center" justifyContent={justifyContent} gap={1} className={className}>
+    <Box flex alignItems="center" justifyContent={justifyContent} gap={1} py={1} className={className}>
       {checkbox && (
         <Checkbox
+          id={id}
           checked={checkbox.value}
           onChange={({ target }) => checkbox.onChange(target.checked)}
           backgroundColor="navy"
           hasMargin={false}
         />
       )}
-      <Typography variant="small" color={textColor} textAlign={checkbox ? 'left' : textAlign} style={{ maxWidth }}>
+      <Typography
+        as={checkbox && 'label'}
+        htmlFor={checkbox && id}
+        variant="small"
+        color={textColor}
+        textAlign={checkbox ? 'start' : textAlign}
+        style={{ maxWidth }}
+      >
         {isChinaEdition() ? (
-          <>
-            {showRegisterLabel && '我已阅读并同意Kestova的'}
-            <PolicyLink {...terms}>用户协议</PolicyLink>和<PolicyLink {...privacy}>隐私政策</PolicyLink>。
-          </>
+          <ChinaConsentText showRegisterLabel={showRegisterLabel} />
         ) : (
           <>
             {showRegisterLabel && 'By creating an account, you agree to Kestova’s '}
