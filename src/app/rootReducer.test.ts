@@ -4,14 +4,23 @@ import { logoutActions } from '@/session/logout/actions';
 import { initialRootState, rootReducer } from './rootReducer';
 
 const kept = [
-  ...['_persist', 'config', 'featureFlags', 'profile', 'session', 'navigation', 'toast', 'interactions'],
+  ...['_persist', 'config', 'featureFlags', 'session', 'toast', 'interactions'],
   ...['register', 'inviteCodeSignUp', 'forgotPassword', 'resetPassword', 'magicLink'],
 ];
 
 test('signing out leaves nothing of the learner behind, and waiting flows what they read', () => {
-  const slices = Object.entries(initialRootState());
+  const initial = initialRootState();
+  const slices = Object.entries(initial);
   const used = Object.fromEntries(slices.map(([name, slice]) => [name, { ...slice, used: true }]));
-  expect(rootReducer(used as unknown as RootState, logoutActions.userDidLogout())).toEqual(
-    Object.fromEntries(slices.map(([name, slice]) => [name, kept.includes(name) ? used[name] : slice])),
-  );
+  const navigation = { ...initial.navigation, route: 'register', inviteCode: 'spring' };
+  const state = {
+    ...used,
+    navigation: { ...navigation, courseId: 'of Ada' },
+    profile: { downloadOverData: true, accounts: ['of Ada'] },
+  };
+  expect(rootReducer(state as unknown as RootState, logoutActions.userDidLogout())).toEqual({
+    ...Object.fromEntries(slices.map(([name, slice]) => [name, kept.includes(name) ? used[name] : slice])),
+    navigation,
+    profile: { downloadOverData: true, accounts: [] },
+  });
 });

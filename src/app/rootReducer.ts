@@ -3,6 +3,7 @@ import { actionDialogReducer } from '@/core/config/actionDialog';
 import { configReducer } from '@/core/config/reducer';
 import { featureFlagsReducer } from '@/core/featureFlags/reducer';
 import { navigationReducer, splitViewLayoutReducer } from '@/core/router/reducer';
+import { initialNavigationState } from '@/core/router/state';
 import { type Action, createAction } from '@/core/store/actions';
 import { persistenceReducer } from '@/core/store/persistence';
 import type { RootState } from '@/core/store/state';
@@ -35,6 +36,7 @@ import { logoutReducer } from '@/session/logout/reducer';
 import { forgotPasswordReducer, magicLinkReducer, resetPasswordReducer } from '@/session/passwordRecovery/reducer';
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
 import { profileReducer, userReducer } from '@/session/user/reducer';
+import { initialProfileState } from '@/session/user/state';
 import { socialLearningReducer } from '@/social/slideComments/reducer';
 
 const slices = combineReducers({
@@ -97,8 +99,16 @@ const keptAtLogout: readonly (keyof RootState)[] = [
 ];
 
 /** A slice that is left out starts again from its initial value. */
-const keep = (state: RootState) =>
-  Object.fromEntries(keptAtLogout.map((name) => [name, state[name]])) as unknown as RootState;
+function keep(state: RootState): RootState {
+  const kept = Object.fromEntries(keptAtLogout.map((name) => [name, state[name]])) as unknown as RootState;
+  const { route, inviteCode, registerEmail, companyId, selfEnrollCourseId } = state.navigation;
+  return {
+    ...kept,
+    // Not what the learner looked at, nor who else they are.
+    navigation: { ...initialNavigationState, route, inviteCode, registerEmail, companyId, selfEnrollCourseId },
+    profile: { ...state.profile, accounts: initialProfileState.accounts },
+  };
+}
 
 export const rootReducer: Reducer<RootState, Action> = (state, action) =>
   slices(state && action.type === logoutActions.userDidLogout.type ? keep(state) : state, action);

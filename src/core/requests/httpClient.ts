@@ -79,6 +79,8 @@ async function readErrorResponse(response: Response): Promise<KsErrorResponse> {
 async function send(method: HttpMethod, address: string, sending: Sending): Promise<Response> {
   const { data, credentials, signal, content } = sending;
   const options: RequestInit = { method, credentials, signal, headers: buildHeaders(sending) };
+  // The browser may keep the reply that another learner got: it has to ask before it uses one again.
+  if (sending.token) options.cache = 'no-cache';
   let url = address;
   if (data && method === 'GET') url += `?${encodeQuery(data as RequestData)}`;
   else if (data) options.body = contents[content].encode(data as RequestData);

@@ -25,7 +25,7 @@ type Props = Omit<InputProps, 'name' | 'error' | 'onChange'> & {
 };
 
 /** A field that tells the form its value, and the learner what is wrong with it once they have been there. */
-function useFormField({ name, validate, onChange, error = false }: Props) {
+function useFormField({ name, validate, onChange, error = false, ...props }: Props) {
   const { input, meta } = useField<string>(name, { validate, format: (value) => value ?? '', parse: (value) => value });
   const message: string | undefined = meta.touched ? meta.error : undefined;
   const change = (event: ChangeEvent<HTMLInputElement>) => {
@@ -37,7 +37,7 @@ function useFormField({ name, validate, onChange, error = false }: Props) {
     onChange: change,
     hasMargin: false,
     error: error || Boolean(message),
-    'aria-describedby': message ? `${name}-error` : undefined,
+    'aria-describedby': message ? `${name}-error` : props['aria-describedby'],
   };
   const line = message && (
     <Typography variant="small" color="red" as="p" id={`${name}-error`} role="alert" testId="form-errors">

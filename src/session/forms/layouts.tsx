@@ -1,5 +1,5 @@
 import { cssUrl } from '@slides/addresses';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, MouseEvent, ReactNode } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 import { useIsMobile } from '@/core/layout/contexts';
 import { Link } from '@/core/router/Link';
@@ -7,10 +7,19 @@ import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { useTexts } from '@/core/texts/useTexts';
 import { ChevronLeftIcon, CrossIcon } from '@/design/icons/icons';
 import { Lottie } from '@/design/media/Lottie';
+import { Box } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
 import * as styles from './SignInLayout.css';
 
 const PICTURE = `${appConfig.CLOUDINARY_CDN_URL}image/upload/v1642636274/registration/Background-new.png`;
+
+/**
+ * A press on a button or link leaves the focus where it is. A field that is left says what it lacks, which would move
+ * the button away under the finger.
+ */
+function keepFocus(event: MouseEvent) {
+  if ((event.target as Element).closest('button, a')) event.preventDefault();
+}
 
 /** The way in: a form, with a picture beside it where there is room. */
 export function SignInLayout({ children }: { children: ReactNode }) {
@@ -21,7 +30,9 @@ export function SignInLayout({ children }: { children: ReactNode }) {
         className={classNames(styles.column, !isMobile && styles.narrowColumn)}
         style={isMobile ? undefined : { width: SPLIT_VIEW_SIZES.lg.width }}
       >
-        <div className={styles.content}>{children}</div>
+        <Box className={styles.content} onMouseDown={keepFocus}>
+          {children}
+        </Box>
       </div>
       {!isMobile && <div className={styles.picture} style={{ backgroundImage: cssUrl(PICTURE) }} />}
     </div>
@@ -42,12 +53,12 @@ export function AuthCardLayout({ parentPath, children }: { parentPath: string; c
   const { t } = useTexts();
   const isMobile = useIsMobile();
   return (
-    <div className={classNames(styles.cardPage, !isMobile && styles.centred)}>
+    <Box className={classNames(styles.cardPage, !isMobile && styles.centred)} onMouseDown={keepFocus}>
       <Link to={parentPath} className={styles.closeLink} aria-label={t('lesson-summary.actions.close')}>
         <CrossIcon size="md" />
       </Link>
       {isMobile ? children : <div className={styles.card}>{children}</div>}
-    </div>
+    </Box>
   );
 }
 

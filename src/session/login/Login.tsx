@@ -1,4 +1,4 @@
-import { type FormEventHandler, useEffect, useState } from 'react';
+import { type FormEventHandler, useEffect, useRef, useState } from 'react';
 import { Form, useForm, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { isChinaEdition } from '@/core/config/appConfig';
@@ -7,6 +7,7 @@ import { Button, IconButton } from '@/design/controls/Button';
 import { ChevronLeftIcon } from '@/design/icons/icons';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { Typography } from '@/design/primitives/Typography';
+import { useColorScheme } from '@/design/theme/ColorSchemeProvider';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { FadeInOutBox } from '../forms/FadeInOutBox';
 import { SignInLayout } from '../forms/layouts';
@@ -26,16 +27,25 @@ const noValues: Values = { username: '', password: '' };
 /** The logo, and in the second step the way back in its place. */
 function LoginHead({ hasPasswordStep }: { hasPasswordStep: boolean }) {
   const { t } = useTexts();
+  const { isDarkMode } = useColorScheme();
   const dispatch = useDispatch();
   const form = useForm();
   const goBack = () => {
+    // First, because it leaves the password field.
+    document.getElementById('username')?.focus();
     form.restart(noValues);
     dispatch(sessionActions.setLoginFormStep('initial'));
   };
   return (
     <>
       <AnimatedCollapse show={!hasPasswordStep}>
-        <img src="/images/logo.svg" alt="Kestova" width={120} height={48} className={styles.logo} />
+        <img
+          src={isDarkMode ? '/images/logo-white.svg' : '/images/logo.svg'}
+          alt="Kestova"
+          width={120}
+          height={48}
+          className={styles.logo}
+        />
       </AnimatedCollapse>
       <AnimatedCollapse show={hasPasswordStep}>
         <IconButton
@@ -53,6 +63,16 @@ function LoginHead({ hasPasswordStep }: { hasPasswordStep: boolean }) {
   );
 }
 
+/** A button that waits for the server loses the focus. Whoever is refused goes on where it went wrong. */
+function useFocusAfterRefusal(error?: string) {
+  const form = useRef<HTMLFormElement>(null);
+  useEffect(() => {
+    if (!error || document.activeElement !== document.body) return;
+    form.current?.querySelector<HTMLElement>('[aria-invalid], [type="submit"]')?.focus();
+  }, [error]);
+  return form;
+}
+
 function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
@@ -61,13 +81,14 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
   const isLoading = useSelector(sessionSelectors.getLoginLoading);
   const loginError = useSelector(sessionSelectors.getLoginError);
   const [hasConsent, setHasConsent] = useState(!isChinaEdition());
+  const form = useFocusAfterRefusal(loginError);
   const { username = '' } = values;
   const email = isEmail(username) ? username : undefined;
 
   return (
     <>
       <LoginHead hasPasswordStep={hasPasswordStep} />
-      <form data-testid="login-form" noValidate onSubmit={onSubmit} className={styles.form}>
+      <form ref={form} data-testid="login-form" noValidate onSubmit={onSubmit} className={styles.form}>
         <div className={styles.fields}>
           <WebUiTypography variant="titleLarge" component="h2">
             {t('login.kestova')}

@@ -54,10 +54,11 @@ export function PasswordFields({ email }: { email?: string }) {
         placeholder={t('login.password-placeholder')}
         validate={(value) => (value ? undefined : t('login.password-required'))}
         error={isRefused}
+        aria-describedby={isRefused ? 'password-refusal' : undefined}
         {...maskedInReplay}
       />
       {isRefused && !errors?.password && (
-        <Typography variant="small" color="red" as="p" role="alert">
+        <Typography variant="small" color="red" as="p" mt={-1} role="alert" id="password-refusal">
           {t(email ? 'login.email-wrong-pass' : 'login.name-wrong-pass')}
         </Typography>
       )}

@@ -36,20 +36,22 @@ export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'
   if (reply?.companyId) yield* put(sessionActions.redirectToSSO(reply.companyId, reply.openSsoExternally ?? false));
 }
 
-/** Asks the server about a username. Gives its reply, or nothing after a failure. */
+/** Asks the server about a username. */
 function* verify(username: string) {
   yield* put(sessionActions.userVerify(username));
-  const outcome = yield* take([Type.USER_VERIFY_SUCCESS, Type.USER_VERIFY_FAILURE]);
-  if (outcome.type === Type.USER_VERIFY_SUCCESS) return (outcome as ActionOf<'userVerifySuccess'>).payload;
-  return undefined;
+  return yield* take<ActionOf<'userVerifySuccess' | 'userVerifyFailure'>>([
+    Type.USER_VERIFY_SUCCESS,
+    Type.USER_VERIFY_FAILURE,
+  ]);
 }
 
 export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
-  if (yield* call(verify, payload.username)) {
+  const outcome = yield* call(verify, payload.username);
+  if (outcome.type === Type.USER_VERIFY_SUCCESS) {
     yield* put(sessionActions.setLoginFormStep('show-password'));
     yield* put(sessionActions.loginCheckSuccess());
   } else {
-    Monitoring.captureEvent('Unable to verify users', 'warning');
+    Monitoring.captureEvent('Unable to verify users', 'warning', outcome);
     yield* put(sessionActions.loginCheckFailure(unspecifiedError()));
   }
 }
@@ -97,7 +99,9 @@ function trackFailedLogin({ payload: { error, from } }: ActionOf<'loginFailure'>
 
 /** Both ways in without a password need the address of a learner whom the server knows. */
 function* isKnownEmail(username: string) {
-  return isEmail(username) && Boolean((yield* call(verify, username))?.exists);
+  if (!isEmail(username)) return false;
+  const outcome = yield* call(verify, username);
+  return outcome.type === Type.USER_VERIFY_SUCCESS && outcome.payload.exists;
 }
 
 export function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword'>) {

@@ -13,9 +13,10 @@ import { __persistedStore } from '@/core/store/createAppStore';
 import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
+import { resetPersistedScrolls } from '@/design/utilities/persistedScroll';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { userSelectors } from '../user/selectors';
-import { removeUserCookie } from '../user/traces';
+import { removeTqUserId, removeUserCookie } from '../user/traces';
 import { LogoutActionType, logoutActions } from './actions';
 import { tellOtherTabs } from './logoutElsewhere';
 
@@ -65,24 +66,38 @@ function* requestSsoLogoutToken() {
   return token;
 }
 
+/** The store starts saving again without the learner, so a record that can't be removed is written over. */
+async function removeSavedState() {
+  try {
+    await __persistedStore.purge();
+  } catch (error) {
+    Monitoring.captureException(error);
+  }
+}
+
 function* signOut({ redirect, isElsewhere }: Logout['payload']) {
   AppEventBus.emit('logout');
-  removeUserCookie();
+  if (!isElsewhere) {
+    removeUserCookie();
+    // Without the sign-in screen a new session follows, perhaps the one that the platform has just asked for.
+    if (redirect) removeTqUserId();
+  }
   trackingPlan.logout();
   trackingPlan.reset();
   Monitoring.clearUserContext();
+  resetPersistedScrolls();
   yield* call(returnToDeviceLanguage);
   // Until the store has forgotten the learner nothing may be saved again.
   __persistedStore.pause();
   if (!isElsewhere) {
-    yield* call(__persistedStore.purge);
+    yield* call(removeSavedState);
     tellOtherTabs();
   }
   bridge.navigator?.app?.clearHistory?.();
 
   const ssoLogoutUrl = yield* select(userSelectors.getSsoLogoutUrl);
   const hasLoggedInWithSSO = yield* select(userSelectors.hasLoggedInWithSSO);
-  const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO);
+  const isSso = !isElsewhere && Boolean(ssoLogoutUrl && hasLoggedInWithSSO);
   const ssoToken = isSso ? yield* call(requestSsoLogoutToken) : undefined;
 
   yield* put(logoutActions.userDidLogout());

@@ -167,10 +167,10 @@ export const initialUserState: User = {
   provisioningType: null,
 };
 
-/** What stays on this device for whoever signs in next. */
 export type ProfileState = {
-  /** Lessons may be downloaded over mobile data. */
+  /** Lessons may be downloaded over mobile data. It holds for whoever signs in on this device. */
   downloadOverData: boolean;
+  /** The learner's other accounts. */
   accounts?: LinkedAccount[];
 };
 

@@ -1,11 +1,13 @@
 import { platform } from '@/core/device/platform';
 
-/** The learner's id on the platform that sent them here. It outlives the session. */
+/** The learner's id on the platform that sent them here. */
 const TQ_USER_ID = 'tq_user_id';
 
 export const getTqUserId = (): string | undefined => localStorage.getItem(TQ_USER_ID) ?? undefined;
 
 export const setTqUserId = (id: string): void => localStorage.setItem(TQ_USER_ID, id);
+
+export const removeTqUserId = (): void => localStorage.removeItem(TQ_USER_ID);
 
 /** Tells the pages beside the web build who is signed in. It lasts as long as a learner may stay signed in. */
 export function setUserCookie(id: string): void {
