@@ -44,3 +44,12 @@ for (const [locale, texts, uiKit] of [
     });
   });
 }
+
+test('a name with "&" and "<" reads as typed in a plain label, an HTML text and a rich text', async ({ page }) => {
+  const name = 'R&D <i>tools</i>';
+  await page.goto('/gallery.html');
+  await expect(page.getByText(`This course expired on ${name}.`)).toBeVisible();
+  for (const sentence of [`you need to complete ${name}.`, `How was ${name}?`]) {
+    await expect(page.getByText(sentence).locator('strong')).toHaveText(name);
+  }
+});
