@@ -30,6 +30,15 @@ test('a name is needed, and can be changed in the second step', async ({ page, l
   await expect(page).toHaveURL('/home');
 });
 
+test('on a low window a press meets the link that it was meant for', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 420 });
+  await page.goto('/login');
+  await page.getByTestId('input-username').click();
+  // The field that is left empty must not say so, and move the link away, before the press is over.
+  await page.getByRole('link', { name: 'Register here' }).click({ delay: 50 });
+  await expect(page).toHaveURL('/sign-up');
+});
+
 for (const [like, message] of [
   ['lotte@example.com', 'Account locked for 1 hour'],
   ['vera@example.com', 'Your account verification is pending'],
@@ -79,6 +88,30 @@ test('expired credentials end in one sign-out, and the next learner finds nothin
     await expect(page).toHaveURL('/home');
   }
   expect(signOuts).toHaveLength(1);
+});
+
+test('neither the address nor the title nor what the browser keeps tells the next learner of the last', async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  const ben = await backend.addLearner();
+  await page.evaluate(() => localStorage.setItem('tq_user_id', 'of Ada'));
+  await page.goto('/course/5');
+  await page.evaluate(() => __router.navigate('profile', {}));
+  await expect(page).toHaveTitle('Kestova · My Profile');
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page).toHaveURL('/login');
+  await expect(page).toHaveTitle(/^Kestova ?$/);
+  expect(await context.cookies()).toEqual([]);
+  expect(await page.evaluate(() => localStorage.getItem('tq_user_id'))).toBeNull();
+
+  await page.goBack();
+  await expect(page).toHaveURL('/login');
+  await enter(page, ben.username, ben.password);
+  await expect(page).toHaveURL('/home');
 });
 
 test('signing out in one tab signs out the other, which leaves the next session alone', async ({

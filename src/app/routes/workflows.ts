@@ -57,7 +57,8 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
     return;
   }
   if (!(yield* select(routeGuards.checkRouteLogin, route))) {
-    storeLoginRedirect(getCurrentLocation());
+    // What the last learner looked at is not what the next one wants.
+    if (!__router.isFollowingBrowser) storeLoginRedirect(getCurrentLocation());
     __router.navigate('login', {});
     return;
   }

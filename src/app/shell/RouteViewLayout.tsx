@@ -1,20 +1,12 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { ViewHeadContext } from '@/core/layout/contexts';
 import type { RouteMatch } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
-import { userSelectors } from '@/session/user/selectors';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 import { RouteScreen } from './RouteScreen';
+import { usePageTitle } from './usePageTitle';
 import { ViewBody, ViewHead } from './ViewHead';
-
-/** A host platform that brings its own learners keeps its own page title. */
-function usePageTitle(title: string) {
-  const isHosted = useSelector(userSelectors.getProvisioningType) === 'external';
-  useEffect(() => {
-    if (!isHosted) document.title = title ? `Kestova · ${title}` : 'Kestova ';
-  }, [title, isHosted]);
-}
 
 /** A screen that stands alone, below a head with its title. */
 export function RouteViewLayout({ match: { routeName, params }, match }: { match: RouteMatch }) {

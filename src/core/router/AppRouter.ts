@@ -40,6 +40,8 @@ export class AppRouter {
   private latestChange?: RouteMatch;
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
+  /** The browser's back and forward buttons are leading the learner to where somebody has been before. */
+  isFollowingBrowser = false;
 
   constructor(
     private readonly store: AppStore,
@@ -113,7 +115,9 @@ export class AppRouter {
       this.lastRouteUrl = undefined;
       // It belonged to the route that the browser has left.
       this.clearDetail();
+      this.isFollowingBrowser = true;
       this.trigger(location);
+      this.isFollowingBrowser = false;
     });
   }
 

@@ -6,6 +6,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { colors } from '@/design/theme/colors';
 import { routeDefinitions } from '../../routes/definitions';
 import { routeLayoutSelectors } from '../../routes/layoutSelectors';
+import { usePageTitle } from '../usePageTitle';
 
 /** The route's own title, until its screen gives another. */
 function useTitle(routeTitle: string) {
@@ -22,6 +23,7 @@ export function SplitViewMainProvider({ match, children }: { match: RouteMatch; 
   // Titles are looked up anew when the language changes.
   useTexts();
   const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(mainRoute)));
+  usePageTitle(title);
   const toolbarTextColor = useSelector(routeLayoutSelectors.getSplitViewToolbarTextColor(mainRoute));
   const toolbarBackground = useSelector(routeLayoutSelectors.getSplitViewToolbarBackground(mainRoute));
   const value = useMemo(
