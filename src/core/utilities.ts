@@ -3,6 +3,10 @@ import { v5 as namedUuid, v4 as randomUuid } from 'uuid';
 /** A new identifier; two calls in the same millisecond still differ. */
 export const uniqueId = () => namedUuid(String(Date.now()), randomUuid());
 
+/** What an id stands for. Any text can come as an id: an empty map has no record of a "constructor". */
+export const recordOf = <Entry>(records: Record<string, Entry>, id: string): Entry | undefined =>
+  Object.hasOwn(records, id) ? records[id] : undefined;
+
 /** Applies `leaf` to everything that is neither a list nor a record, at every depth. */
 export function deepMap(value: unknown, leaf: (value: unknown) => unknown): unknown {
   if (Array.isArray(value)) return value.map((item) => deepMap(item, leaf));

@@ -3,7 +3,8 @@ import type { CourseCollection } from './collections/state';
 import type { Course } from './courses/state';
 import { coursewareHelpers } from './helpers';
 
-const { getBrandingStyleObject, getCourseStyleObject, getCSSProp, formatSeconds } = coursewareHelpers;
+const { getBrandingStyleObject, getCourseStyleObject, getLessonStyleObject, getCSSProp, formatSeconds } =
+  coursewareHelpers;
 
 test('a picture’s address can’t leave its place in the style', () => {
   const brandingImage = 'https://example.com/a b);color:red;(.png';
@@ -14,8 +15,9 @@ test('a picture’s address can’t leave its place in the style', () => {
 });
 
 test('an item without colours of its own has those of the app', () => {
-  const style = getCourseStyleObject({} as Course);
+  const style = getCourseStyleObject({ styleConfiguration: null } as unknown as Course);
   expect(getCSSProp(style, 'text') + getCSSProp(style, 'background')).toBe('color: white;background-color: #46B4E9; ');
+  expect(getLessonStyleObject(undefined)).toEqual({ text: 'black', background: { color: '', image: '' } });
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { original } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
+import { recordOf } from '@/core/utilities';
 import type { UnlockPayloadItem } from './records';
 
 /** What the back end calls a date: ISO 8601 text. */
@@ -19,18 +20,17 @@ export function isClientAhead<Progress extends object>(
 /** The fields that change together, under the date that tells how new they are. */
 export type FieldGroups<Progress> = { [DateField in keyof Progress]?: readonly (keyof Progress)[] };
 
-/** The back end's record, with the groups that are newer on the device. */
+/** The back end's record, with the groups that are newer on the device. Without any it stays the same object. */
 export function mergeProgress<Progress extends object>(
   client: Progress,
   server: Progress,
   groups: FieldGroups<Progress>,
 ): Progress {
-  const merged = { ...server };
-  for (const dateField of Object.keys(groups) as (keyof Progress)[]) {
-    if (!isClientAhead(client, server, dateField)) continue;
-    for (const field of [dateField, ...(groups[dateField] ?? [])]) merged[field] = client[field];
-  }
-  return merged;
+  const dateFields = Object.keys(groups) as (keyof Progress)[];
+  const newer = dateFields.filter((dateField) => isClientAhead(client, server, dateField));
+  if (!newer.length) return server;
+  const fields = newer.flatMap((dateField) => [dateField, ...(groups[dateField] ?? [])]);
+  return { ...server, ...Object.fromEntries(fields.map((field) => [field, client[field]])) };
 }
 
 /**
@@ -47,7 +47,7 @@ export function storeProgress<IdField extends string, Progress extends Record<Id
   merge: (client: Progress, server: Progress) => Progress,
 ): void {
   for (const server of received) {
-    const client = stored(records)[server[idField]];
+    const client = recordOf(stored(records), server[idField]);
     const merged = client ? merge(client, server) : server;
     if (!shallowEqual(client, merged)) records[server[idField]] = merged;
   }
@@ -64,7 +64,7 @@ export function unlockProgress<Progress extends Unlockable>(
 ): Record<string, Progress> {
   const changed: Record<string, Progress> = {};
   for (const { id, unlocked } of items) {
-    const record = progress[id];
+    const record = recordOf(progress, id);
     if (record && record.unlocked !== unlocked) changed[id] = { ...record, unlocked, unlockedDate: now() };
   }
   return changed;

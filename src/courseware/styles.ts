@@ -25,19 +25,21 @@ export const getBrandingStyleObject = ({ brandingImage, brandingTextColor, color
       };
 
 /** The look that lessons take over from their course. */
-export function getCourseStyleObject({ styleConfiguration: { colors, background } = {} }: Course): StyleObject {
+export function getCourseStyleObject({ styleConfiguration }: Course): StyleObject {
+  const { colors, background } = styleConfiguration ?? {};
   return {
     text: colors?.text || DEFAULT_TEXT_COLOR,
     background: {
-      ...(background && { image: cssUrl(background) }),
+      ...(background && { image: cssUrl(background, '"') }),
       color: colors?.background || DEFAULT_BACKGROUND_COLOR,
     },
   };
 }
 
-export function getLessonStyleObject(item: Lesson | LessonSummary): StyleObject {
+/** Also for a lesson that the store doesn't hold. */
+export function getLessonStyleObject(item?: Lesson | LessonSummary): StyleObject {
   const { colors, background } =
-    (item.typeName === 'Lesson' ? item.configuration.styleConfiguration : item.styleConfiguration) ?? {};
+    (item?.typeName === 'Lesson' ? item.configuration.styleConfiguration : item?.styleConfiguration) ?? {};
   return {
     text: colors?.text || 'black',
     background: { color: colors?.background ?? '', image: background ? cssUrl(lessonMediaUrl(background)) : '' },

@@ -1,5 +1,6 @@
 import i18next, { type InitOptions } from 'i18next';
 import { initReactI18next } from 'react-i18next';
+import { weakMapMemoize } from 'reselect';
 import { catalogueLoader } from './catalogues';
 import type { ListKey, TextKey } from './keys';
 import { FALLBACK_LANGUAGE, findLanguage, SUPPORTED_LANGUAGES } from './languages';
@@ -19,10 +20,13 @@ declare global {
   var i18nReady: boolean | undefined;
 }
 
+/** Asked for by every row of a list. */
+const languageOf = weakMapMemoize(findLanguage);
+
 const localisation: Localisation = {
   ...createLookups(i18next.t as Translate),
   get language() {
-    return findLanguage(i18next.language) ?? FALLBACK_LANGUAGE;
+    return languageOf(i18next.language) ?? FALLBACK_LANGUAGE;
   },
   exists: (key): key is TextKey => i18next.exists(key),
 };

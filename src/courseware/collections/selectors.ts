@@ -1,6 +1,7 @@
 import { appConfig } from '@/core/config/appConfig';
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { fixFileUrlsInDictionary } from '@/playback/offline/files';
 import type { CourseSummary } from '../records';
 import { getBrandingStyleObject } from '../styles';
@@ -10,7 +11,7 @@ const getCollections = ({ courseware, offline }: RootState): Record<string, Cour
   isOnlineOrWeb() ? courseware.collections.items : fixFileUrlsInDictionary(offline.courseware.collections);
 
 const getCollection = (collectionId: string, state: RootState): CourseCollection | undefined =>
-  getCollections(state)[collectionId];
+  recordOf(getCollections(state), collectionId);
 
 const currentCollection = (state: RootState) => getCollection(state.navigation.collectionId, state);
 

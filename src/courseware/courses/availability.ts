@@ -1,5 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { isCourseInAvailableDates } from '../availability';
 import { getCourseProgress } from './records';
 import type { Course } from './state';
@@ -17,6 +18,9 @@ const playlistsThatLock = weakMapMemoize((lockedBy: Record<string, boolean> = {}
   Object.values(lockedBy).every(Boolean) ? Object.keys(lockedBy) : NONE,
 );
 
+const locksOf = (courseId: string, { courseware }: RootState) =>
+  recordOf(courseware.playlists.playlistProgressesByCourseId, courseId);
+
 type Lockable = Pick<Course, 'isLockedByDefault'>;
 
 export function isCourseAvailable(
@@ -27,7 +31,7 @@ export function isCourseAvailable(
   course?: Lockable,
 ): CourseAvailability {
   const isUnlocked = getCourseProgress(courseId, state)?.unlocked ?? !course?.isLockedByDefault;
-  const lockedInPlaylists = playlistsThatLock(state.courseware.playlists.playlistProgressesByCourseId[courseId]);
+  const lockedInPlaylists = playlistsThatLock(locksOf(courseId, state));
   return {
     isAvailable: isUnlocked && isCourseInAvailableDates(start, end) && !lockedInPlaylists.length,
     lockedInPlaylists,
@@ -45,7 +49,7 @@ export function isCourseAvailableInPlaylist(
 ): CourseAvailability {
   const availability = isCourseAvailable(courseId, start, end, state, course);
   if (!playlistId) return availability;
-  const isLocked = state.courseware.playlists.playlistProgressesByCourseId[courseId]?.[playlistId] ?? false;
+  const isLocked = locksOf(courseId, state)?.[playlistId] ?? false;
   return {
     isAvailable: !isLocked && availability.isAvailable,
     lockedInPlaylists: isLocked ? [playlistId] : NONE,

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { recordOf } from '@/core/utilities';
 import { starActions } from '@/gamification/stars/actions';
 import { stored } from '../progress';
 import { courseActions } from './actions';
@@ -10,12 +11,12 @@ type CourseRecords = Pick<CoursesState, 'courses' | 'coursesProgress'>;
 /** What learners do on this device. The store's records and the offline copies follow it alike. */
 export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress: {} } as CourseRecords, (on) => {
   on.addCase(courseActions.updateCourseOpened, ({ coursesProgress }, { payload: { courseId } }) => {
-    const progress = stored(coursesProgress)[courseId];
+    const progress = recordOf(stored(coursesProgress), courseId);
     if (progress) Object.assign(coursesProgress, courseProgressUpdaters.openCourseProgress(progress, courseId));
   });
   on.addCase(courseActions.updateCourseCompleted, ({ coursesProgress }, { payload }) => {
     const { courseId, completed, percentageCompleted, lessonsCompleted, lessonsUnlocked } = payload;
-    const progress = stored(coursesProgress)[courseId];
+    const progress = recordOf(stored(coursesProgress), courseId);
     if (!progress) return;
     Object.assign(
       coursesProgress,
@@ -36,7 +37,7 @@ export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress
     );
   });
   on.addCase(starActions.rewardStarsFromSlide, ({ courses }, { payload: { courseId, lessonId, stars } }) => {
-    const course = stored(courses)[courseId];
+    const course = recordOf(stored(courses), courseId);
     if (course) Object.assign(courses, courseProgressUpdaters.reduceRemainingStars(course, lessonId, stars));
   });
 });

@@ -1,5 +1,6 @@
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { fixFileUrls, fixFileUrlsInDictionary } from '@/playback/offline/files';
 import type { CourseProgress, CoursesProgress } from './progress';
 import type { Course } from './state';
@@ -10,8 +11,8 @@ export const getCourses = ({ courseware, offline }: RootState): Record<string, C
   isOnlineOrWeb() ? courseware.courses.courses : fixFileUrlsInDictionary(offline.courseware.courses.courses);
 
 export function getCourse(courseId: string, { courseware, offline }: RootState): Course | undefined {
-  if (isOnlineOrWeb()) return courseware.courses.courses[courseId];
-  const copy = offline.courseware.courses.courses[courseId];
+  if (isOnlineOrWeb()) return recordOf(courseware.courses.courses, courseId);
+  const copy = recordOf(offline.courseware.courses.courses, courseId);
   return copy && fixFileUrls(copy);
 }
 
@@ -19,4 +20,4 @@ export const getCoursesProgress = ({ courseware, offline }: RootState): CoursesP
   (isOnlineOrWeb() ? courseware : offline.courseware).courses.coursesProgress;
 
 export const getCourseProgress = (courseId: string, state: RootState): CourseProgress | undefined =>
-  getCoursesProgress(state)[courseId];
+  recordOf(getCoursesProgress(state), courseId);

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { recordOf } from '@/core/utilities';
 import { stored, storeProgress } from '../progress';
 import { ratingDialogActions } from '../ratings/actions';
 import { courseActions } from './actions';
@@ -10,12 +11,19 @@ import { type Course, type CoursesState, initialCoursesState } from './state';
 const takeProgress = (state: CoursesState, progress: CourseProgress[]) =>
   storeProgress(state.coursesProgress, progress, 'courseId', courseProgressUpdaters.mergeCourseProgress);
 
-/** What the store has learned of a course from elsewhere than its sync. */
-const learnedBeside = ({ certificateUrl, certificateShareUrl, certificateLogo, hasBeenPromptRating }: Course) => ({
-  certificateUrl,
-  certificateShareUrl,
-  certificateLogo,
-  hasBeenPromptRating,
+/** What the store learns of a course from elsewhere, too. A sync that doesn't know it must not take it away. */
+const learnedBeside = [
+  'certificateUrl',
+  'certificateShareUrl',
+  'certificateLogo',
+  'userRating',
+  'userReview',
+  'hasBeenPromptRating',
+] as const satisfies (keyof Course)[];
+
+const renewed = (course: Course, known?: Course): Course => ({
+  ...course,
+  ...Object.fromEntries(learnedBeside.map((field) => [field, course[field] || known?.[field]])),
 });
 
 export const coursesReducer = createReducer(initialCoursesState, (on) => {
@@ -23,29 +31,25 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     state.courseSyncErrorCode = undefined;
   });
   on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress } }) => {
-    if (courseInfo) {
-      const known = stored(state.courses)[courseInfo.id];
-      state.courses[courseInfo.id] = { ...(known && learnedBeside(known)), ...courseInfo };
-    }
+    if (courseInfo) state.courses[courseInfo.id] = renewed(courseInfo, recordOf(stored(state.courses), courseInfo.id));
     if (courseProgress) takeProgress(state, [courseProgress]);
   });
   on.addCase(courseActions.fetchSyncCourseFailure, (state, { payload }) => {
     state.courseSyncErrorCode = describeFailure(payload).code;
   });
   on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => takeProgress(state, payload.items));
-  on.addCase(courseActions.fetchCourseCertificateSuccess, (state, { payload }) => {
-    const course = state.courses[payload.courseId];
-    if (!course) return;
+  on.addCase(courseActions.fetchCourseCertificateSuccess, ({ courses }, { payload }) => {
     // The reply is a record of its own, with an id and a title of its own.
-    const { certificateUrl, certificateShareUrl, certificateLogo } = payload;
-    Object.assign(course, { certificateUrl, certificateShareUrl, certificateLogo });
+    const { courseId, certificateUrl, certificateShareUrl, certificateLogo } = payload;
+    const course = recordOf(stored(courses), courseId);
+    if (course) courses[courseId] = { ...course, certificateUrl, certificateShareUrl, certificateLogo };
   });
   on.addCase(courseActions.hasBeenPromptRating, ({ courses }, { payload }) => {
-    const course = stored(courses)[payload.courseId];
+    const course = recordOf(stored(courses), payload.courseId);
     if (course) Object.assign(courses, courseProgressUpdaters.markCourseRatingPrompted(course));
   });
   on.addCase(ratingDialogActions.setCourseRatingSuccess, ({ courses }, { askedFor: { courseId, rating, review } }) => {
-    const course = stored(courses)[courseId];
+    const course = recordOf(stored(courses), courseId);
     if (course) Object.assign(courses, courseProgressUpdaters.setCourseUserRating(course, rating, review));
   });
   on.addDefaultCase((state, action) => {

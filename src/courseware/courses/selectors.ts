@@ -2,6 +2,7 @@ import { weakMapMemoize } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
 import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
+import { recordOf } from '@/core/utilities';
 import { microCredentialSelectors } from '@/gamification/microCredentials/selectors';
 import type { MicroCredential } from '@/gamification/microCredentials/state';
 import { userSelectors } from '@/session/user/selectors';
@@ -11,6 +12,7 @@ import type { CourseSummary, CoursewareStatus, PlanningWindow, UnlockPayloadItem
 import { coursewareStatus } from '../status';
 import { DEFAULT_TEXT_COLOR, getBrandingStyleObject } from '../styles';
 import { isCourseAvailable, isCourseAvailableInPlaylist } from './availability';
+import { completeCriteria } from './criteria';
 import type { CoursesProgress } from './progress';
 import { getCourse, getCourseProgress, getCourses, getCoursesProgress } from './records';
 import type { CompletionCriteria, Course } from './state';
@@ -24,14 +26,14 @@ function getCourseStatus(courseId: string, planning: PlanningWindow | undefined,
     planning?.endDateTime,
     state,
   );
-  if (!isAvailable) return coursewareStatus('locked', __l10n.t('course.status.locked'), lockedInPlaylists);
+  if (!isAvailable) return coursewareStatus('locked', 'course.status.locked', { lockedByPlaylists: lockedInPlaylists });
   const progress = getCourseProgress(courseId, state);
-  if (!progress) return coursewareStatus('active', __l10n.t('course.status.active'));
-  const { completed, lessonsCompleted = 0, lessonsOpened = 0, lessonsTotal = 0 } = progress;
-  if (completed) return coursewareStatus('complete', __l10n.t('course.completions.completed'));
-  if (!lessonsCompleted && !lessonsOpened) return coursewareStatus('new', __l10n.t('course.completions.new'));
-  const numbers = { completed: lessonsCompleted, total: lessonsTotal };
-  return coursewareStatus('in-progress', __l10n.t('course.completions.in-progress', numbers));
+  if (!progress) return coursewareStatus('active', 'course.status.active');
+  const { completed, lessonsCompleted, lessonsOpened, lessonsTotal } = progress;
+  if (completed) return coursewareStatus('complete', 'course.completions.completed');
+  if (!lessonsCompleted && !lessonsOpened) return coursewareStatus('new', 'course.completions.new');
+  const numbers = { completed: lessonsCompleted ?? 0, total: lessonsTotal ?? 0 };
+  return coursewareStatus('in-progress', 'course.completions.in-progress', numbers);
 }
 
 function getCourseStatusInPlaylist(
@@ -43,29 +45,17 @@ function getCourseStatusInPlaylist(
   const { startDateTime, endDateTime } = planning ?? {};
   return isCourseAvailableInPlaylist(courseId, playlistId, startDateTime, endDateTime, state).isAvailable
     ? getCourseStatus(courseId, planning, state)
-    : coursewareStatus('locked', __l10n.t('course.status.locked'));
+    : coursewareStatus('locked', 'course.status.locked');
 }
 
-const defaultCriteria: CompletionCriteria = {
-  lessonIds: [],
-  percentage: 100,
-  openToComplete: false,
-  milestone: 'percentage',
-  certificateEnabled: false,
-};
-
-const withDefaults = weakMapMemoize((list: string, criteria?: Partial<CompletionCriteria>) => ({
-  ...defaultCriteria,
-  ...criteria,
-  list,
-}));
+const withList = weakMapMemoize((criteria: CompletionCriteria, list: string) => ({ ...criteria, list }));
 
 /** The criteria with the names of the courses to complete first, as HTML. */
 function getCompletionCriteria(courseId: string, state: RootState) {
   const course = getCourse(courseId, state);
   if (!course) return undefined;
   const names = (course.prerequisites ?? []).map((id) => getCourse(id, state)?.title ?? id);
-  return withDefaults(prettyList(names, 3, { wrap: 'strong', amp: '&' }), course.completionCriteria);
+  return withList(completeCriteria(course.completionCriteria), prettyList(names, 3, { wrap: 'strong', amp: '&' }));
 }
 
 const getMandatoryLessonIds = (courseId: string, state: RootState) =>
@@ -75,7 +65,7 @@ const getPrerequisitesIds = ({ prerequisites }: Pick<CourseSummary, 'prerequisit
   (prerequisites ?? []).map(({ id }) => id);
 
 const areCompleted = (courseIds: string[], progress: CoursesProgress) =>
-  courseIds.every((id) => progress[id]?.completed);
+  courseIds.every((id) => recordOf(progress, id)?.completed);
 
 /** What the detail pane beside a course shows until the learner chooses: what they found or opened last. */
 const getLastOpenedForCourse =
@@ -88,10 +78,10 @@ const getLastOpenedForCourse =
 
     const foundId = search.lastSearchItemSelected?.id;
     const { lessonId, observationId, assessmentId, discussionId, conferenceId, documentId } = navigation;
-    const openedDocument = documents[documentId];
+    const openedDocument = recordOf(documents, documentId);
     return (
       summaryOf(foundId) ??
-      documents[foundId ?? ''] ??
+      recordOf(documents, foundId ?? '') ??
       summaryOf(lessonId || observationId || assessmentId || discussionId || conferenceId) ??
       (openedDocument?.courseId === courseId ? openedDocument : summaries[0])
     );
@@ -111,7 +101,7 @@ const certificateField =
   (field: 'certificateUrl' | 'certificateShareUrl' | 'certificateLogo') =>
   (courseId: string) =>
   ({ courseware }: RootState) =>
-    courseware.courses.courses[courseId]?.[field];
+    recordOf(courseware.courses.courses, courseId)?.[field];
 
 export const courseSelectors = {
   getCourse,
@@ -177,9 +167,9 @@ export const courseSelectors = {
   getUnlockPayloadFromPrerequisitesForCourses:
     (courses: Course[], progress?: CoursesProgress) =>
     (state: RootState): UnlockPayloadItem[] =>
-      courses.map(({ id, title, prerequisites = [] }) => ({
+      courses.map(({ id, title, prerequisites }) => ({
         id,
         title,
-        unlocked: areCompleted(prerequisites, progress ?? getCoursesProgress(state)),
+        unlocked: areCompleted(prerequisites ?? [], progress ?? getCoursesProgress(state)),
       })),
 };

@@ -1,4 +1,5 @@
 import type { RootState } from '@/core/store/state';
+import { completeCriteria } from '../courses/criteria';
 import type { CompletionCriteria } from '../courses/state';
 import { getLessonsProgress } from './records';
 import type { LessonSummary } from './state';
@@ -14,15 +15,15 @@ export type CourseCompletion = {
 };
 
 export const getCourseCompletion =
-  (lessonSummaries: LessonSummary[], criteria: Partial<CompletionCriteria> = {}) =>
+  (lessonSummaries: LessonSummary[], criteria?: Partial<CompletionCriteria>) =>
   (state: RootState): CourseCompletion => {
     const progress = getLessonsProgress(state);
-    const idsOf = (flag: 'unlocked' | 'completed' | 'opened') =>
-      lessonSummaries.map(({ lessonId }) => lessonId).filter((id) => progress[id]?.[flag]);
+    const ids = lessonSummaries.map(({ lessonId }) => lessonId);
+    const idsOf = (flag: 'unlocked' | 'completed' | 'opened') => ids.filter((id) => progress[id]?.[flag]);
     const completedLessonsIds = idsOf('completed');
     const openedLessonsIds = idsOf('opened');
 
-    const { milestone, lessonIds = [], percentage = 100, openToComplete } = criteria;
+    const { milestone, lessonIds, percentage, openToComplete } = completeCriteria(criteria);
     const done = openToComplete ? openedLessonsIds : completedLessonsIds;
     const total = lessonSummaries.length;
     const isByLessons = milestone === 'lessons' && lessonIds.length > 0;

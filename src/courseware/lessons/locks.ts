@@ -1,5 +1,7 @@
 import { addMinutes, isWeekend } from 'date-fns';
+import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
+import { addDays } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform, isInAvailableDates } from '../availability';
 import type { LessonProgress } from './progress';
@@ -8,8 +10,6 @@ import type { Lesson, LessonSummary } from './state';
 
 /** An activity by itself, or as its course lists it. */
 export type LessonItem = Lesson | LessonSummary;
-
-const DAY = 24 * 60 * 60 * 1000;
 
 type Restricted = Pick<LessonItem, 'features'>;
 
@@ -36,16 +36,23 @@ export function isLockedFromLastAttempt(lesson?: Restricted, progress?: LessonPr
 export const isLockedFromCompletion = (lesson?: Restricted, progress?: LessonProgress): boolean =>
   Boolean(restrictionOf(lesson)?.shouldLockOnCompletion && progress?.completed);
 
+/** The list grows with every lesson, and each row of a course asks for it. */
+const timesOf = weakMapMemoize((dates?: string[] | null) => (dates ?? []).map((date) => Date.parse(date)));
+
+/** Since this time yesterday, by the learner's clock: also when that was set forward or back in between. */
+function lessonsOfToday(completedDates?: string[] | null): number {
+  const now = new Date();
+  const [begin, end] = [addDays(now, -1).getTime(), addDays(now, 1).getTime()];
+  return timesOf(completedDates).filter((time) => begin < time && time < end).length;
+}
+
 /** Why the learner's organisation lets nobody learn any more today; "" when it does. */
 export function isLockedToday(progress: LessonProgress | undefined, { user }: RootState): 'limit' | 'weekend' | '' {
   if (!progress || !user.ks || userSelectors.isReviewer(user)) return '';
-  const { content, lessonCompletedDates = [] } = user.ks;
-  const now = Date.now();
-  if (!progress.completed && content?.nbLessonsPerDay) {
-    const completedToday = lessonCompletedDates.filter((date) => Math.abs(now - Date.parse(date)) < DAY);
-    if (completedToday.length >= content.nbLessonsPerDay) return 'limit';
-  }
-  return !content?.lessonOnWeekends && isWeekend(now) ? 'weekend' : '';
+  const { content, lessonCompletedDates } = user.ks;
+  const limit = progress.completed ? 0 : content?.nbLessonsPerDay;
+  if (limit && lessonsOfToday(lessonCompletedDates) >= limit) return 'limit';
+  return !content?.lessonOnWeekends && isWeekend(Date.now()) ? 'weekend' : '';
 }
 
 export const isLocked = (lesson: LessonItem, progress: LessonProgress, state: RootState): boolean =>

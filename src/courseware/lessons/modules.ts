@@ -27,12 +27,19 @@ const withProgress = weakMapMemoize(
 );
 
 /** Stays the same list while only lessons of other courses change. */
-export const getMemoizedLessonsSummariesWithProgress = createSelector(
-  [currentCourse, getLessonsProgress, (_: RootState, withModules: boolean) => withModules],
-  (course, progress, withModules) =>
-    summariesOf(course, withModules).map((summary) => withProgress(summary, progress[summary.lessonId])),
-  { memoizeOptions: { resultEqualityCheck: shallowEqual } },
-);
+const rowsOfCourse = (withModules: boolean) =>
+  createSelector(
+    [currentCourse, getLessonsProgress],
+    (course, progress) =>
+      summariesOf(course, withModules).map((summary) => withProgress(summary, progress[summary.lessonId])),
+    { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+  );
+
+const rowsInModules = rowsOfCourse(true);
+const otherRows = rowsOfCourse(false);
+
+export const getMemoizedLessonsSummariesWithProgress = (state: RootState, withModules: boolean): LessonSummary[] =>
+  (withModules ? rowsInModules : otherRows)(state);
 
 const report = (details: Record<string, unknown>) =>
   Monitoring.captureEvent("Lessons contain module that's not included in the course", 'warning', details);

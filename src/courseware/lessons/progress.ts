@@ -1,3 +1,4 @@
+import { recordOf } from '@/core/utilities';
 import { type DateText, type FieldGroups, mergeProgress, now, unlockProgress } from '../progress';
 
 export type LessonProgress = {
@@ -65,7 +66,7 @@ export const lessonProgressUpdaters = {
     const resetDate = now();
     const reset: LessonsProgress = {};
     for (const lessonId of lessonIds) {
-      const record = progress[lessonId];
+      const record = recordOf(progress, lessonId);
       if (!record) continue;
       reset[lessonId] = {
         ...record,

@@ -1,11 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { recordOf } from '@/core/utilities';
 import { starActions } from '@/gamification/stars/actions';
 import { stored } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
 
 function change(records: LessonsProgress, id: string, update: (progress: LessonProgress) => LessonsProgress) {
-  const progress = stored(records)[id];
+  const progress = recordOf(stored(records), id);
   if (progress) Object.assign(records, update(progress));
 }
 

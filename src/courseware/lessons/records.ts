@@ -1,6 +1,7 @@
-import { createSelector } from 'reselect';
+import { createSelector, weakMapMemoize } from 'reselect';
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { fixFileUrls } from '@/playback/offline/files';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
 import type { Lesson } from './state';
@@ -8,14 +9,18 @@ import type { Lesson } from './state';
 const storedProgress = ({ courseware }: RootState) => courseware.lessons.lessonsProgress;
 const copiedProgress = ({ offline }: RootState) => offline.courseware.lessons.lessonsProgress;
 
+/** Remembers its results: while others learn on, a lesson's progress stays the same object. */
+const newest = weakMapMemoize(lessonProgressUpdaters.mergeLessonProgress);
+
 /** A lesson on the device can be ahead of the back end, or behind it when the learner went on elsewhere. */
 const newestProgress = createSelector([storedProgress, copiedProgress], (stored, copied): LessonsProgress => {
-  const newest: LessonsProgress = {};
+  const ahead: LessonsProgress = {};
   for (const [id, copy] of Object.entries(copied)) {
-    const record = stored[id];
-    if (record) newest[id] = lessonProgressUpdaters.mergeLessonProgress(copy, record);
+    const record = recordOf(stored, id);
+    const progress = record && newest(copy, record);
+    if (progress && progress !== record) ahead[id] = progress;
   }
-  return Object.keys(newest).length ? { ...stored, ...newest } : stored;
+  return Object.keys(ahead).length ? { ...stored, ...ahead } : stored;
 });
 
 export const getLessons = ({ courseware, offline }: RootState): Record<string, Lesson> =>
@@ -23,8 +28,9 @@ export const getLessons = ({ courseware, offline }: RootState): Record<string, L
 
 /** Without a connection a lesson can only be opened once all of it is on the device. */
 export function getLesson(lessonId: string, { courseware, offline }: RootState): Lesson | undefined {
-  if (isOnlineOrWeb() || offline.status[lessonId]?.progress !== 100) return courseware.lessons.lessons[lessonId];
-  const copy = offline.courseware.lessons.lessons[lessonId];
+  const isCopyUsed = !isOnlineOrWeb() && recordOf(offline.status, lessonId)?.progress === 100;
+  if (!isCopyUsed) return recordOf(courseware.lessons.lessons, lessonId);
+  const copy = recordOf(offline.courseware.lessons.lessons, lessonId);
   return copy && fixFileUrls(copy);
 }
 
@@ -32,4 +38,6 @@ export const getLessonsProgress = (state: RootState): LessonsProgress =>
   isOnlineOrWeb() ? newestProgress(state) : copiedProgress(state);
 
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
-  getLessonsProgress(state)[lessonId] ?? copiedProgress(state)[lessonId] ?? storedProgress(state)[lessonId];
+  recordOf(getLessonsProgress(state), lessonId) ??
+  recordOf(copiedProgress(state), lessonId) ??
+  recordOf(storedProgress(state), lessonId);

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
-import { storeProgress } from '../progress';
+import { recordOf } from '@/core/utilities';
+import { stored, storeProgress } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, lessonProgressUpdaters } from './progress';
 import { lessonsProgressReducer } from './progressReducer';
@@ -28,12 +29,12 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
 
-  on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload: { lessonId, attemptId, slides = [] } }) => {
+  on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload: { lessonId, attemptId, slides } }) => {
     // The back end may not have heard yet of what was done here a moment ago.
     if (!attemptId || attemptId === state.lastAttempt?.attemptId) return;
     const running = state.lessonsAttempts[lessonId];
     const done = running?.attemptId === attemptId ? running.slides : [];
-    state.lessonsAttempts[lessonId] = { attemptId, slides: done.reduce(withSlide, slides) };
+    state.lessonsAttempts[lessonId] = { attemptId, slides: done.reduce(withSlide, slides ?? []) };
   });
   on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
     const { attemptId, interactions } = attempt;
@@ -48,7 +49,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   });
   on.addCase(lessonActions.finishAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
     const { attemptId, interactions, score, successful } = attempt;
-    const prevBestScore = state.lessonsProgress[lessonId]?.bestScore ?? 0;
+    const prevBestScore = recordOf(stored(state.lessonsProgress), lessonId)?.bestScore ?? 0;
     delete state.lessonsAttempts[lessonId];
     state.lastAttempt = { attemptId, interactions, score, successful };
     state.lastLessonsScore[lessonId] = { prevBestScore, currBestScore: Math.max(prevBestScore, score) };

@@ -2,9 +2,12 @@ import type { Slide } from '@slides/lesson';
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { initialOfflineState, type OfflineState } from '@/playback/offline/state';
+import { courseSelectors } from '../courses/selectors';
 import type { CompletionCriteria, Course } from '../courses/state';
 import { stateWith } from '../testing';
+import { lessonActions } from './actions';
 import type { LessonProgress, LessonsProgress } from './progress';
+import { lessonsReducer } from './reducer';
 import { lessonSelectors } from './selectors';
 import type { Lesson, LessonSummary } from './state';
 
@@ -80,6 +83,23 @@ test.each<[string, number, number[], boolean, boolean, string]>([
   expect(lessonSelectors.isLockedToday(progress({ completed }), state)).toBe(code);
 });
 
+test('days are those of the learner’s clock, also when it is set forward', () => {
+  vi.stubEnv('TZ', 'America/New_York');
+  const statusAt = (...time: [day: number, hours: number, minutes: number]) => {
+    vi.setSystemTime(new Date(2026, 2, ...time));
+    return lessonSelectors.getLessonStatus(summary(window('08', '08')), stateWith()).id;
+  };
+  const times = [statusAt(7, 23, 59), statusAt(8, 0, 1), statusAt(8, 23, 59), statusAt(9, 0, 0)];
+  expect(times).toEqual(['locked', 'new', 'new', 'locked']);
+
+  // The night from the 7th to the 8th was an hour short.
+  vi.setSystemTime(new Date(2026, 2, 8, 12));
+  const lessonCompletedDates = [ago(23.5 * HOUR), ago(22.5 * HOUR)];
+  const state = stateWith({ content: { nbLessonsPerDay: 2 }, lessonCompletedDates });
+  expect(lessonSelectors.isLockedToday(progress(), state)).toBe('');
+  vi.unstubAllEnvs();
+});
+
 const ids = ['a', 'b', 'c', 'd'];
 const fourLessons = ids.map((lessonId) => summary({ lessonId }));
 
@@ -90,6 +110,14 @@ test.each<[string, Partial<CompletionCriteria>, string, string, boolean, number]
   ['opened ones, where that is enough', { openToComplete: true }, '', 'abcd', true, 1],
   ['the mandatory ones', { milestone: 'lessons', lessonIds: ['a', 'b'] }, 'ab', 'ab', true, 1],
   ['one of two mandatory ones', { milestone: 'lessons', lessonIds: ['a', 'b'] }, 'a', 'ab', false, 0.25],
+  [
+    'all, where the record leaves the rule out',
+    { percentage: null, lessonIds: null } as object,
+    'ab',
+    'ab',
+    false,
+    0.5,
+  ],
   ['half, where none is mandatory', { milestone: 'lessons', lessonIds: [], percentage: 50 }, 'ab', 'ab', true, 0.5],
 ])('a course with %s', (_, criteria, completed, opened, isCompleted, percentageCompleted) => {
   const lessonsProgress = Object.fromEntries(
@@ -123,6 +151,18 @@ test('after a lesson comes the next one that the learner may open', () => {
     )?.lessonId;
   expect([next('a'), next('d'), next('unknown')]).toEqual(['b', undefined, undefined]);
   expect(next('a', { b: progress({ lessonId: 'b', unlocked: false }) })).toBeUndefined();
+});
+
+test.each(['constructor', '__proto__'])('no record stands for "%s"', (id) => {
+  const state = stateWith();
+  const { getLesson, getLessonProgress, getLessonAttempt, getOfflineDownloadStatus } = lessonSelectors;
+  const { getCourse, getCourseProgress } = courseSelectors;
+  for (const read of [getLesson, getLessonProgress, getCourse, getCourseProgress])
+    expect(read(id, state)).toBeUndefined();
+  for (const read of [getLessonAttempt, getOfflineDownloadStatus]) expect(read(id)(state)).toBeUndefined();
+  expect(lessonsReducer(state.courseware.lessons, lessonActions.updateLessonOpened(id, 1))).toBe(
+    state.courseware.lessons,
+  );
 });
 
 test('the slides of a lesson hold the questions of a pool in its place', () => {
@@ -180,18 +220,21 @@ test('without a connection, lessons come from the device once all of them is the
   expect(read(100)).toMatchObject({ title: 'Copy', description: 'file:///data/downloads/lessons/a/x.png' });
 });
 
-test('the rows of a course stay the same list while other lessons change', () => {
-  const course = { lessonSummaries: fourLessons } as Course;
-  const rows = (lessonsProgress: Record<string, LessonProgress>) =>
-    lessonSelectors.getMemoizedLessonsSummariesWithProgress(
-      stateWith({
-        navigation: { course: { id: 'course', from: {} } },
-        courses: { courses: { course } },
-        lessons: { lessonsProgress },
-      }),
-      false,
+test('the rows of a course stay the same lists while other lessons change', () => {
+  const course = { lessonSummaries: [...fourLessons, summary({ lessonId: 'e', moduleId: 'm' })] } as Course;
+  const [a, elsewhere] = [progress(), progress({ lessonId: 'elsewhere' })];
+  // Learned on the way, and not sent yet: the store has to merge it with what the back end says.
+  const offline = copies(100, progress({ opened: true, openedDate: earlier }));
+  const rows = (lessonsProgress: Record<string, LessonProgress>) => {
+    const navigation = { course: { id: 'course', from: {} } };
+    const state = stateWith({ navigation, courses: { courses: { course } }, lessons: { lessonsProgress }, offline });
+    return [true, false].map((withModules) =>
+      lessonSelectors.getMemoizedLessonsSummariesWithProgress(state, withModules),
     );
-  const a = progress();
-  expect(rows({ a })).toBe(rows({ a, elsewhere: progress({ lessonId: 'elsewhere' }) }));
-  expect(rows({ a: { ...a, completed: true } })[0]?.progress?.completed).toBe(true);
+  };
+  const [inModules, others] = rows({ a });
+  const later = rows({ a, elsewhere });
+  expect(later[0]).toBe(inModules);
+  expect(later[1]).toBe(others);
+  expect(rows({ a: { ...a, completed: true } })[1]?.[0]?.progress).toMatchObject({ opened: true, completed: true });
 });

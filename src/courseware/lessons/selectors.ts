@@ -4,6 +4,7 @@ import { weakMapMemoize } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform } from '../availability';
 import { courseSelectors } from '../courses/selectors';
@@ -40,21 +41,20 @@ function getProgressToCompletionStatus(
   courseId: string | undefined,
   state: RootState,
 ): CoursewareStatus {
-  if (!progress) return coursewareStatus('new', __l10n.t('lesson.completions.new'));
-  if (!isLessonAvailable(summary, state)) return coursewareStatus('locked', __l10n.t('lesson.status.locked'));
-  if (progress.completed) return coursewareStatus('complete', __l10n.t('lesson.completions.completed'));
+  if (!progress) return coursewareStatus('new', 'lesson.completions.new');
+  if (!isLessonAvailable(summary, state)) return coursewareStatus('locked', 'lesson.status.locked');
+  if (progress.completed) return coursewareStatus('complete', 'lesson.completions.completed');
   if (courseId && courseSelectors.isLessonMandatory(courseId, progress.lessonId, state))
-    return coursewareStatus('required', __l10n.t('lesson.status.required'));
-  return coursewareStatus('new', __l10n.t('lesson.completions.new'));
+    return coursewareStatus('required', 'lesson.status.required');
+  return coursewareStatus('new', 'lesson.completions.new');
 }
 
 const getLessonCompletionStatus = (item: LessonItem, courseId: string | undefined, state: RootState) =>
   getProgressToCompletionStatus(item, getLessonProgress(activityId(item), state), courseId, state);
 
 function getLessonStatus(item: LessonItem, state: RootState, courseId?: string): CoursewareStatus {
-  if (!isAvailableForPlatform(item))
-    return coursewareStatus('platform-disabled', __l10n.t('lesson.status.platform-disabled'));
-  if (!isLessonAvailable(item, state)) return coursewareStatus('locked', __l10n.t('lesson.status.locked'));
+  if (!isAvailableForPlatform(item)) return coursewareStatus('platform-disabled', 'lesson.status.platform-disabled');
+  if (!isLessonAvailable(item, state)) return coursewareStatus('locked', 'lesson.status.locked');
   return getLessonCompletionStatus(item, courseId, state);
 }
 
@@ -68,7 +68,7 @@ function getNextAccessibleLessonFromCurrentLessonId(
   const index = summaries.findIndex((summary) => summary.lessonId === lessonId);
   const next = index < 0 ? undefined : summaries[index + 1];
   if (!next || configSelectors.getRestrictToLessonScreen(state)) return null;
-  const isPlayable = isOnlineOrWeb() || next.lessonId in state.offline.courseware.lessons.lessons;
+  const isPlayable = isOnlineOrWeb() || Object.hasOwn(state.offline.courseware.lessons.lessons, next.lessonId);
   return isPlayable && isLessonAvailable(next, state) ? next : null;
 }
 
@@ -86,10 +86,15 @@ const expandedSlides = weakMapMemoize(({ slides }: LessonConfiguration) => slide
 
 const styleOf = (lesson?: Lesson) => lesson?.configuration.styleConfiguration;
 
+const getLessonAttempt =
+  (lessonId: string) =>
+  ({ courseware }: RootState) =>
+    recordOf(courseware.lessons.lessonsAttempts, lessonId);
+
 const getIsLessonInProgress =
   (lessonId: string) =>
-  ({ courseware }: RootState): boolean => {
-    const attempt = courseware.lessons.lessonsAttempts[lessonId];
+  (state: RootState): boolean => {
+    const attempt = getLessonAttempt(lessonId)(state);
     return Boolean(attempt?.attemptId && attempt.slides.length);
   };
 
@@ -100,17 +105,14 @@ export const lessonSelectors = {
   getLessonProgress,
   getLessons,
   getLessonsProgress,
-  getLessonAttempt:
-    (lessonId: string) =>
-    ({ courseware }: RootState) =>
-      courseware.lessons.lessonsAttempts[lessonId],
+  getLessonAttempt,
   getIsLessonInProgress,
   getFetchErrorCode: ({ courseware }: RootState) => courseware.lessons.fetchLessonErrorCode,
   isLoading: ({ courseware }: RootState) => courseware.isLoading,
   getOfflineDownloadStatus:
     (lessonId: string) =>
     ({ offline }: RootState) =>
-      offline.status[lessonId],
+      recordOf(offline.status, lessonId),
 
   isLessonAvailable,
   isLocked,
@@ -128,10 +130,10 @@ export const lessonSelectors = {
   getUnlockPayloadFromPrerequisites:
     (summaries: LessonSummary[]) =>
     (state: RootState): UnlockPayloadItem[] =>
-      summaries.map(({ lessonId, title, prerequisites = [] }) => ({
+      summaries.map(({ lessonId, title, prerequisites }) => ({
         id: lessonId,
         title,
-        unlocked: prerequisites.every(({ id }) => isCompleted(id, state)),
+        unlocked: (prerequisites ?? []).every(({ id }) => isCompleted(id, state)),
       })),
   getFirstIncompleteLessonId: (lessonIds: string[]) => (state: RootState) =>
     lessonIds.find((id) => !isCompleted(id, state)),

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { recordOf } from '@/core/utilities';
 import { playlistActions } from './actions';
 import { initialPlaylistsState } from './state';
 
@@ -36,7 +37,7 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     state.fetchPlaylistItemErrorCode = code;
   });
   on.addCase(playlistActions.updatePlaylistNextItemSuccess, (state, { payload: { id, nextItem } }) => {
-    const playlist = state.playlistItems[id];
+    const playlist = recordOf(state.playlistItems, id);
     if (playlist) playlist.nextItem = nextItem;
   });
 

@@ -1,6 +1,7 @@
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { fixFileUrls } from '@/playback/offline/files';
 import { currentOrFirst } from '../collections/selectors';
 import type { Playlist } from './state';
@@ -8,8 +9,8 @@ import type { Playlist } from './state';
 const getPlaylistItem =
   (id: string) =>
   (state: RootState): Playlist | undefined => {
-    if (configSelectors.isOnline(state)) return state.courseware.playlists.playlistItems[id];
-    const copy = state.offline.courseware.playlists[id];
+    if (configSelectors.isOnline(state)) return recordOf(state.courseware.playlists.playlistItems, id);
+    const copy = recordOf(state.offline.courseware.playlists, id);
     return copy && fixFileUrls(copy);
   };
 

@@ -1,5 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import type { LessonSlideProgress } from './state';
 
 type State = Pick<RootState, 'slideProgress'>;
@@ -15,10 +16,10 @@ export const slideProgressSelectors = {
   getSlideProgress:
     (lessonId: string) =>
     ({ slideProgress }: State) =>
-      slideProgress[lessonId],
+      recordOf(slideProgress, lessonId),
   /** By slide id. */
   getSlideContentEngineStates:
     (lessonId: string) =>
     ({ slideProgress }: State) =>
-      engineStatesOf(slideProgress[lessonId]),
+      engineStatesOf(recordOf(slideProgress, lessonId)),
 };
