@@ -41,6 +41,14 @@ test('each lesson of the states course is in the state that its title names', as
   }
 });
 
+test('one sample learner has learned enough for today', () => {
+  const { ks } = cloneLearner('uma@example.com').user;
+  const { lessonCompletedDates } = ks;
+  const progress = { lessonId: 'a', unlocked: true, opened: false, completed: false };
+  const state = stateWith({ content: ks.content, lessonCompletedDates });
+  expect(lessonSelectors.isLockedToday(progress, state)).toBe('limit');
+});
+
 test('the sample courses show every state of a course', async () => {
   const { items: collections } = await ask('/api/course-collections/sync');
   const ids = ['welcome', 'safety', 'service', 'till', 'sale', 'leading'];

@@ -83,13 +83,25 @@ const ada: SampleUser = {
   ks: settings,
 };
 
-const sample = (firstName: string, lastName: string, more: object = {}) => {
+const sample = (firstName: string, lastName: string, more: object = {}, ks = settings) => {
   const username = `${firstName.toLowerCase()}@example.com`;
   const id = `learner-${firstName.toLowerCase()}`;
-  return { username, password, user: { ...ada, id, name: username, email: username, firstName, lastName }, ...more };
+  return {
+    username,
+    password,
+    user: { ...ada, id, name: username, email: username, firstName, lastName, ks },
+    ...more,
+  };
 };
 
-/** One for each way in. The first is the one that newcomers are told about. */
+/** One lesson a day, which was today, and none at weekends. */
+const enoughForToday: SampleSettings = {
+  ...settings,
+  content: { ...settings.content, nbLessonsPerDay: 1, lessonOnWeekends: false },
+  lessonCompletedDates: [new Date().toISOString()],
+};
+
+/** One for each way in, and one who has to wait. The first is the one that newcomers are told about. */
 export const sampleLearners = [
   sample('Ada', 'Moreau'),
   sample('Ben', 'Okafor'),
@@ -97,4 +109,5 @@ export const sampleLearners = [
   sample('Vera', 'Lind', { refusal: 'EmailVerificationPending' }),
   sample('Ines', 'Prado', { isInvited: true }),
   sample('Sam', 'Sato', { companyId: 'example-sso' }),
+  sample('Uma', 'Brandt', {}, enoughForToday),
 ];
