@@ -31,6 +31,26 @@ test('back and forward open each route once', async ({ page, signIn }) => {
   await expect(page.locator('[id^=route-view]')).toHaveCount(1);
 });
 
+test('each step back leads elsewhere, to the place that was left', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/login');
+  await expect(view(page, 'home')).toBeVisible();
+  await page.addStyleTag({ content: '[data-testid=view-body]::after { content: ""; display: block; height: 3000px }' });
+  const body = view(page, 'home').getByTestId('view-body');
+  await body.evaluate((element) => element.scrollTo(0, 700));
+  await page.evaluate(() => __router.navigate('playlist', { id: '7' }));
+  await view(page, 'playlist').getByTestId('go-back-button').click();
+  await page.evaluate(() => __router.navigate('profile', {}));
+  await expect(view(page, 'profile')).toBeVisible();
+  await page.goBack();
+  await expect(view(page, 'home')).toBeVisible();
+  expect(await body.evaluate(({ scrollTop }) => scrollTop)).toBe(700);
+  await page.goBack();
+  await page.goBack();
+  await expect(page).toHaveURL('/settings.js');
+});
+
 test('a route stands beside the one it belongs to where there is room for both', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 950, height: 800 });
@@ -53,11 +73,18 @@ test('a route stands beside the one it belongs to where there is room for both',
   await expect(wordOnButton).toBeHidden();
 });
 
-test('a screen whose code does not load offers to try again', async ({ page, signIn }) => {
+test('a screen whose code does not load offers to try again, as does the next visit', async ({ page, signIn }) => {
   await signIn();
   await page.route(/assets\/UpcomingScreen/, (route) => route.abort());
-  await page.goto('/home');
+  await page.route(/assets\/Profile/, (route) => route.abort());
+  await page.goto('/profile');
   const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await page.evaluate(() => __router.navigate('home', {}));
+  await page.unroute(/assets\/Profile/);
+  await page.goBack();
+  await expect(view(page, 'profile').getByTestId('signOut')).toBeVisible();
+  await page.goForward();
   await expect(retry).toBeVisible();
   await page.unroute(/assets\/UpcomingScreen/);
   await retry.click();

@@ -104,7 +104,7 @@ test('neither the address nor the title nor what the browser keeps tells the nex
   await expect(page).toHaveTitle('Kestova · My Profile');
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page).toHaveURL('/login');
-  await expect(page).toHaveTitle(/^Kestova ?$/);
+  await expect(page).toHaveTitle('Welcome to Kestova');
   expect(await context.cookies()).toEqual([]);
   expect(await page.evaluate(() => localStorage.getItem('tq_user_id'))).toBeNull();
 

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, useState } from 'react';
+import { type ComponentType, use } from 'react';
 
 type RetryOptions = {
   /** How often to try in all. */
@@ -28,22 +28,26 @@ export function lazyWithRetry<Name extends string, Props extends object>(
   name: Name,
 ) {
   let loaded: ComponentType<Props> | undefined;
+  let loading: Promise<ComponentType<Props>> | undefined;
+
   const start = async () => {
     loaded = (await retryPromise(load))[name];
-    return { default: loaded };
+    return loaded;
   };
-  let loading: ReturnType<typeof start> | undefined;
   // What has failed ahead of time is not tried anew when it is shown.
   const preload = () => {
     loading ??= start();
     return loading;
   };
-  const Lazy = lazy(preload) as unknown as ComponentType<Props>;
+  /** The learner has been told: whoever asks for it again may have a connection by now. */
+  const forgetFailure = () => {
+    if (!loaded) loading = undefined;
+  };
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each screen, as the app's code loads
   function Screen(props: Props) {
-    const [Content] = useState(() => loaded ?? Lazy);
+    const Content = loaded ?? use(preload());
     return <Content {...props} />;
   }
-  return Object.assign(Screen, { preload });
+  return Object.assign(Screen, { preload, forgetFailure });
 }

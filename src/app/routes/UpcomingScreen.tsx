@@ -1,4 +1,5 @@
-import { useContext } from 'react';
+import { useContext, useEffect } from 'react';
+import { ViewHeadContext } from '@/core/layout/contexts';
 import { RouteContext } from '@/core/router/hooks';
 import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
@@ -11,6 +12,9 @@ const inWords = (name: string) =>
 export function UpcomingScreen() {
   const { routeName, params } = useContext(RouteContext);
   const { query: _, ...ids } = params;
+  const { setIsViewHeadSubtle } = useContext(ViewHeadContext);
+  // There is no cover yet for the head to lie on.
+  useEffect(() => setIsViewHeadSubtle(false), [setIsViewHeadSubtle]);
   return (
     <Box p="md">
       <Typography variant="title3" as="h2">

@@ -14,7 +14,10 @@ import { userSelectors } from '@/session/user/selectors';
 
 type Read<T> = (state: RootState) => T;
 
-type Screen = ComponentType<{ route: RouteName; params: RouteParams }> & { preload?: () => Promise<unknown> };
+type Screen = ComponentType<{ route: RouteName; params: RouteParams }> & {
+  preload?: () => Promise<unknown>;
+  forgetFailure?: () => void;
+};
 
 /** What may stand in the head of a screen, and in the top bar. */
 export type ViewHeadIconKey = 'star-balance' | 'brain-boost';

@@ -17,12 +17,12 @@ const toCourse = (id: string, { navigation }: RootState): RouteMatch => ({
   params: { id, query: courseOrigin(id, navigation.course) },
 });
 
-/** To the course of an item, if the store holds the item. */
+/** To the course of an item, if the store holds the item and it has one. */
 const toCourseOf =
   (find: (id: string, state: RootState) => { courseId: string } | undefined) =>
   ({ id }: { id: string }, state: RootState) => {
     const item = find(id, state);
-    return item && toCourse(item.courseId, state);
+    return item?.courseId ? toCourse(item.courseId, state) : undefined;
   };
 
 const to =

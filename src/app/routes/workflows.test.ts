@@ -14,6 +14,7 @@ const member: Learner = { tokens: [token] };
 
 let main: RouteMatch;
 let dispatched: Action[];
+let canGoBack: boolean;
 const navigate = vi.fn();
 const goBack = vi.fn();
 
@@ -23,12 +24,13 @@ beforeEach(() => {
   navigate.mockReset();
   main = { routeName: 'home', params: {} };
   dispatched = [];
+  canGoBack = true;
   vi.stubGlobal('__router', {
     navigate,
     getMain: () => main,
     isSplitViewLayout: (name: string) => name === 'course' || name === 'lesson',
     findMatch: () => undefined,
-    getHistory: () => ({ goBack }),
+    getHistory: () => ({ goBack, canGoBack: () => canGoBack }),
   });
 });
 
@@ -106,9 +108,13 @@ test.each<[Parameters<typeof did.goBack>, unknown[]]>([
   expect(navigate.mock.lastCall).toEqual(destination);
 });
 
-test('back from a route that belongs nowhere is back in the browser', () => {
-  run(goBackSaga, did.goBack('profile', {}));
+test('back from a route that belongs nowhere is back in the browser, in a new tab home', () => {
+  run(goBackSaga, did.goBack('notifications', {}));
   expect(goBack).toHaveBeenCalledOnce();
+  expect(navigate).not.toHaveBeenCalled();
+  canGoBack = false;
+  run(goBackSaga, did.goBack('notifications', {}));
+  expect(navigate.mock.calls).toEqual([['home', {}, true]]);
 });
 
 test('an unknown address gives its place to the screen that any learner has', () => {

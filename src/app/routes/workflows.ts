@@ -68,11 +68,14 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
 }
 
 export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof navigationActions.goBack>) {
-  const parent = getParentRoute({ routeName: route, params } as RouteMatch, yield* select());
+  const state = yield* select();
+  const parent = getParentRoute({ routeName: route, params } as RouteMatch, state);
+  const history = __router.getHistory();
   if (route === 'rapidRefresh' || route === 'brainBoost') __router.navigate('home', {}, true);
   else if (parent) __router.navigate(parent.routeName, parent.params, true);
   else if (route === 'groupTraining') __router.navigate('home', {});
-  else __router.getHistory().goBack();
+  else if (history.canGoBack()) history.goBack();
+  else __router.navigate(getFallbackRoute(state), {}, true);
 }
 
 /** An address that leads nowhere is not worth coming back to. */

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { useMainRoute } from '@/core/router/hooks';
+import { ErrorBoundary, ErrorBoundaryFallback } from '../errors/ErrorBoundary';
 import { AppLayout } from './AppLayout';
 import { AppMobileContextProvider } from './AppMobileContext';
 import { DialogsRoot } from './dialogs/DialogsRoot';
@@ -12,13 +13,15 @@ export function AppRoot() {
   useEffect(() => HostedWebviewUtils.triggerEvent('ready'), []);
   const { routeName } = useMainRoute();
   return (
-    <MobileLayoutProvider routeName={routeName}>
-      <AppMobileContextProvider>
-        <AppLayout>
-          <RouteSwitch />
-        </AppLayout>
-      </AppMobileContextProvider>
-      <DialogsRoot />
-    </MobileLayoutProvider>
+    <ErrorBoundary fallback={ErrorBoundaryFallback}>
+      <MobileLayoutProvider routeName={routeName}>
+        <AppMobileContextProvider>
+          <AppLayout>
+            <RouteSwitch />
+          </AppLayout>
+        </AppMobileContextProvider>
+        <DialogsRoot />
+      </MobileLayoutProvider>
+    </ErrorBoundary>
   );
 }

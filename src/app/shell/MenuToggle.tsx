@@ -1,5 +1,5 @@
 import { type CSSProperties, useContext } from 'react';
-import { useIsMobile, ViewHeadContext } from '@/core/layout/contexts';
+import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import { Typography } from '@/design/primitives/Typography';
 import { AppMobileContext } from './AppMobileContext';
@@ -26,14 +26,12 @@ export function MenuToggle() {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   const { hasBackButton, hideNavigation, onGoBack, isAppMenuOpen, setIsAppMenuOpen } = useContext(AppMobileContext);
-  const { viewHeadType, viewHeadTextColor } = useContext(ViewHeadContext);
   if (hideNavigation && !hasBackButton) return null;
   return (
     <button
       type="button"
       id="menu-toggle"
       className={styles.toggle}
-      style={viewHeadType === 'subtle' ? { color: viewHeadTextColor } : undefined}
       onClick={hasBackButton ? onGoBack : () => setIsAppMenuOpen(!isAppMenuOpen)}
       aria-expanded={hasBackButton ? undefined : isAppMenuOpen}
       aria-label={t(hasBackButton ? 'generic.back' : 'common.more')}

@@ -10,9 +10,10 @@ import { RouteView } from './RouteView';
 
 type View = { location: AppLocation; match?: RouteMatch };
 
-/** The last view is the one that the learner has come to; those before it are moving out. */
 type Views = {
+  /** The one that the learner has come to, and those that are moving out. Each keeps its place in the page. */
   shown: View[];
+  current?: View;
   /** How much deeper it lies; the first view has come from nowhere. */
   diff?: number;
 };
@@ -20,14 +21,15 @@ type Views = {
 const getDepth = (match: RouteMatch | undefined, state: RootState) =>
   match ? routeLayoutSelectors.getStackIndex(match.routeName)(state) : 0;
 
-function showNext({ shown, diff = 0 }: Views, next: View, state: RootState): Views {
-  const last = shown.at(-1);
-  if (!last) return { shown: [next] };
-  const isSameRoute = last.match?.routeName === next.match?.routeName;
-  const steps = platform.isMobile() ? getDepth(next.match, state) - getDepth(last.match, state) : 0;
+function showNext({ shown, current, diff = 0 }: Views, next: View, state: RootState): Views {
+  if (!current) return { shown: [next], current: next };
+  const isSameRoute = current.match?.routeName === next.match?.routeName;
+  const steps = platform.isMobile() ? getDepth(next.match, state) - getDepth(current.match, state) : 0;
+  const isNext = ({ location }: View) => location.pathname === next.location.pathname;
   return {
     // A view that is called back while it moves out turns round.
-    shown: [...shown.filter(({ location }) => location.pathname !== next.location.pathname), next],
+    shown: shown.some(isNext) ? shown.map((view) => (isNext(view) ? next : view)) : [...shown, next],
+    current: next,
     diff: isSameRoute ? diff : steps,
   };
 }
@@ -38,23 +40,23 @@ export function RouteSwitch() {
   const store = useStore<RootState>();
   const [views, setViews] = useState<Views>({ shown: [] });
 
-  if (views.shown.at(-1)?.location !== location) {
+  if (views.current?.location !== location) {
     const match = __router.findMatch(getCurrentLocation(location));
     setViews(showNext(views, { location, match }, store.getState()));
   }
 
   const remove = useCallback((gone: RouteMatch) => {
-    setViews(({ shown, diff }) => ({ shown: shown.filter(({ match }) => match !== gone), diff }));
+    setViews((views) => ({ ...views, shown: views.shown.filter(({ match }) => match !== gone) }));
   }, []);
 
   return views.shown.map(
-    ({ location, match }, i) =>
-      match && (
+    (view) =>
+      view.match && (
         <RouteView
-          key={location.pathname}
-          match={match}
+          key={view.location.pathname}
+          match={view.match}
           diff={views.diff}
-          isLeaving={i < views.shown.length - 1}
+          isLeaving={view !== views.current}
           onGone={remove}
         />
       ),

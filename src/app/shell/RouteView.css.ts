@@ -36,23 +36,24 @@ const fadeOut = keyframes({ to: { opacity: 0 } });
 
 const stay = keyframes({ to: { visibility: 'visible' } });
 
-const move = (name: string): StyleRule => ({
-  animation: `${name} 0.3s cubic-bezier(0.2, 0, 0, 1) both`,
+/** What has moved out stays there until it is taken away; what has moved in is free of its movement. */
+const move = (name: string, fill: 'none' | 'forwards'): StyleRule => ({
+  animation: `${name} 0.3s cubic-bezier(0.2, 0, 0, 1) ${fill}`,
   '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none' } },
 });
 
 /** Deeper, the next view slides over the last; back, the last slides away and uncovers the next. */
 export const entering = {
-  deeper: componentStyle(move(slideIn), 'RouteView__EnterDeeper'),
+  deeper: componentStyle(move(slideIn, 'none'), 'RouteView__EnterDeeper'),
   back: '',
-  beside: componentStyle(move(fadeIn), 'RouteView__EnterBeside'),
+  beside: componentStyle(move(fadeIn, 'none'), 'RouteView__EnterBeside'),
   atOnce: '',
 };
 
 /** A view is gone when its animation has ended: one without leaves at once. */
 export const leaving = {
-  deeper: componentStyle(move(stay), 'RouteView__LeaveDeeper'),
-  back: componentStyle(move(slideOut), 'RouteView__LeaveBack'),
-  beside: componentStyle(move(fadeOut), 'RouteView__LeaveBeside'),
+  deeper: componentStyle(move(stay, 'forwards'), 'RouteView__LeaveDeeper'),
+  back: componentStyle(move(slideOut, 'forwards'), 'RouteView__LeaveBack'),
+  beside: componentStyle(move(fadeOut, 'forwards'), 'RouteView__LeaveBeside'),
   atOnce: '',
 };

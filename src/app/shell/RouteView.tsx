@@ -36,7 +36,7 @@ export const RouteView = memo(function RouteView(props: Props) {
   const { match, isLeaving, onGone } = props;
   const { routeName } = match;
   const definition = routeDefinitions[routeName];
-  const element = useRef<HTMLDivElement>(null);
+  const element = useRef<HTMLElement>(null);
   const isAllowed = useSelector(routeLayoutSelectors.shouldRenderRoute(routeName));
   const stackIndex = useSelector(routeLayoutSelectors.getStackIndex(routeName));
 
@@ -68,13 +68,16 @@ export const RouteView = memo(function RouteView(props: Props) {
 
   if (!isAllowed) return null;
   const movements = isLeaving ? styles.leaving : styles.entering;
+  const direction = getDirection(props);
+  // What slides away uncovers the next, also one of the same depth.
+  const isOnTop = isLeaving && direction === 'back';
   const Layout = definition.splitViewLayout ? SplitViewLayout : RouteViewLayout;
   return (
-    <div
+    <main
       ref={element}
       id={`route-view-${routeName}`}
-      className={classNames(styles.view, !definition.locked && styles.besideMenus, movements[getDirection(props)])}
-      style={{ zIndex: stackIndex }}
+      className={classNames(styles.view, !definition.locked && styles.besideMenus, movements[direction])}
+      style={{ zIndex: stackIndex + (isOnTop ? 1 : 0) }}
       inert={isLeaving}
       tabIndex={-1}
     >
@@ -83,6 +86,6 @@ export const RouteView = memo(function RouteView(props: Props) {
           <Layout match={match} isLeaving={isLeaving} />
         </RouteShellProvider>
       </MobileLayoutProvider>
-    </div>
+    </main>
   );
 });

@@ -9,13 +9,14 @@ import { usePageTitle } from './usePageTitle';
 import { ViewBody, ViewHead } from './ViewHead';
 
 /** A screen that stands alone, below a head with its title. */
-export function RouteViewLayout({ match: { routeName, params }, match }: { match: RouteMatch }) {
+export function RouteViewLayout({ match, isLeaving }: { match: RouteMatch; isLeaving: boolean }) {
+  const { routeName, params } = match;
   // Titles are looked up anew when the language changes.
   useTexts();
   const [isViewHeadSubtle, setIsViewHeadSubtle] = useState(true);
   const title = useSelector(routeLayoutSelectors.getTitle(routeName, isViewHeadSubtle, params));
   const viewHeadType = useSelector(routeLayoutSelectors.getViewHeadType(routeName));
-  usePageTitle(title);
+  usePageTitle({ title, untitled: 'Kestova ', isLeaving });
 
   const viewHead = useMemo(
     () => ({ title, viewHeadType, viewHeadTextColor: 'white', isViewHeadSubtle, setIsViewHeadSubtle }),

@@ -1,6 +1,7 @@
 import { type ReactNode, Suspense, useContext, useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsMobile, ViewHeadContext, type ViewHeadLook, type ViewHeadType } from '@/core/layout/contexts';
+import { rememberScroll } from '@/core/layout/rememberScroll';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Typography } from '@/design/primitives/Typography';
 import { userSelectors } from '@/session/user/selectors';
@@ -91,7 +92,7 @@ export function ViewHead() {
 /** The part of a view that scrolls: a screen's own elements stand directly in it. */
 export function ViewBody({ children }: { children: ReactNode }) {
   return (
-    <div className={styles.body} data-testid="view-body">
+    <div ref={rememberScroll} className={styles.body} data-testid="view-body">
       {children}
     </div>
   );

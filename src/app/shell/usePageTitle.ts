@@ -2,10 +2,19 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { userSelectors } from '@/session/user/selectors';
 
-/** A host platform that brings its own learners keeps its own page title. */
-export function usePageTitle(title: string) {
+type PageTitle = {
+  /** That of the screen. */
+  title: string;
+  /** Stands for a screen without a title. */
+  untitled: string;
+  isLeaving: boolean;
+};
+
+/** Names the browser's tab after the screen. A host platform that brings its own learners keeps its own page title. */
+export function usePageTitle({ title, untitled, isLeaving }: PageTitle): void {
   const isHosted = useSelector(userSelectors.getProvisioningType) === 'external';
+  const pageTitle = title ? `Kestova · ${title}` : untitled;
   useEffect(() => {
-    if (!isHosted) document.title = title ? `Kestova · ${title}` : 'Kestova ';
-  }, [title, isHosted]);
+    if (!isHosted && !isLeaving) document.title = pageTitle;
+  }, [pageTitle, isHosted, isLeaving]);
 }

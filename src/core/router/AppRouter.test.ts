@@ -71,6 +71,12 @@ test('an address opens its route once', () => {
   expect(ended.mock.calls).toEqual([['home']]);
 });
 
+test('a route without its id leads where any learner may go', () => {
+  // @ts-expect-error: the types ask for it, but what the back end sends may lack one
+  router.navigate('lesson', {});
+  expect(takeChanges()).toEqual(['FALLBACK_DEFAULT_ROUTE', '/home']);
+});
+
 test('a narrow window gives each route an address of its own', () => {
   start(900, '/course/12');
   router.navigate('lesson', { id: '40' });

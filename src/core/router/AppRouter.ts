@@ -93,6 +93,11 @@ export class AppRouter {
   /** Opens a route. `force` gives it the main pane even where it belongs beside another. */
   navigate<Name extends RouteName>(routeName: Name, params: RouteParams<Name>, replace = false, force = false): void {
     const match = { routeName, params } as RouteMatch;
+    // An id that came empty from elsewhere makes an address that shows nothing.
+    if (!this.findMatch(createUrl(match))) {
+      this.store.dispatch(navigationActions.fallbackDefaultRoute());
+      return;
+    }
     const isAlone = force || !this.isSplitViewLayout(routeName);
     const side = isAlone ? undefined : this.getSplitViewParentSide(routeName);
     if (isAlone) this.doNavigate(match, { replace });
@@ -116,8 +121,11 @@ export class AppRouter {
       // It belonged to the route that the browser has left.
       this.clearDetail();
       this.isFollowingBrowser = true;
-      this.trigger(location);
-      this.isFollowingBrowser = false;
+      try {
+        this.trigger(location);
+      } finally {
+        this.isFollowingBrowser = false;
+      }
     });
   }
 
@@ -175,7 +183,8 @@ export class AppRouter {
     if (!skipHistoryUpdate) {
       // Set first: the history tells its listeners at once.
       this.lastRouteUrl = url;
-      if (replace) this.history.replace(url);
+      // A new entry on the way back would be a trap: behind it lies the one that leads here again.
+      if (replace || this.isFollowingBrowser) this.history.replace(url);
       else this.history.push(url);
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));
     }

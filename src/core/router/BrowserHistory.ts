@@ -5,26 +5,36 @@ export class BrowserHistory {
   location: AppLocation;
   /** None after a fresh start: the address with which the app opens may only have led to the first screen. */
   previousLocation?: AppLocation;
+  /** The learner has been here before, and has not asked for it anew. */
+  isReturn = false;
   private hasMoved = false;
+  /** Where the current entry stands among the app's own. The browser keeps it with the entry, also for a reload. */
+  private index: number = window.history.state?.index ?? 0;
   private readonly listeners = new Set<() => void>();
 
   constructor(private readonly basename = '') {
     this.location = this.read();
-    window.addEventListener('popstate', this.update);
+    window.addEventListener('popstate', this.followBrowser);
   }
 
   /** The address as the browser needs it. */
   createHref = (url: string) => this.basename + url;
 
   push(url: string): void {
-    window.history.pushState(null, '', this.createHref(url));
+    this.index += 1;
+    window.history.pushState({ index: this.index }, '', this.createHref(url));
+    this.isReturn = false;
     this.update();
   }
 
   replace(url: string): void {
-    window.history.replaceState(null, '', this.createHref(url));
+    window.history.replaceState({ index: this.index }, '', this.createHref(url));
+    this.isReturn = true;
     this.update();
   }
+
+  /** Whether the entry before this one is the app's own too. */
+  canGoBack = (): boolean => window.navigation?.canGoBack ?? this.index > 0;
 
   goBack(): void {
     window.history.back();
@@ -36,7 +46,22 @@ export class BrowserHistory {
     return () => this.listeners.delete(listener);
   };
 
-  private update = () => {
+  private followBrowser = ({ state }: PopStateEvent) => {
+    // An address that the learner has typed is a new entry.
+    const index: number = state?.index ?? this.index + 1;
+    if (!state) window.history.replaceState({ index }, '');
+    const steps = index - this.index;
+    this.index = index;
+    // Replaced entries leave the same address twice in a row. One step must lead elsewhere.
+    if (Math.abs(steps) === 1 && getCurrentLocation(this.read()) === getCurrentLocation(this.location)) {
+      window.history.go(steps);
+      return;
+    }
+    this.isReturn = true;
+    this.update();
+  };
+
+  private update() {
     const location = this.read();
     if (getCurrentLocation(location) !== getCurrentLocation(this.location)) {
       this.previousLocation = this.hasMoved ? this.location : undefined;
@@ -44,7 +69,7 @@ export class BrowserHistory {
     }
     this.hasMoved = true;
     for (const listener of [...this.listeners]) listener();
-  };
+  }
 
   private read(): AppLocation {
     const { pathname, search, hash } = window.location;

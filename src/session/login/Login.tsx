@@ -40,7 +40,7 @@ function LoginHead({ hasPasswordStep }: { hasPasswordStep: boolean }) {
     <>
       <AnimatedCollapse show={!hasPasswordStep}>
         <img
-          src={isDarkMode ? '/images/logo-white.svg' : '/images/logo.svg'}
+          src={`${import.meta.env.BASE_URL}images/${isDarkMode ? 'logo-white' : 'logo'}.svg`}
           alt="Kestova"
           width={120}
           height={48}

@@ -1,8 +1,8 @@
-import { Suspense, useState } from 'react';
+import { Suspense, useLayoutEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
-import type { RouteMatch } from '@/core/router/routes';
+import { createUrl, type RouteMatch } from '@/core/router/routes';
 import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import { classNames } from '@/design/primitives/styleProps';
 import { routeDefinitions } from '../../routes/definitions';
@@ -24,9 +24,15 @@ function useDetail(isLeaving: boolean): RouteMatch | undefined {
 
 function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: RouteMatch }) {
   const { detailPlaceholder: Placeholder } = routeDefinitions[mainMatch.routeName].splitViewLayout ?? {};
+  const pane = useRef<HTMLDivElement>(null);
+  const url = detail && createUrl(detail);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pane stays for the next item, which starts at its top
+  useLayoutEffect(() => {
+    pane.current?.scrollTo(0, 0);
+  }, [url]);
   if (detail) {
     return (
-      <div key={detail.routeName} className={styles.pane} data-testid={`detail ${detail.routeName}`}>
+      <div ref={pane} key={detail.routeName} className={styles.pane} data-testid={`detail ${detail.routeName}`}>
         <RouteScreen match={detail} />
       </div>
     );
@@ -49,7 +55,7 @@ export function SplitViewLayout({ match, isLeaving }: { match: RouteMatch; isLea
   const size = routeDefinitions[match.routeName].splitViewLayout?.main.size ?? 'md';
   const hasDetailPane = !isMobile && routeTree.hasChild(match.routeName);
   return (
-    <SplitViewMainProvider match={match}>
+    <SplitViewMainProvider match={match} isLeaving={isLeaving}>
       <div className={styles.panes} data-testid="split-view-layout">
         <div
           className={classNames(styles.pane, hasDetailPane && styles.besideDetail)}

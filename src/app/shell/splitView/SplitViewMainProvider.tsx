@@ -16,14 +16,16 @@ function useTitle(routeTitle: string) {
   return { title, setTitle };
 }
 
+type Props = { match: RouteMatch; isLeaving: boolean; children: ReactNode };
+
 /** What the main pane of a split view knows about itself. */
-export function SplitViewMainProvider({ match, children }: { match: RouteMatch; children: ReactNode }) {
+export function SplitViewMainProvider({ match, isLeaving, children }: Props) {
   const { routeName: mainRoute, params: mainParams } = match;
   const main = routeDefinitions[mainRoute].splitViewLayout?.main;
   // Titles are looked up anew when the language changes.
   useTexts();
   const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(mainRoute)));
-  usePageTitle(title);
+  usePageTitle({ title, untitled: 'Welcome to Kestova', isLeaving });
   const toolbarTextColor = useSelector(routeLayoutSelectors.getSplitViewToolbarTextColor(mainRoute));
   const toolbarBackground = useSelector(routeLayoutSelectors.getSplitViewToolbarBackground(mainRoute));
   const value = useMemo(

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { ScrollContext, SplitViewMainContext } from '@/core/layout/contexts';
+import { rememberScroll } from '@/core/layout/rememberScroll';
 import { ScrollProvider } from '@/core/layout/ScrollProvider';
 import { SplitViewToolbar } from './SplitViewToolbar';
 import * as styles from './SplitViewToolbar.css';
@@ -8,7 +9,11 @@ import { StickyHeader } from './StickyHeader';
 function Content({ children }: { children: ReactNode }) {
   const { setScrollTop } = useContext(ScrollContext);
   return (
-    <div className={styles.content} onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}>
+    <div
+      ref={rememberScroll}
+      className={styles.content}
+      onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
+    >
       {children}
     </div>
   );

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useRef, useState } from 'react';
 import { ScrollContext, SplitViewMainContext } from '@/core/layout/contexts';
+import { rememberScroll } from '@/core/layout/rememberScroll';
 import { SplitViewToolbar } from './SplitViewToolbar';
 import * as styles from './StickyHeader.css';
 
@@ -17,6 +18,7 @@ export function StickyHeader({ children }: { children: ReactNode }) {
   };
   return (
     <div
+      ref={rememberScroll}
       className={styles.scroller}
       onScroll={({ currentTarget }) => follow(currentTarget)}
       data-testid="sticky-header-scroller"
