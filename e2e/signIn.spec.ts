@@ -100,6 +100,7 @@ test('neither the address nor the title nor what the browser keeps tells the nex
   const ben = await backend.addLearner();
   await page.evaluate(() => localStorage.setItem('tq_user_id', 'of Ada'));
   await page.goto('/course/5');
+  await expect(page.locator('#route-view-course')).toBeVisible();
   await page.evaluate(() => __router.navigate('profile', {}));
   await expect(page).toHaveTitle('Kestova · My Profile');
   await page.getByRole('button', { name: 'Sign out' }).click();
