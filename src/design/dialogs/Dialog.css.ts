@@ -12,7 +12,6 @@ const moving = (away: StyleRule, { atOnce = false } = {}): StyleRule => ({
   transition: `opacity ${DURATION} ease-out, transform ${DURATION} ease-out`,
   '@starting-style': atOnce ? {} : away,
   selectors: { '[data-leaving] > &': away },
-  '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
 });
 
 export const wrapper = controlStyle(
@@ -97,7 +96,8 @@ export const actionButton = componentStyle(
     borderTop: `1px solid ${colors.greyHover}`,
     borderRadius: 0,
     color: colors.text,
-    selectors: { '& + &': { marginTop: 0 } },
+    // Its own padding counts as room at the end of the dialog.
+    selectors: { '& + &': { marginTop: 0 }, '&:last-child': { marginBottom: -space(1.5) } },
   },
   'DialogActionButton',
 );

@@ -4,11 +4,9 @@ import { appTheme } from '../theme/theme';
 
 const { screens, space } = appTheme;
 
-const still = { '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none' } } };
-
 const rise = keyframes({ from: { transform: 'translateY(200px)', opacity: 0 } });
 
-const rising = (time: string) => ({ animation: `${rise} ${time} both`, ...still });
+const rising = (time: string) => ({ animation: `${rise} ${time} both` });
 
 export const preview = componentStyle(
   {
@@ -41,7 +39,7 @@ export const badge = componentStyle(
   'AchievementPreview__IconBox',
 );
 
-const textWidth = { '@media': { ...still['@media'], [`(min-width: ${screens.screenMdMin}px)`]: { maxWidth: 480 } } };
+const textWidth = { '@media': { [`(min-width: ${screens.screenMdMin}px)`]: { maxWidth: 480 } } };
 
 export const title = componentStyle(
   { margin: `0 ${space()}px ${space()}px`, ...rising('0.5s 0.1s'), ...textWidth },
@@ -72,7 +70,6 @@ export const piece = componentStyle(
     height: 14,
     borderRadius: 2,
     animation: `${fall} 3.5s linear 2 both`,
-    '@media': { '(prefers-reduced-motion: reduce)': { display: 'none' } },
   },
   'AchievementPreview__Piece',
 );

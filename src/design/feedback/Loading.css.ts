@@ -12,7 +12,8 @@ export const dot = controlStyle(
     borderRadius: '50%',
     animation: `${bounce} 1.4s infinite ease-in-out both`,
     selectors: { '&:nth-child(1)': { animationDelay: '-0.32s' }, '&:nth-child(2)': { animationDelay: '-0.16s' } },
-    '@media': { '(prefers-reduced-motion: reduce)': { animationName: blink } },
+    // Something has to show that the app is at work.
+    '@media': { '(prefers-reduced-motion: reduce)': { animationName: blink, animationDuration: '1.4s !important' } },
   },
   'Loading__Bounce',
 );

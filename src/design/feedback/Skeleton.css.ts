@@ -27,7 +27,6 @@ export const bar = controlStyle(
       background: `linear-gradient(90deg, transparent, ${withAlpha(colors.lightGrey, 0.3)}, transparent)`,
       animation: `${pass} 1.5s ease-in-out infinite`,
     },
-    '@media': { '(prefers-reduced-motion: reduce)': { '::after': { animation: 'none' } } },
   },
   'Skeleton__StyledSkeleton',
 );

@@ -17,7 +17,6 @@ export const container = controlStyle(
       '&[data-placement^="bottom"]': { paddingTop: 'var(--gap)' },
       '&[data-placement^="left"]': { paddingRight: 'var(--gap)' },
     },
-    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
   },
   'styled__PlacementContainer',
 );

@@ -14,7 +14,6 @@ export const collapse = componentStyle(
     transition: `grid-template-rows ${slow}, opacity ${slow}`,
     '@starting-style': closed,
     selectors: { '&[inert]': closed },
-    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
   },
   'AnimatedCollapse',
 );
