@@ -48,7 +48,19 @@ export const Cards = () => (
       />
     </CoursewareCardLayout>
     <CoursewareCardLayout style={{ width: 158, height: 200 }}>
-      <CourseLayout title="On a small phone" bgColor={colors.green} numberOfLessons={3} isMobile />
+      <CourseLayout title="On a small phone" bgColor={colors.green} numberOfLessons={3} progress={75} isMobile />
+    </CoursewareCardLayout>
+    <CoursewareCardLayout style={{ width: 158, height: 200 }}>
+      <CourseLayout
+        title="Unternehmenskommunikation für Fortgeschrittene"
+        bgColor={colors.green}
+        numberOfLessons={12}
+        subtext="Kestova"
+        averageRating={4.5}
+        numberOfRatings={1200}
+        dueDate={{ status: 'default', date: 'Sep 30' }}
+        isMobile
+      />
     </CoursewareCardLayout>
     <CoursewareCardLayout style={tall}>
       <RapidRefreshLayout

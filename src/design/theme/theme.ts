@@ -4,7 +4,8 @@ import { baseColors, type ColorScheme, type Colors, schemeColors } from './palet
 
 const px = (size: number) => `${size / 16}rem`;
 
-const textStyle = (size: number, lineHeight: number, fontWeight: number) => ({
+/** Sizes in pixels, written so that they grow with the browser's text size. */
+export const textStyle = (size: number, lineHeight: number, fontWeight: number) => ({
   fontSize: px(size),
   lineHeight: px(lineHeight),
   fontWeight,

@@ -1,5 +1,5 @@
 import type { CSSProperties, ElementType, ReactNode } from 'react';
-import { classNames } from '../primitives/styleProps';
+import { classNames, styleProps } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
 import { colors } from '../theme/colors';
 import { variants } from './WebUiTypography.css';
@@ -33,8 +33,7 @@ export function WebUiTypography({ variant, component = 'p', color, clamp, classN
       as={component}
       color={given ? 'inherit' : 'text'}
       lineClamp={clamp}
-      className={classNames(variants[variant], className)}
-      style={given ? { color: given } : undefined}
+      {...styleProps({ color: given }, classNames(variants[variant], className))}
       {...props}
     />
   );

@@ -1,8 +1,8 @@
 import { colors, withAlpha } from '../theme/colors';
 import { controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, textStyle } from '../theme/theme';
 
-const { fontFamily, sizes, space, transition } = appTheme;
+const { fontFamily, lineClamp, sizes, space, transition } = appTheme;
 
 export const card = controlStyle(
   {
@@ -15,7 +15,7 @@ export const card = controlStyle(
     boxShadow: `0 0 0 1px ${colors.grey}`,
     color: colors.text,
     fontFamily,
-    textAlign: 'left',
+    textAlign: 'start',
   },
   'CoursewareCardLayout',
 );
@@ -48,16 +48,49 @@ export const content = controlStyle(
     gap: space(0.5),
     minHeight: 0,
     padding: `${space(1.5)}px ${space(2)}px`,
+    ...textStyle(14, 20, 400),
+    overflowWrap: 'anywhere',
   },
   'WebUiCardContent',
 );
 
 /** On a phone the cards are small. */
-export const compact = controlStyle({ padding: space() }, 'WebUiCardContent--compact');
+export const compact = controlStyle(
+  { gap: 2, padding: space(), ...textStyle(12, 16, 400) },
+  'WebUiCardContent--compact',
+);
 
-/** What stands at the bottom of a card, however short its title is. */
+export const description = controlStyle(
+  { margin: 0, color: colors.textMuted, ...lineClamp(2) },
+  'WebUiCardContent__Description',
+);
+export const subtext = controlStyle(lineClamp(1), 'WebUiCardContent__Subtext');
+
+/** At the bottom of a card with what follows it, however short the title is: in line across a row of cards. */
+export const progress = controlStyle(
+  {
+    flex: 'none',
+    height: 4,
+    marginTop: 'auto',
+    overflow: 'hidden',
+    borderRadius: 2,
+    background: withAlpha(colors.blue, 0.2),
+  },
+  'CoursewareCardLayout__Progress',
+);
+
+/** What stands at the bottom of a card. */
 export const facts = controlStyle(
-  { display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: space(), marginTop: 'auto' },
+  {
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    flex: 'none',
+    gap: space(),
+    minHeight: space(3),
+    marginTop: 'auto',
+    selectors: { [`${progress} + &`]: { marginTop: 0 } },
+  },
   'WebUiCardContent__Facts',
 );
 
@@ -82,11 +115,6 @@ export const chips = {
   negative: chip(withAlpha(colors.orange, 0.25), 'negative'),
   positive: chip(colors.lightGreen, 'positive'),
 };
-
-export const progress = controlStyle(
-  { height: 4, marginTop: space(0.5), overflow: 'hidden', borderRadius: 2, background: withAlpha(colors.blue, 0.2) },
-  'CoursewareCardLayout__Progress',
-);
 
 export const progressBar = controlStyle(
   { height: '100%', borderRadius: 2, background: colors.blue },

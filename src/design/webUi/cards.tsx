@@ -17,12 +17,6 @@ export const WebUiCardContent = ({ className, ...props }: DivProps) => (
   <div className={classNames(styles.content, className)} {...props} />
 );
 
-const Fact = ({ children }: { children: ReactNode }) => (
-  <WebUiTypography variant="bodyMedium" component="span" color="currentColor">
-    {children}
-  </WebUiTypography>
-);
-
 type PictureLayoutProps = {
   title: string;
   description?: string;
@@ -66,19 +60,11 @@ function PictureLayout({
         <WebUiTypography variant="labelLarge" component="h3" clamp={2}>
           {title}
         </WebUiTypography>
-        {description && (
-          <WebUiTypography variant="bodyMedium" color="surface.text.weaker" clamp={2}>
-            {description}
-          </WebUiTypography>
-        )}
+        {description && <p className={styles.description}>{description}</p>}
         {children}
         <div className={styles.facts}>
-          <Fact>{fact}</Fact>
-          {dueDate && (
-            <span className={styles.chips[dueDate.status]}>
-              <Fact>{dueDate.date}</Fact>
-            </span>
-          )}
+          {fact}
+          {dueDate && <span className={styles.chips[dueDate.status]}>{dueDate.date}</span>}
         </div>
       </WebUiCardContent>
     </>
@@ -108,17 +94,11 @@ export function CourseLayout({
   });
   return (
     <PictureLayout {...props} fact={fact}>
-      {subtext && (
-        <WebUiTypography variant="bodyMedium" component="div" clamp={1}>
-          {subtext}
-        </WebUiTypography>
-      )}
+      {subtext && <div className={styles.subtext}>{subtext}</div>}
       {Boolean(numberOfRatings) && (
         <span className={styles.rating}>
           <StarIcon color="blue" size="xs" />
-          <Fact>
-            {averageRating?.toFixed(1)} ({numberOfRatings})
-          </Fact>
+          {averageRating?.toFixed(1)} ({numberOfRatings})
         </span>
       )}
       {progress > 0 && (
@@ -155,7 +135,7 @@ export function RapidRefreshLayout({
   const sessions = t('layouts.rapid-refresh-layout.sessions', { currentSession, totalSession: totalSessions });
   return (
     <PictureLayout {...props} fact={questions}>
-      <Fact>{sessions}</Fact>
+      {sessions}
     </PictureLayout>
   );
 }
@@ -167,7 +147,7 @@ const OnPicture = ({ title, facts, children }: { title: string; facts: string; c
       {title}
     </WebUiTypography>
     <div className={styles.facts}>
-      <Fact>{facts}</Fact>
+      {facts}
       {children}
     </div>
   </WebUiCardContent>
@@ -186,11 +166,7 @@ export function PlaylistLayout({ title, numberOfCourses, status }: PlaylistLayou
   });
   return (
     <OnPicture title={title} facts={courses}>
-      {status && (
-        <span className={styles.chips[status.variant]}>
-          <Fact>{status.children}</Fact>
-        </span>
-      )}
+      {status && <span className={styles.chips[status.variant]}>{status.children}</span>}
     </OnPicture>
   );
 }
