@@ -37,9 +37,10 @@ export const sizes = {
 /** The avatars lie above each other, but not above what covers the group. */
 export const group = controlStyle({ isolation: 'isolate' }, 'AvatarGroup__Wrapper');
 
-export const overlap = controlStyle(
-  { position: 'relative', zIndex: 1, boxShadow: `0 0 0 2px ${colors.white}` },
-  'AvatarGroup__OverlapAvatar',
-);
+const overlapBy = (width: number, name: string) =>
+  controlStyle({ position: 'relative', zIndex: 1, marginLeft: -width, boxShadow: `0 0 0 2px ${colors.white}` }, name);
+
+export const overlap = overlapBy(8, 'AvatarGroup__OverlapAvatar');
+export const overlapLittle = overlapBy(6, 'AvatarGroup__OverlapAvatar--little');
 
 export const rest = controlStyle({ zIndex: 10, fontWeight: 400 }, 'AvatarGroup__Rest');

@@ -5,10 +5,11 @@ import {
   isValidElement,
   type ReactElement,
   type ReactNode,
+  useState,
 } from 'react';
 import { Image } from '../media/Image';
 import { Box } from '../primitives/Box';
-import { classNames } from '../primitives/styleProps';
+import { classNames, styleProps } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
 import * as styles from './Avatar.css';
 
@@ -17,9 +18,12 @@ type AvatarProps = Omit<ComponentPropsWithRef<'span'>, 'color'> & {
   /** "normal", "primary", or any colour. */
   color?: string;
   src?: string;
+  /** Who it is. */
   alt?: string;
+  /** It holds a picture of its own, which needs no ground. */
+  isImage?: boolean;
   testId?: string;
-  /** Letters or a count, where there is no picture. */
+  /** Shown where there is no picture; else the first letters of the name are. */
   children?: ReactNode;
 };
 
@@ -28,26 +32,44 @@ const LOOKS: Record<string, { background: string; color: string }> = {
   primary: { background: colors.navy, color: colors.fixedWhite },
 };
 
+/** "AL" for "Ada King Lovelace". */
+const initialsOf = (name: string) =>
+  name
+    .trim()
+    .split(/\s+/)
+    .filter((_, i, { length }) => i === 0 || i === length - 1)
+    .map((word) => [...word][0])
+    .join('')
+    .toUpperCase();
+
 /** A person's picture or initials. */
 export function Avatar({
   size = 'sm',
   color = 'normal',
   src,
   alt,
+  isImage,
   testId = 'avatar',
+  className,
+  style,
   children,
-  ...props
+  ...rest
 }: AvatarProps) {
-  const { className, style, ...rest } = props;
+  const [brokenSrc, setBrokenSrc] = useState<string>();
   const look = LOOKS[color] ?? { background: color, color: colors.fixedWhite };
+  const hasPicture = Boolean(src) && src !== brokenSrc;
   return (
     <span
+      {...(alt && !hasPicture && { role: 'img', 'aria-label': alt })}
       {...rest}
-      className={classNames(styles.avatar, styles.sizes[size], className)}
-      style={{ ...look, ...style }}
+      {...styleProps(isImage ? {} : look, classNames(styles.avatar, styles.sizes[size], className), style)}
       data-testid={testId}
     >
-      {src ? <Image src={src} alt={alt} className={styles.picture} /> : children}
+      {hasPicture ? (
+        <Image src={src} alt={alt} className={styles.picture} onError={() => setBrokenSrc(src)} />
+      ) : (
+        (children ?? (alt && initialsOf(alt)))
+      )}
     </span>
   );
 }
@@ -66,16 +88,16 @@ export function AvatarGroup({ maxItems = 3, size = 'sm', totalCount, children }:
     isValidElement(child),
   );
   const count = totalCount ?? avatars.length;
-  const style = { marginLeft: size === 'sm' || size === 'md' ? -6 : -8 };
+  const isSmall = size === 'sm' || size === 'md';
+  const overlap = isSmall ? styles.overlapLittle : styles.overlap;
   return (
-    <Box flex className={styles.group}>
+    // The first one has none to overlap.
+    <Box flex pl={isSmall ? 0.75 : 1} className={styles.group}>
       {avatars
         .slice(0, maxItems)
-        .map((avatar) =>
-          cloneElement(avatar, { size, style, className: classNames(styles.overlap, avatar.props.className) }),
-        )}
+        .map((avatar) => cloneElement(avatar, { size, className: classNames(overlap, avatar.props.className) }))}
       {count > maxItems && (
-        <Avatar size={size} style={style} className={classNames(styles.overlap, styles.rest)}>
+        <Avatar size={size} className={classNames(overlap, styles.rest)}>
           +{count - maxItems}
         </Avatar>
       )}

@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { classNames } from '../primitives/styleProps';
+import { classNames, styleProps } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import * as styles from './Badge.css';
@@ -42,8 +42,11 @@ export function Badge({
       {children}
       {(showOnEmpty || value !== 0) && (
         <span
-          className={classNames(styles.badge, variant === 'dot' ? styles.dot : styles.standard)}
-          style={{ background: colors[color], ...placeAt(anchor) }}
+          {...styleProps(
+            { background: colors[color] },
+            classNames(styles.badge, variant === 'dot' ? styles.dot : styles.standard),
+            placeAt(anchor),
+          )}
           data-testid={`${testId}-Wrapper`}
         >
           {variant === 'standard' && <span data-testid={`${testId}-Value`}>{value > max ? `${max}+` : value}</span>}

@@ -1,6 +1,8 @@
+import { classNames, styleProps } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import { getSpacing, type SpaceValue } from '../theme/spacing';
+import * as styles from './Divider.css';
 
 type DividerProps = {
   margin?: SpaceValue;
@@ -20,13 +22,12 @@ export function Divider({
   isVertical,
   testId = 'divider',
 }: DividerProps) {
-  const line = `1px solid ${colors[color]}`;
-  const style = isVertical
-    ? {
-        alignSelf: 'stretch',
-        margin: `${getSpacing(marginTop)}px ${getSpacing(margin)}px ${getSpacing(marginBottom)}px`,
-        borderLeft: line,
-      }
-    : { margin: `${getSpacing(margin ?? marginTop)}px 0 ${getSpacing(margin ?? marginBottom)}px`, borderTop: line };
-  return <hr style={{ flex: 'none', border: 0, ...style }} data-testid={testId} />;
+  const rules = {
+    marginTop: `${getSpacing(isVertical ? marginTop : (margin ?? marginTop))}px`,
+    marginBottom: `${getSpacing(isVertical ? marginBottom : (margin ?? marginBottom))}px`,
+    marginLeft: `${isVertical ? getSpacing(margin) : 0}px`,
+    marginRight: `${isVertical ? getSpacing(margin) : 0}px`,
+    color: colors[color],
+  };
+  return <hr {...styleProps(rules, classNames(styles.line, isVertical && styles.vertical))} data-testid={testId} />;
 }

@@ -1,6 +1,6 @@
 import type { MouseEventHandler, ReactNode } from 'react';
-import { classNames } from '../primitives/styleProps';
-import { colors, isColorName } from '../theme/colors';
+import { classNames, styleProps } from '../primitives/styleProps';
+import { colorOf, colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import * as styles from './Pill.css';
 
@@ -27,11 +27,10 @@ export function Pill({
   const { className, ...rest } = props;
   const shared = {
     ...rest,
-    className: classNames(styles.pill, styles.spaces[space], props.onClick && styles.pressable, className),
-    style: {
-      background: isColorName(backgroundColor) ? colors[backgroundColor] : backgroundColor,
-      color: colors[textColor],
-    },
+    ...styleProps(
+      { background: colorOf(backgroundColor), color: colors[textColor] },
+      classNames(styles.pill, styles.spaces[space], props.onClick && styles.pressable, className),
+    ),
     'data-testid': testId,
   };
   return props.onClick ? <button type="button" {...shared} /> : <span {...shared} />;

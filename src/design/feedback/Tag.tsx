@@ -1,7 +1,9 @@
 import { Box, type BoxProps } from '../primitives/Box';
+import { styleProps } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
 import { colors, withAlpha } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
+import { asButton } from '../utilities/asButton';
 
 export type TagProps = BoxProps & { label: string; background?: ColorName; text?: ColorName };
 
@@ -16,7 +18,7 @@ const TEXT_COLORS: Partial<Record<ColorName, ColorName>> = {
 };
 
 /** A small label in a colour. */
-export function Tag({ label, background = 'greyActive', text, style, children, ...props }: TagProps) {
+export function Tag({ label, background = 'greyActive', text, className, style, children, ...props }: TagProps) {
   const fill = background === 'navy' ? colors.navy : withAlpha(colors[background], 0.1);
   return (
     <Box
@@ -25,8 +27,9 @@ export function Tag({ label, background = 'greyActive', text, style, children, .
       textAlign="center"
       px={0.75}
       py={0.25}
-      style={{ background: fill, cursor: props.onClick && 'pointer', ...style }}
+      {...(props.onClick && asButton)}
       {...props}
+      {...styleProps({ background: fill, cursor: props.onClick && 'pointer' }, className, style)}
     >
       <Typography variant="subtitle2" as="span" color={text ?? TEXT_COLORS[background]}>
         {label}

@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
-import { colors, isColorName } from '../theme/colors';
+import { colorOf, colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import { appTheme } from '../theme/theme';
 
@@ -32,7 +32,7 @@ export function BaseIcon({ d, fillRule, size = 'sm', color, children, ...props }
       data-testid={testId}
       width={width ?? appTheme.iconSizes[size]}
       height={height ?? appTheme.iconSizes[size]}
-      fill={isColorName(color) ? colors[color] : (color ?? `var(--icon-color, ${colors.text})`)}
+      fill={color === undefined ? `var(--icon-color, ${colors.text})` : colorOf(color)}
       // An icon without a name only repeats what the text beside it says.
       aria-hidden={isNamed ? undefined : true}
       role={isNamed ? 'img' : undefined}

@@ -1,5 +1,6 @@
-import type { ComponentPropsWithRef, ElementType, KeyboardEvent } from 'react';
+import type { ComponentPropsWithRef, ElementType } from 'react';
 import { classNames } from '../primitives/styleProps';
+import { asButton } from '../utilities/asButton';
 import * as styles from './Dropdown.css';
 
 type DropdownItemProps = ComponentPropsWithRef<'a'> & {
@@ -10,22 +11,14 @@ type DropdownItemProps = ComponentPropsWithRef<'a'> & {
   testId?: string;
 };
 
-const pressWithKey = (event: KeyboardEvent<HTMLElement>) => {
-  if (event.key !== 'Enter' && event.key !== ' ') return;
-  event.preventDefault();
-  event.currentTarget.click();
-};
-
 /** A row of a menu. */
 export function DropdownItem({ as: Element = 'li', disabled, isDisabled, onClick, href, ...props }: DropdownItemProps) {
   const { testId = 'dropdown-item', className, ...rest } = props;
   const isOff = disabled || isDisabled;
   const isClickable = !isOff && Boolean(onClick || href);
-  // An element that is no link or button of its own has to behave like one.
-  const asButton = isClickable && !href && { role: 'button', tabIndex: 0, onKeyDown: pressWithKey };
   return (
     <Element
-      {...asButton}
+      {...(isClickable && !href && asButton)}
       {...rest}
       href={isOff ? undefined : href}
       onClick={isOff ? undefined : onClick}

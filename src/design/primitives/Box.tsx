@@ -60,7 +60,7 @@ export function Box({ testId = 'block', className, style, ...props }: BoxProps) 
     ...marginStyles(spacing),
     textAlign,
     boxShadow: boxShadow && appTheme.shadows[boxShadow],
-    backgroundColor: bgColor && colors[bgColor],
+    background: bgColor && colors[bgColor],
     borderRadius: rounded ? `${appTheme.sizes.borderRadius}px` : undefined,
     border: border ? `1px solid ${colors.greyHover}` : undefined,
     gap: gapOf(gap),

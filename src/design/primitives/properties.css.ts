@@ -5,7 +5,7 @@ const properties = [
   ...['alignItems', 'justifyContent', 'flexGrow', 'flexShrink', 'flexBasis', 'gap', 'rowGap', 'columnGap'],
   ...['paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'],
   ...['marginTop', 'marginRight', 'marginBottom', 'marginLeft'],
-  ...['textAlign', 'boxShadow', 'backgroundColor', 'borderRadius', 'border', 'width', 'color'],
+  ...['textAlign', 'boxShadow', 'background', 'borderRadius', 'border', 'width', 'color', 'cursor'],
   ...['fontWeight', 'textTransform', 'textDecoration', 'wordBreak', 'whiteSpace'],
 ] as const;
 

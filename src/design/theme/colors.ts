@@ -7,6 +7,9 @@ export const colors = Object.fromEntries(
 
 export const isColorName = (name?: string): name is ColorName => name !== undefined && name in baseColors;
 
+/** The variable of a token; any other colour as it is. */
+export const colorOf = (value: string): string => (isColorName(value) ? colors[value] : value);
+
 /** A colour with an opacity from 0 to 1. Takes six-digit colours and the variables of `colors`. */
 export const withAlpha = (colour: string, alpha: number): string =>
   /^#[\da-f]{6}$/i.test(colour)
