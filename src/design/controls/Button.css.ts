@@ -1,5 +1,6 @@
 import { globalStyle, type StyleRule } from '@vanilla-extract/css';
 import { colors, withAlpha } from '../theme/colors';
+import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle, globalRules } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
@@ -18,7 +19,7 @@ export const loading = controlStyle({ position: 'absolute', inset: 0, alignItems
 
 export const button = controlStyle(
   {
-    position: 'relative',
+    ...fingerRoom,
     display: 'inline-flex',
     alignItems: 'center',
     justifyContent: 'center',
@@ -35,15 +36,9 @@ export const button = controlStyle(
     transition: ['background-color', 'border-color', 'color'].map((name) => `${name} ${transition.fast}`).join(),
     selectors: {
       '&:disabled': { cursor: 'default' },
-      [DISABLED]: { background: colors.grey, color: colors.textMuted, opacity: 0.3 },
+      [DISABLED]: { background: colors.grey, color: colors.text, opacity: 0.3 },
       // The words keep their room, and their meaning for screen readers, under the loading indicator.
       '&[aria-busy="true"]': { color: 'transparent' },
-    },
-    '@media': {
-      // However small the button looks, a finger finds 44 px.
-      '(pointer: coarse)': {
-        selectors: { '&::after': { content: '', position: 'absolute', inset: 'min(0px, (100% - 44px) / 2)' } },
-      },
     },
   },
   'Button',
@@ -82,8 +77,7 @@ type Look = {
   accent?: string;
   hover?: StyleRule;
   pressed?: StyleRule;
-  /** Also while disabled. */
-  keepsFill?: boolean;
+  disabled?: StyleRule;
 };
 
 const { blue, fixedWhite, white, lightBlue, textBlue } = colors;
@@ -95,6 +89,7 @@ const looks: Record<ButtonVariant, Look> = {
     rest: { background: white, color: textBlue, borderColor: colors.greyHover },
     icons: blue,
     hover: { background: lightBlue },
+    disabled: { color: colors.textMuted },
   },
   primary: {
     rest: { background: blue, color: fixedWhite },
@@ -105,6 +100,7 @@ const looks: Record<ButtonVariant, Look> = {
     rest: { color: textBlue },
     icons: blue,
     hover: { background: lightBlue },
+    disabled: { color: colors.textMuted },
   },
   pale: {
     rest: { color: fixedWhite, borderColor: fixedWhite },
@@ -114,7 +110,7 @@ const looks: Record<ButtonVariant, Look> = {
     rest: { color: colors.black, borderColor: colors.black },
     accent: blue,
     hover: { background: withAlpha(white, 0.25), borderColor: colors.navyHover },
-    keepsFill: true,
+    disabled: { background: 'none' },
   },
   transparent: { rest: { color: colors.text }, accent: blue, hover: { background: colors.lightGrey } },
   danger: { rest: { background: colors.red, color: fixedWhite } },
@@ -141,14 +137,14 @@ const eachVariant = (pick: (look: Look, name: string) => string) =>
 
 export const accents = eachVariant(({ rest, icons = rest.color, accent = icons }) => accent);
 
-export const variants = eachVariant(({ rest, icons = rest.color, hover = {}, pressed = hover, keepsFill }, name) =>
+export const variants = eachVariant(({ rest, icons = rest.color, hover = {}, pressed = hover, disabled = {} }, name) =>
   controlStyle(
     {
       ...rest,
       vars: { '--icon-color': icons },
       // A touch leaves no hover behind.
       '@media': { '(hover: hover)': { selectors: { '&:hover:not(:disabled)': hover } } },
-      selectors: { '&:active:not(:disabled)': pressed, [DISABLED]: keepsFill ? { background: 'none' } : {} },
+      selectors: { '&:active:not(:disabled)': pressed, [DISABLED]: disabled },
     },
     `Button--${name}`,
   ),

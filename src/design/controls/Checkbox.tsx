@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef, CSSProperties, ReactNode } from 'react';
 import { MinusIcon, TickIcon } from '../icons/icons';
-import { classNames } from '../primitives/styleProps';
+import { classNames, styleProps } from '../primitives/styleProps';
 import { Typography, type TypographyProps } from '../primitives/Typography';
 import { colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
@@ -53,8 +53,10 @@ export function Checkbox({
   const isOff = disabled || isDisabled;
   return (
     <label
-      className={classNames(styles.choice, hasMargin && styles.withMargin, className)}
-      style={{ alignItems }}
+      {...styleProps(
+        { alignItems },
+        classNames(styles.choice, styles.besideBox, hasMargin && styles.withMargin, className),
+      )}
       data-testid={labelTestId}
     >
       <input
@@ -86,7 +88,6 @@ export function Checkbox({
           as="span"
           variant={titleVariant}
           color={isOff ? 'textMuted' : 'text'}
-          ml={1.5}
           className={classNames(styles.label, isFullWidth && styles.fullWidth)}
         >
           {title}

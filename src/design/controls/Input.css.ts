@@ -48,11 +48,14 @@ const rooms = { xs: 52, sm: 40, md: 48, lg: 52, xl: 52 };
 
 /** Keeps the words out from under the eye. */
 export const eyeRooms = Object.fromEntries(
-  Object.entries(rooms).map(([size, room]) => [size, controlStyle({ paddingRight: room }, `PasswordInput__${size}`)]),
+  Object.entries(rooms).map(([size, room]) => [
+    size,
+    controlStyle({ paddingInlineEnd: room }, `PasswordInput__${size}`),
+  ]),
 ) as Record<keyof typeof iconSizes, string>;
 
 export const eye = componentStyle(
-  { position: 'absolute', insetBlock: 0, right: space(2), width: 'auto', height: 'auto', marginBlock: 'auto' },
+  { position: 'absolute', insetBlock: 0, insetInlineEnd: space(), marginBlock: 'auto' },
   'PasswordInput__Eye',
 );
 
@@ -78,8 +81,8 @@ export const searchText = controlStyle(
 
 export const clear = componentStyle(
   {
-    width: 'auto',
-    height: 'auto',
+    // The sign itself ends where the text would.
+    marginInlineEnd: -space(),
     color: colors.textMuted,
     selectors: { [`${search}:focus-within &`]: { color: colors.text } },
   },

@@ -84,6 +84,7 @@ export function PasswordInput({
       <IconButton
         type="button"
         variant="transparent"
+        size="sm"
         icon={isObscured ? EyeClosedIcon : EyeOpenIcon}
         iconSize={iconSize}
         iconColor={isObscured ? 'textMuted' : iconColor}

@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef, CSSProperties, ReactNode } from 'react';
-import { classNames } from '../primitives/styleProps';
+import { classNames, styleProps } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
 import * as styles from './choices.css';
 
@@ -15,9 +15,9 @@ type RadioProps = Omit<ComponentPropsWithRef<'input'>, 'title' | 'type'> & {
 export function Radio({ title, description, children, alignItems = 'center', testId = 'radio', ...props }: RadioProps) {
   const { disabled, isDisabled, className, labelTestId = 'radio-label', ...rest } = props;
   const isOff = disabled || isDisabled;
-  const text = { as: 'span', color: isOff ? 'textMuted' : 'text', ml: 2, className: styles.label } as const;
+  const text = { as: 'span', color: isOff ? 'textMuted' : 'text', className: styles.label } as const;
   return (
-    <label className={classNames(styles.choice, className)} style={{ alignItems }} data-testid={labelTestId}>
+    <label {...styleProps({ alignItems }, classNames(styles.choice, className))} data-testid={labelTestId}>
       <input {...rest} type="radio" disabled={isOff} className={styles.hiddenInput} data-testid={testId} />
       <span
         className={classNames(styles.radio, alignItems === 'flex-start' && styles.radioAtTop)}

@@ -82,6 +82,7 @@ export function SearchInput({
       <IconButton
         type="button"
         variant="transparent"
+        size="sm"
         icon={CrossIcon}
         iconSize="sm"
         iconColor="currentColor"

@@ -34,7 +34,7 @@ export function StarRating({
   const [pointedAt, setPointedAt] = useState(0);
   const rate = disabled ? undefined : onClick;
   return (
-    <Box flex justifyContent="center" role="img" aria-label={`${value} / 5`} {...props}>
+    <Box flex justifyContent="center" role={rate ? 'group' : 'img'} aria-label={`${value} / 5`} {...props}>
       {[1, 2, 3, 4, 5].map((star) => {
         const isGiven = star <= value;
         const isFull = isGiven && (!pointedAt || star <= pointedAt);
@@ -55,6 +55,7 @@ export function StarRating({
             key={star}
             type="button"
             aria-label={String(star)}
+            aria-pressed={star === value}
             onClick={() => rate(star)}
             onPointerEnter={() => setPointedAt(star)}
             onPointerLeave={() => setPointedAt(0)}

@@ -39,7 +39,7 @@ export function Toggle({ checked, defaultChecked, onChange, size = 'md', testId 
         <span className={look.knob} />
       </span>
       {(title || children) && (
-        <Typography as="span" variant="subtitle1" ml={2} className={styles.label}>
+        <Typography as="span" variant="subtitle1" className={styles.label}>
           {title}
           {description && (
             <Typography as="span" variant="subtext" color="textMuted">

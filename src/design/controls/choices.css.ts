@@ -1,4 +1,5 @@
 import { colors } from '../theme/colors';
+import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
@@ -28,8 +29,9 @@ const enabled = `${hiddenInput}:not(:disabled)`;
 
 export const choice = controlStyle(
   {
-    position: 'relative',
+    ...fingerRoom,
     display: 'flex',
+    gap: space(2),
     cursor: 'pointer',
     userSelect: 'none',
     selectors: { '&:has(:disabled)': { cursor: 'not-allowed' } },
@@ -38,6 +40,7 @@ export const choice = controlStyle(
 );
 
 export const withMargin = controlStyle({ marginBottom: space(2) }, 'styled__Wrapper--withMargin');
+export const besideBox = controlStyle({ gap: space(1.5) }, 'styled__Wrapper--besideBox');
 export const inline = controlStyle({ display: 'inline-flex', flexShrink: 0 }, 'styled__Wrapper--inline');
 
 export const label = controlStyle(

@@ -25,6 +25,8 @@ export type DialogProps = Omit<ComponentPropsWithRef<'div'>, 'onClick'> & {
   animationType?: 'fadeInSlideDown' | keyof typeof styles.fades;
   position?: keyof typeof styles.positions;
   usePortal?: PortalTarget;
+  /** Off when the parent shows and hides the whole dialog: then it is there for as long as it is in the page. */
+  withAnimatePresence?: boolean;
   useBackdrop?: boolean;
   blurBackdrop?: boolean;
   isFullScreen?: boolean;
@@ -130,7 +132,8 @@ function OpenDialog({
 }
 
 /** A panel over the page. It never opens or closes by itself: its parent holds `isOpen`. */
-export function Dialog(props: DialogProps) {
-  const { ref, isPresent } = usePresence<HTMLDivElement>(props.isOpen);
-  return isPresent && <OpenDialog {...props} panel={ref} />;
+export function Dialog({ withAnimatePresence = true, ...props }: DialogProps) {
+  const isOpen = props.isOpen || !withAnimatePresence;
+  const { ref, isPresent } = usePresence<HTMLDivElement>(isOpen);
+  return isPresent && <OpenDialog {...props} isOpen={isOpen} panel={ref} />;
 }

@@ -60,7 +60,9 @@ function Fields() {
       </FormField>
       <Input defaultValue="Disabled" disabled isFullWidth />
       <PasswordInput defaultValue="secret" isFullWidth aria-label="Password" />
-      <SearchInput placeholder="Search" isFullWidth />
+      <Box mb={2}>
+        <SearchInput placeholder="Search" isFullWidth />
+      </Box>
       <TextArea
         aria-label="Text"
         value={text}
@@ -82,18 +84,20 @@ function Choices() {
       <Checkbox title="Some of them" undetermined />
       <Checkbox title="Disabled" disabled checked />
       <Checkbox title="Disabled, not ticked" disabled />
-      <Row>
+      <Row gap={3}>
         <Toggle title="Toggle" description="With a description" defaultChecked />
         <Toggle size="sm" title="Small" />
         <Toggle title="Disabled" disabled checked />
         <Toggle title="Disabled" disabled />
       </Row>
-      {['a', 'b'].map((value) => (
-        <Radio key={value} name="choice" checked={choice === value} onChange={() => setChoice(value)} title={value}>
-          Choice {value}
-        </Radio>
-      ))}
-      <Radio name="choice" disabled title="Disabled" />
+      <Row flexDirection="column" alignItems="flex-start" gap={2}>
+        {['a', 'b'].map((value) => (
+          <Radio key={value} name="choice" checked={choice === value} onChange={() => setChoice(value)} title={value}>
+            Choice {value}
+          </Radio>
+        ))}
+        <Radio name="choice" disabled title="Disabled" />
+      </Row>
     </>
   );
 }

@@ -33,6 +33,9 @@ const dialogs: Record<string, ComponentType<Shown>> = {
       <WebUiTypography variant="titleLarge" component="h2" color="currentColor">
         Over the whole screen
       </WebUiTypography>
+      <Typography variant="paragraph" color="inherit" mt={1} mb={2}>
+        What is in it begins anew each time.
+      </Typography>
       <Input aria-label="Begins anew" isFullWidth />
       <Button onClick={close}>Close</Button>
     </OverlayPanel>

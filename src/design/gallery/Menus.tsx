@@ -33,6 +33,11 @@ export const Menus = () => (
         <FlagIcon />
       </DropdownItem>
     </Dropdown>
+    <Dropdown trigger={<Button>A long menu</Button>} testId="long-menu">
+      {Array.from({ length: 40 }, (_, i) => `Choice ${i + 1}`).map((name) => (
+        <DropdownItem key={name}>{name}</DropdownItem>
+      ))}
+    </Dropdown>
     {PLACEMENTS.map((placement) => (
       <Tooltip key={placement} placement={placement} content={`On the ${placement}`} size="md">
         <Button>{placement}</Button>

@@ -22,13 +22,21 @@ export const panel = controlStyle(
     selectors: {
       '&[data-leaving]': { animation: `${keyframes({ from: unfolded, to: folded })} 0.2s ease-in forwards` },
     },
-    '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none !important' } },
   },
   'Dropdown__Panel',
 );
 
 export const options = controlStyle(
-  { margin: 0, padding: 0, borderRadius: 2 * sizes.borderRadius, listStyle: 'none' },
+  {
+    boxSizing: 'border-box',
+    // Less the panel's border.
+    maxHeight: 'calc(var(--room) - 2px)',
+    margin: 0,
+    padding: 0,
+    overflowY: 'auto',
+    borderRadius: 2 * sizes.borderRadius,
+    listStyle: 'none',
+  },
   'styled__OptionsList',
 );
 

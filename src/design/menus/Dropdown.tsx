@@ -1,4 +1,13 @@
-import { autoUpdate, flip, offset as moveBy, type Placement, shift, useFloating } from '@floating-ui/react';
+import {
+  autoUpdate,
+  flip,
+  type Middleware,
+  offset as moveBy,
+  type Placement,
+  shift,
+  size,
+  useFloating,
+} from '@floating-ui/react';
 import {
   Children,
   cloneElement,
@@ -21,7 +30,11 @@ import { getSpacing, type SpaceValue } from '../theme/spacing';
 import { mergeRefs } from '../utilities/mergeRefs';
 import * as styles from './Dropdown.css';
 
-type Clickable = ReactElement<{ onClick?: (event: MouseEvent) => void; ref?: Ref<HTMLElement> }>;
+type Clickable = ReactElement<{
+  onClick?: (event: MouseEvent) => void;
+  ref?: Ref<HTMLElement>;
+  'aria-expanded'?: boolean;
+}>;
 
 type DropdownProps = {
   /** The element that opens the menu. */
@@ -32,6 +45,8 @@ type DropdownProps = {
   placement?: Placement;
   /** The distance from the trigger. */
   offset?: SpaceValue;
+  /** More about its position, applied after the distance. */
+  modifiers?: Middleware[];
   /** The menu is at least as wide as the trigger. */
   matchTriggerWidth?: boolean;
   closeOnOutsideClick?: boolean;
@@ -42,9 +57,20 @@ type DropdownProps = {
   /** Where the menu stands in the page, when not beside its trigger. */
   menuPortalTarget?: Element;
   className?: string;
+  /** The menu has opened, or has closed. */
+  onAnimationComplete?: () => void;
   testId?: string;
   children: ReactNode;
 };
+
+const MARGIN = getSpacing('xs');
+
+/** A menu that is longer than the window scrolls. */
+const fitWindow = size({
+  padding: MARGIN,
+  apply: ({ availableHeight, elements }) =>
+    elements.floating.style.setProperty('--room', `${Math.floor(availableHeight)}px`),
+});
 
 /** A menu beside its trigger. */
 export function Dropdown({
@@ -53,6 +79,7 @@ export function Dropdown({
   onClick,
   placement = 'bottom-start',
   offset = 'xs',
+  modifiers = [],
   matchTriggerWidth = true,
   closeOnOutsideClick = true,
   closeOnScroll = true,
@@ -61,6 +88,7 @@ export function Dropdown({
   isDisabled,
   menuPortalTarget,
   className,
+  onAnimationComplete,
   testId = 'dropdown',
   children,
 }: DropdownProps) {
@@ -78,7 +106,7 @@ export function Dropdown({
     open: isPresent,
     placement,
     strategy: 'fixed',
-    middleware: [moveBy(getSpacing(offset)), flip(), shift({ padding: getSpacing('xs') })],
+    middleware: [moveBy(getSpacing(offset)), ...modifiers, flip(), shift({ padding: MARGIN }), fitWindow],
     whileElementsMounted: autoUpdate,
   });
   const triggerRef = useMemo(() => mergeRefs([setAnchor, trigger.props.ref]), [trigger.props.ref]);
@@ -143,6 +171,7 @@ export function Dropdown({
       style={floatingStyles}
       data-leaving={isLeaving || undefined}
       onKeyDown={onKeyDown}
+      onAnimationEnd={({ target, currentTarget }) => target === currentTarget && onAnimationComplete?.()}
     >
       <ul
         // The panel itself still takes the second half of a double click.
@@ -161,7 +190,7 @@ export function Dropdown({
   );
   return (
     <>
-      {cloneElement(trigger, { onClick: pressTrigger, ref: triggerRef })}
+      {cloneElement(trigger, { onClick: pressTrigger, ref: triggerRef, 'aria-expanded': isShown })}
       {menuPortalTarget ? createPortal(menu, menuPortalTarget) : menu}
     </>
   );

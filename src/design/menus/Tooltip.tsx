@@ -50,6 +50,8 @@ type TooltipProps = {
   className?: string;
   testId?: string;
   ref?: Ref<HTMLDivElement>;
+  /** Filled with the element that it explains. */
+  anchorRef?: Ref<HTMLElement>;
   /** The element that it explains. */
   children: ReactElement<Handlers & { ref?: Ref<HTMLElement>; 'aria-describedby'?: string }>;
 };
@@ -95,6 +97,7 @@ export function Tooltip({
   className,
   testId = 'tooltip',
   ref,
+  anchorRef,
   children,
 }: TooltipProps) {
   const id = useId();
@@ -124,7 +127,7 @@ export function Tooltip({
     onFocus: both(own.onFocus, show),
     onBlur: both(own.onBlur, hide),
   };
-  const anchorRef = useMemo(() => mergeRefs([refs.setReference, own.ref]), [refs, own.ref]);
+  const anchorRefs = useMemo(() => mergeRefs([refs.setReference, anchorRef, own.ref]), [refs, anchorRef, own.ref]);
   const panelRef = useMemo(() => mergeRefs([refs.setFloating, panel, ref]), [refs, panel, ref]);
 
   const tooltip = isPresent && (
@@ -177,7 +180,7 @@ export function Tooltip({
     <>
       {cloneElement(children, {
         ...(isOpen === undefined && handlers),
-        ref: anchorRef,
+        ref: anchorRefs,
         'aria-describedby': isShown ? id : own['aria-describedby'],
       })}
       {usePortal ? createPortal(tooltip, document.body) : tooltip}

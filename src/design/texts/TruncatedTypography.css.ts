@@ -1,6 +1,8 @@
 import { componentStyle } from '../theme/layers.css';
 
-export const frame = componentStyle({ overflowWrap: 'break-word' }, 'TruncatedTypography');
+export const frame = componentStyle({ display: 'block', overflowWrap: 'break-word' }, 'TruncatedTypography');
+
+export const text = componentStyle({ display: 'block' }, 'TruncatedTypography__Text');
 
 export const clamped = componentStyle(
   { maxHeight: 'calc(var(--max-line) * 1lh)', overflow: 'hidden' },

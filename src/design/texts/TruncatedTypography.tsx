@@ -18,7 +18,7 @@ type TruncatedTypographyProps = {
 
 /** Whether the text is higher than the frame that clamps it. Its height also changes when its font has loaded. */
 function useIsCut() {
-  const ref = useRef<HTMLDivElement>(null);
+  const ref = useRef<HTMLSpanElement>(null);
   const [isCut, setIsCut] = useState(false);
   useLayoutEffect(() => {
     const [text, frame] = [ref.current, ref.current?.parentElement];
@@ -30,7 +30,7 @@ function useIsCut() {
   return { ref, isCut };
 }
 
-/** A long text: its first lines, and the rest when the learner asks for it. */
+/** A long text: its first lines, and the rest when the learner asks for it. It may stand in a heading or paragraph. */
 export function TruncatedTypography({
   maxLine = 1,
   moreLabel,
@@ -57,11 +57,11 @@ export function TruncatedTypography({
     </Typography>
   );
   return (
-    <div
+    <span
       className={classNames(styles.frame, !isExpanded && styles.clamped)}
       style={{ '--max-line': maxLine } as CSSProperties}
     >
-      <div ref={ref}>
+      <span ref={ref} className={styles.text}>
         {!isExpanded && isCut && (
           <>
             <span className={styles.spacer} />
@@ -70,7 +70,7 @@ export function TruncatedTypography({
         )}
         {children}
         {isExpanded && toggle}
-      </div>
-    </div>
+      </span>
+    </span>
   );
 }

@@ -1,0 +1,12 @@
+import type { StyleRule } from '@vanilla-extract/css';
+
+/** However small a control looks, a finger finds 44 px. The room lies under the control's own content, such as a link. */
+export const fingerRoom: StyleRule = {
+  position: 'relative',
+  isolation: 'isolate',
+  '@media': {
+    '(pointer: coarse)': {
+      '::before': { content: '', position: 'absolute', zIndex: -1, inset: 'min(0px, (100% - 44px) / 2)' },
+    },
+  },
+};
