@@ -12,6 +12,12 @@ export type CourseAvailability = {
 };
 
 const NONE: string[] = [];
+const only = weakMapMemoize((playlistId: string) => [playlistId]);
+
+/** The same answer is the same object: screens ask again after every action. */
+const availability = weakMapMemoize(
+  (isAvailable: boolean, lockedInPlaylists: string[]): CourseAvailability => ({ isAvailable, lockedInPlaylists }),
+);
 
 /** A course is free as soon as one of its playlists lets the learner in. */
 const playlistsThatLock = weakMapMemoize((lockedBy: Record<string, boolean> = {}): string[] =>
@@ -32,10 +38,8 @@ export function isCourseAvailable(
 ): CourseAvailability {
   const isUnlocked = getCourseProgress(courseId, state)?.unlocked ?? !course?.isLockedByDefault;
   const lockedInPlaylists = playlistsThatLock(locksOf(courseId, state));
-  return {
-    isAvailable: isUnlocked && isCourseInAvailableDates(start, end) && !lockedInPlaylists.length,
-    lockedInPlaylists,
-  };
+  const isAvailable = isUnlocked && isCourseInAvailableDates(start, end) && !lockedInPlaylists.length;
+  return availability(isAvailable, lockedInPlaylists);
 }
 
 /** As seen from one playlist, which may lock a course that another leaves open. */
@@ -47,11 +51,8 @@ export function isCourseAvailableInPlaylist(
   state: RootState,
   course?: Lockable,
 ): CourseAvailability {
-  const availability = isCourseAvailable(courseId, start, end, state, course);
-  if (!playlistId) return availability;
+  const elsewhere = isCourseAvailable(courseId, start, end, state, course);
+  if (!playlistId) return elsewhere;
   const isLocked = locksOf(courseId, state)?.[playlistId] ?? false;
-  return {
-    isAvailable: !isLocked && availability.isAvailable,
-    lockedInPlaylists: isLocked ? [playlistId] : NONE,
-  };
+  return availability(!isLocked && elsewhere.isAvailable, isLocked ? only(playlistId) : NONE);
 }

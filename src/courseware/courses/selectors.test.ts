@@ -45,6 +45,7 @@ test('a playlist can lock a course that is open elsewhere', () => {
   const availableIn = (playlistId?: string) =>
     courseSelectors.isCourseAvailableInPlaylist('c', playlistId, undefined, undefined, state);
   expect(availableIn('p1')).toEqual({ isAvailable: false, lockedInPlaylists: ['p1'] });
+  expect(availableIn('p1')).toBe(availableIn('p1'));
   expect([availableIn('p2'), availableIn()]).toEqual(Array(2).fill({ isAvailable: true, lockedInPlaylists: [] }));
 });
 

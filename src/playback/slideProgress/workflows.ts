@@ -5,7 +5,7 @@ import { SlideProgressActionType, type SlideProgressReply, slideProgressActions 
 
 type FetchSlidesProgress = ReturnType<typeof slideProgressActions.fetchSlidesProgress>;
 
-export function* fetchSlideProgressSaga({ payload: { lessonIds } }: FetchSlidesProgress) {
+export function* fetchSlideProgressWorkflow({ payload: { lessonIds } }: FetchSlidesProgress) {
   yield* put(
     getAuthed({
       uri: endpoints.slideProgress(),
@@ -17,5 +17,5 @@ export function* fetchSlideProgressSaga({ payload: { lessonIds } }: FetchSlidesP
 }
 
 export function* slideProgressWatchers() {
-  yield* takeLatest(SlideProgressActionType.FETCH_SLIDE_PROGRESS, fetchSlideProgressSaga);
+  yield* takeLatest(SlideProgressActionType.FETCH_SLIDE_PROGRESS, fetchSlideProgressWorkflow);
 }
