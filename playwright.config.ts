@@ -1,13 +1,14 @@
 import { defineConfig, devices } from '@playwright/test';
 
-const port = Number(process.env.PORT ?? 4000);
+// Not the port of `npm start`, so that tests never meet an app that happens to run.
+const port = Number(process.env.PORT ?? 4010);
 
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
-  workers: process.env.CI ? 6 : 4,
+  workers: process.env.CI ? '75%' : '50%',
   reporter: process.env.CI ? [['list']] : [['line']],
   use: {
     baseURL: `http://localhost:${port}`,
@@ -20,9 +21,10 @@ export default defineConfig({
   },
   projects: [{ name: 'chromium', use: { ...devices['Desktop Chrome'] } }],
   webServer: {
-    command: 'npx tsx backend/main.ts',
-    env: { PORT: String(port), SERVICE_PORT: String(port + 1) },
+    command: 'node --import tsx backend/main.ts',
+    env: { PORT: String(port) },
     url: `http://localhost:${port}`,
-    reuseExistingServer: !process.env.CI,
+    // Whoever names a port may have a server there.
+    reuseExistingServer: Boolean(process.env.PORT),
   },
 });

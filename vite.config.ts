@@ -19,7 +19,7 @@ export default defineConfig({
   publicDir: 'www',
   define: { 'import.meta.env.REVISION': JSON.stringify(revision) },
   resolve: { tsconfigPaths: true },
-  server: { port: 4000, strictPort: true },
+  server: { port: Number(process.env.PORT ?? 4000), strictPort: true },
   build: {
     outDir: 'dist/app',
     target: 'es2022',
@@ -30,5 +30,6 @@ export default defineConfig({
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/core/testing/setup.ts'],
     restoreMocks: true,
+    silent: 'passed-only',
   },
 });

@@ -1,48 +1,59 @@
 import { existsSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
-import { type Context, Hono } from 'hono';
+import { Hono } from 'hono';
 import { compress } from 'hono/compress';
+import { proxy } from 'hono/proxy';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
 import { webApp } from './webApp';
 
 const appPort = Number(process.env.PORT ?? 4000);
 /** Back end, media and player live on an origin of their own, as the real services do. */
-const servicePort = Number(process.env.SERVICE_PORT ?? appPort + 1);
+const servicePort = appPort + 1;
+/** Under live reload the build tool serves both programs from their sources. */
+const isLive = Boolean(process.env.LIVE_RELOAD);
+const livePlayerPort = appPort + 2;
 
-/** A deployment's settings, with the ports that are in use here. */
-const settings = (file: string) => async (c: Context) => {
-  const ports: Record<string, number> = { 4000: appPort, 4001: servicePort };
-  const text = (await readFile(file, 'utf8')).replace(/(?<=localhost:)400[01]/g, (port) => String(ports[port]));
-  return c.body(text, 200, { 'Content-Type': 'text/javascript' });
-};
+const BUILD = /^\/pellum-builds\/[^/]+\/build/;
+const LATEST_BUILD = '/pellum-builds/latest/build';
 
-const app = new Hono().get('/settings.js', settings('www/settings.js'));
+const player = new Hono();
+if (isLive) {
+  player.get('*', ({ req }) => {
+    const { pathname, search } = new URL(req.url);
+    return proxy(`http://localhost:${livePlayerPort}${pathname.replace(BUILD, LATEST_BUILD)}${search}`);
+  });
+} else {
+  player
+    .use(compress())
+    .use(
+      serveStatic({ root: 'dist/pellum', precompressed: true, rewriteRequestPath: (path) => path.replace(BUILD, '') }),
+    );
+}
+
+const services = new Hono()
+  .get('/', (c) => c.redirect(`${LATEST_BUILD}/`))
+  .route('/pellum-builds/:version/build', player)
+  .all('*', (c) => service.fetch(c.req.raw));
+
+const app = new Hono();
 // The browser tests look at the gallery of the design too.
 if (existsSync('dist/gallery')) app.use(serveStatic({ root: 'dist/gallery' }));
 app.route('/', webApp('dist/app'));
 
-const playerAndService = new Hono()
-  .use('/pellum-builds/*', compress())
-  .get('/pellum-builds/:version/build/settings.js', settings('dist/pellum/settings.js'))
-  .use(
-    '/pellum-builds/*',
-    serveStatic({
-      root: 'dist/pellum',
-      precompressed: true,
-      rewriteRequestPath: (path) => path.replace(/^\/pellum-builds\/[^/]+\/build/, ''),
-    }),
-  )
-  .all('*', (c) => service.fetch(c.req.raw));
+const listen = ({ fetch }: Hono, port: number, onListening?: () => void) =>
+  serve({ fetch, port }, onListening).on('error', ({ message }: Error) => {
+    console.error(`\n  Port ${port} can't be used (${message}). "PORT=5000 npm start" takes others.\n`);
+    process.exit(1);
+  });
 
-if (!process.env.SERVICE_ONLY) serve({ fetch: app.fetch, port: appPort });
-serve({ fetch: playerAndService.fetch, port: servicePort }, () => {
+if (!isLive) listen(app, appPort);
+listen(services, servicePort, () => {
   const [learner] = sampleLearners;
   console.log(`
-  The learner app:  http://localhost:${appPort}
-  Back end, player: http://localhost:${servicePort}
-  Sign in as:       ${learner?.username} with the password "${learner?.password}"
+  The learner app:   http://localhost:${appPort}
+  The lesson player: http://localhost:${servicePort}
+  Sign in as:        ${learner?.username} with the password "${learner?.password}"
 `);
 });

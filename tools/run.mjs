@@ -3,20 +3,19 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { delimiter, join, resolve } from 'node:path';
 
 process.chdir(join(import.meta.dirname, '..'));
+process.env.PATH = [resolve('node_modules/.bin'), process.env.PATH].join(delimiter);
 
 const [command, ...rest] = process.argv.slice(2);
 
 /** Runs to its end; a failure ends the whole command. */
-function run(program, args, env = {}) {
+function run(program, args = [], env = {}) {
   const { status, error } = spawnSync(program, args, { stdio: 'inherit', env: { ...process.env, ...env } });
   if (error) console.error(`${program}: ${error.message}`);
   if (status !== 0) process.exit(status ?? 1);
 }
-
-const tool = (name, ...args) => run('npx', ['--no-install', name, ...args]);
 
 const readText = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
 
@@ -28,7 +27,7 @@ function install() {
   writeFileSync(mark, lock);
 }
 
-const shared = ['slides', 'package-lock.json', 'tsconfig.json'];
+const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompress.ts'];
 const builds = [
   { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html'] },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
@@ -54,7 +53,7 @@ function build(...more) {
     const state = stateOf([...sources, ...shared, config]);
     const mark = `${out}.built`;
     if (existsSync(out) && readText(mark) === state) continue;
-    tool('vite', 'build', '--config', config, '--logLevel', 'warn');
+    run('vite', ['build', '--config', config, '--logLevel', 'warn']);
     writeFileSync(mark, state);
   }
 }
@@ -70,17 +69,18 @@ const findBrowser = () =>
 
 /** The machine's Chromium; without one Debian's package, where that can be installed, else the test tool's own. */
 function browser() {
-  if (!findBrowser()) {
-    if (process.getuid?.() === 0 && onPath('apt-get')) {
-      run('apt-get', ['update', '-qq']);
-      run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium']);
-    } else tool('playwright', 'install', 'chromium');
+  if (!findBrowser() && process.getuid?.() === 0 && onPath('apt-get')) {
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    const install = ['install', '-y', '-qq', '--no-install-recommends', 'chromium'];
+    for (const args of [['update', '-qq'], install]) spawnSync('apt-get', args, { stdio: 'inherit', env });
   }
   const CHROMIUM = findBrowser();
-  return CHROMIUM ? { CHROMIUM } : {};
+  if (CHROMIUM) return { CHROMIUM };
+  run('playwright', ['install', 'chromium']);
+  return {};
 }
 
-/** Runs programs side by side until one ends or the command is stopped. */
+/** Runs programs side by side. They end together: with the first of them, or with whoever started this command. */
 function together(...programs) {
   const running = programs.map(([program, args, env]) =>
     spawn(program, args, { stdio: 'inherit', env: { ...process.env, ...env } }),
@@ -88,14 +88,22 @@ function together(...programs) {
   const stop = () => {
     for (const child of running) child.kill();
   };
-  for (const child of running) child.on('exit', stop);
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stop);
+  for (const child of running) {
+    child.on('exit', (code) => {
+      process.exitCode ||= code ?? 0;
+      stop();
+    });
+  }
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, stop);
+  // npm passes no signal on when it is ended itself.
+  const parent = process.ppid;
+  setInterval(() => process.ppid !== parent && stop(), 500).unref();
 }
 
 function check() {
-  tool('biome', 'check');
-  tool('tsc');
-  tool('vitest', 'run');
+  run('biome', ['check']);
+  run('tsc');
+  run('vitest', ['run']);
 }
 
 const commands = {
@@ -104,18 +112,19 @@ const commands = {
     together(['node', ['--import', 'tsx', 'backend/main.ts']]);
   },
   dev() {
-    build();
     together(
-      ['npx', ['vite']],
-      ['npx', ['vite', 'build', '--watch', '--config', 'pellum/vite.config.ts', '--logLevel', 'warn']],
-      ['npx', ['tsx', 'watch', 'backend/main.ts'], { SERVICE_ONLY: 'true' }],
+      ['vite', []],
+      ['vite', ['--config', 'pellum/vite.config.ts', '--logLevel', 'warn']],
+      ['tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], { LIVE_RELOAD: 'true' }],
     );
   },
   check,
+  fix: () => run('biome', ['check', '--write']),
   test() {
-    check();
+    // Whoever names a browser test wants that one.
+    if (!rest.length) check();
     build(gallery);
-    run('npx', ['--no-install', 'playwright', 'test', ...rest], browser());
+    run('playwright', ['test', ...rest], browser());
   },
   bench() {
     build();

@@ -1,5 +1,6 @@
-// The settings of this deployment's lesson player. Replace this file to let other pages show lessons.
-globalThis.PELLUM_SETTINGS = {
-  WEB: 'http://localhost:4000',
-  HOSTS: ['http://localhost:4000'],
-};
+// The settings of this deployment's lesson player. Replace this file to let other pages show lessons: here it is the
+// local learner app, which answers on the port before.
+{
+  const app = `${location.protocol}//${location.hostname}:${Number(location.port) - 1}`;
+  globalThis.PELLUM_SETTINGS = { WEB: app, HOSTS: [app] };
+}
