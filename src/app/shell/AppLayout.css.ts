@@ -31,7 +31,6 @@ export const menus = componentStyle(
   {
     transition: 'opacity 0.3s',
     selectors: { '&[inert]': { opacity: 0 } },
-    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
   },
   'AppLayout__Menus',
 );

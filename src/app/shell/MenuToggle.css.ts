@@ -26,7 +26,6 @@ export const bar = componentStyle(
     height: 2,
     background: 'currentColor',
     transition: 'transform 0.1s, height 0.1s, opacity 0.1s',
-    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
   },
   'AnimatedMenuIcon__Bar',
 );

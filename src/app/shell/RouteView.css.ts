@@ -39,7 +39,6 @@ const stay = keyframes({ to: { visibility: 'visible' } });
 /** What has moved out stays there until it is taken away; what has moved in is free of its movement. */
 const move = (name: string, fill: 'none' | 'forwards'): StyleRule => ({
   animation: `${name} 0.3s cubic-bezier(0.2, 0, 0, 1) ${fill}`,
-  '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none' } },
 });
 
 /** Deeper, the next view slides over the last; back, the last slides away and uncovers the next. */

@@ -60,7 +60,10 @@ export const positions = {
   ),
 };
 
-export const fullScreen = controlStyle({ width: '100%', height: '100%' }, 'Dialog--fullScreen');
+export const fullScreen = controlStyle(
+  { vars: { '--notch': 'var(--sat)' }, width: '100%', height: '100%' },
+  'Dialog--fullScreen',
+);
 
 const bound = (width: number) => controlStyle({ width: `min(${width}px, 90%)` }, `Dialog--${width}`);
 
@@ -103,6 +106,6 @@ export const actionButton = componentStyle(
 );
 
 export const close = componentStyle(
-  { position: 'absolute', top: space(2), right: space(2), zIndex: 2 },
+  { position: 'absolute', top: `max(${space(2)}px, var(--notch, 0px))`, right: space(2), zIndex: 2 },
   'CloseDialogButton__StyledIconButton',
 );

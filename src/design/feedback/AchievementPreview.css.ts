@@ -2,7 +2,7 @@ import { keyframes } from '@vanilla-extract/css';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
-const { screens, space } = appTheme;
+const { space } = appTheme;
 
 const rise = keyframes({ from: { transform: 'translateY(200px)', opacity: 0 } });
 
@@ -39,7 +39,7 @@ export const badge = componentStyle(
   'AchievementPreview__IconBox',
 );
 
-const textWidth = { '@media': { [`(min-width: ${screens.screenMdMin}px)`]: { maxWidth: 480 } } };
+const textWidth = { maxWidth: `min(480px, 100% - ${space(2)}px)` };
 
 export const title = componentStyle(
   { margin: `0 ${space()}px ${space()}px`, ...rising('0.5s 0.1s'), ...textWidth },

@@ -27,7 +27,7 @@ export function EmptyStateCard({
   title,
   description,
   showBackground = true,
-  maxTextWidth,
+  maxTextWidth = '100%',
   gap = 1,
   isFullScreen,
   className,

@@ -170,6 +170,8 @@ export function Dropdown({
       className={classNames(styles.panel, className)}
       style={floatingStyles}
       data-leaving={isLeaving || undefined}
+      // A menu on a card is, for React, a part of that card: its clicks would open the card.
+      onClick={(event) => event.stopPropagation()}
       onKeyDown={onKeyDown}
       onAnimationEnd={({ target, currentTarget }) => target === currentTarget && onAnimationComplete?.()}
     >

@@ -26,7 +26,7 @@ export const bubble = controlStyle(
   'styled__TooltipContent',
 );
 
-export const plainText = controlStyle({ maxWidth: 203, overflowWrap: 'break-word' }, 'styled__TooltipContent--text');
+export const plainText = controlStyle({ maxWidth: 203 }, 'styled__TooltipContent--text');
 
 /** Half of it lies under the bubble. */
 export const arrow = controlStyle(

@@ -1,6 +1,6 @@
 import { componentStyle } from '../theme/layers.css';
 
-export const frame = componentStyle({ display: 'block', overflowWrap: 'break-word' }, 'TruncatedTypography');
+export const frame = componentStyle({ display: 'block' }, 'TruncatedTypography');
 
 export const text = componentStyle({ display: 'block' }, 'TruncatedTypography__Text');
 

@@ -11,7 +11,8 @@ export function usePersistedScroll(key: string, element: RefObject<HTMLElement |
     const keep = () => area && remember(storageKey, String(area.scrollTop));
     area?.addEventListener('scroll', keep, { passive: true });
     return () => area?.removeEventListener('scroll', keep);
-  }, [element, storageKey]);
+    // After each drawing: the list may come later than its screen.
+  });
 
   const stayScrolled = useCallback(() => {
     if (element.current) element.current.scrollTop = Number(recall(storageKey) ?? 0);

@@ -49,7 +49,6 @@ export const content = controlStyle(
     minHeight: 0,
     padding: `${space(1.5)}px ${space(2)}px`,
     ...textStyle(14, 20, 400),
-    overflowWrap: 'anywhere',
   },
   'WebUiCardContent',
 );

@@ -10,7 +10,6 @@ const rise = keyframes({ from: { opacity: 0, transform: `translateY(${space(3)}p
 
 const entering = (name: string, delay: string) => ({
   animation: `${name} 0.5s ease-in ${delay} both`,
-  '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none' } },
 });
 
 export const splash = componentStyle(

@@ -16,7 +16,6 @@ export const bar = componentStyle(
     borderTop: `1px solid ${colors.grey}`,
     background: colors.white,
     animation: `${slideUp} 0.3s ease-out`,
-    '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none' } },
   },
   'BottomNavBar',
 );

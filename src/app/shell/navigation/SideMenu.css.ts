@@ -34,7 +34,6 @@ export const menu = componentStyle(
     transition: 'transform 0.25s ease-out',
     '@starting-style': closed,
     selectors: { '&[inert]': { ...closed, transitionDelay: 'calc(var(--items) * 0.03s)' } },
-    '@media': { '(prefers-reduced-motion: reduce)': { transition: 'none' } },
   },
   'SideMenu',
 );
@@ -58,7 +57,6 @@ export const item = componentStyle(
       [`${menu}[inert] &`]: { opacity: 0 },
       '&.active': { background: colors.lightBlue, color: colors.textBlue },
     },
-    '@media': { '(prefers-reduced-motion: reduce)': { animation: 'none', transition: 'none' } },
   },
   'SideMenuItem',
 );

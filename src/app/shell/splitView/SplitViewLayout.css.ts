@@ -19,7 +19,6 @@ export const pane = componentStyle(
     minWidth: 0,
     overflowY: 'auto',
     selectors: { '& + &': { animation: `${appear} 0.2s` } },
-    '@media': { '(prefers-reduced-motion: reduce)': { selectors: { '& + &': { animation: 'none' } } } },
   },
   'SplitViewLayout__Pane',
 );
