@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
+import { useIsMobile } from '@/core/layout/contexts';
 import { useRouterLocation } from '@/core/router/hooks';
 import type { RouteName } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
@@ -41,6 +42,9 @@ export function AppMobileContextProvider({ children }: { children: ReactNode }) 
   // The menu belongs to the screen on which it was opened.
   const [menuLocation, setMenuLocation] = useState<typeof location>();
   const hideNavigation = useSelector(isRestricted);
+  const isMobile = useIsMobile();
+  // On a wide window it is always there.
+  if (!isMobile && menuLocation) setMenuLocation(undefined);
   const isAppMenuOpen = menuLocation === location;
   const shell = useMemo(
     () => ({

@@ -1,4 +1,5 @@
 import { isNetworkOnline } from '@/core/device/network';
+import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { StarIcon } from '@/design/icons/icons';
 
@@ -6,6 +7,7 @@ type StarBalanceViewProps = { balance: number; isGameAvailable: boolean };
 
 /** The learner's stars. They lead to the games that they pay for. */
 export function StarBalanceView({ balance, isGameAvailable }: StarBalanceViewProps) {
+  const { t } = useTexts();
   const open = () => {
     if (isGameAvailable && isNetworkOnline()) __router.navigate('game', {});
   };
@@ -17,6 +19,7 @@ export function StarBalanceView({ balance, isGameAvailable }: StarBalanceViewPro
       iconColor="gold"
       id="star-view"
       onClick={open}
+      aria-label={`${t('stats.stars')}: ${balance}`}
       style={{ cursor: isGameAvailable ? undefined : 'default' }}
       testId="star-view"
     >

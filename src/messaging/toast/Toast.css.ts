@@ -2,12 +2,14 @@ import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
-const { shadows, sizes, space } = appTheme;
+const { shadows, sizes, space, topContainerHeight } = appTheme;
 
 export const toast = componentStyle(
   {
     position: 'fixed',
     zIndex: 1,
+    // Just below the menu or the head of a screen.
+    top: `calc(var(--sat) + ${topContainerHeight + space()}px)`,
     left: '50%',
     display: 'flex',
     alignItems: 'center',
@@ -21,6 +23,8 @@ export const toast = componentStyle(
     background: colors.navy,
     transform: 'translateX(-50%)',
     opacity: 0.9,
+    // What it covers can still be pressed.
+    pointerEvents: 'none',
     transition: 'opacity 0.2s',
     '@starting-style': { opacity: 0 },
     selectors: { '&[inert]': { opacity: 0 } },

@@ -19,5 +19,11 @@ export function ToastContainer() {
     return () => clearTimeout(timer);
   }, [show, dispatch]);
 
-  return createPortal(<Toast {...toast} />, document.body);
+  return createPortal(
+    // Screen readers speak what changes in an element that they know.
+    <div role="status">
+      <Toast {...toast} />
+    </div>,
+    document.body,
+  );
 }

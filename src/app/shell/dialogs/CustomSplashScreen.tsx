@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type KeyboardEvent, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { useTexts } from '@/core/texts/useTexts';
@@ -15,6 +15,9 @@ export function CustomSplashScreen() {
   const { logo, background, textColor } = useSelector(userSelectors.getUser).splashScreen;
   const [isOpen, setIsOpen] = useState(true);
   const close = () => setIsOpen(false);
+  const closeWithKey = ({ key }: KeyboardEvent) => {
+    if (key === 'Enter' || key === ' ') close();
+  };
 
   useEffect(() => localStorage.setItem(LAST_SPLASH_KEY, new Date().toUTCString()), []);
 
@@ -23,6 +26,7 @@ export function CustomSplashScreen() {
       isOpen={isOpen}
       onClose={close}
       onDialogClick={close}
+      onKeyDown={closeWithKey}
       usePortal={false}
       useBackdrop={false}
       isFullScreen

@@ -1,4 +1,4 @@
-import { useId, useMemo } from 'react';
+import { useId, useState } from 'react';
 import { pickRandomTranslation } from '@/core/texts/i18n';
 import { useTexts } from '@/core/texts/useTexts';
 import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
@@ -14,17 +14,21 @@ type ErrorDialogProps = {
   onCancel?: () => void;
 };
 
+/** Another one each time the dialog opens. It stays until the dialog has gone. */
+function AnyTitle() {
+  const [title] = useState(() => pickRandomTranslation('dialog.error.titles'));
+  return title;
+}
+
 /** Says what went wrong. It has words of its own for what it is not told. */
 export function ErrorDialog({ open = false, title, message, confirm, onConfirm, onCancel }: ErrorDialogProps) {
   const { t } = useTexts();
   const titleId = useId();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another one each time it opens
-  const anyTitle = useMemo(() => pickRandomTranslation('dialog.error.titles'), [open]);
   return (
     <SmallDialog isOpen={open} onClose={onCancel} aria-labelledby={titleId}>
       <div id={titleId}>
         <WebUiTypography variant="headlineSmall" component="h2">
-          {title || anyTitle}
+          {title || <AnyTitle />}
         </WebUiTypography>
       </div>
       <Typography variant="paragraph" mt={2} mb={1}>

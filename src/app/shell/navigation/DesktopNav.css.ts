@@ -3,7 +3,7 @@ import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 import { TOP_BAR_HEIGHT } from '../AppLayout.css';
 
-const { fontFamily, homeScreenMaxWidth, space, typography } = appTheme;
+const { homeScreenMaxWidth, space } = appTheme;
 
 export const bar = componentStyle(
   {
@@ -38,7 +38,7 @@ export const logo = componentStyle(
   'DesktopNav__Logo',
 );
 
-export const items = componentStyle({ display: 'flex', flex: 1, height: '100%' }, 'DesktopNav__Items');
+export const items = componentStyle({ display: 'flex', flex: 1, minWidth: 0, height: '100%' }, 'DesktopNav__Items');
 
 export const item = componentStyle(
   {
@@ -47,8 +47,6 @@ export const item = componentStyle(
     padding: `0 ${space(1.5)}px`,
     borderBottom: '2px solid transparent',
     borderTop: '2px solid transparent',
-    fontFamily,
-    ...typography.subtitle1,
     color: colors.textMuted,
     transition: `color ${appTheme.transition.fast}`,
     selectors: {
@@ -61,8 +59,11 @@ export const item = componentStyle(
 
 export const profile = componentStyle(
   {
+    display: 'flex',
+    // With the picture of 40 px, enough for a finger.
+    padding: 2,
     borderRadius: '50%',
-    selectors: { '&[aria-current]': { boxShadow: `0 0 0 2px ${colors.white}, 0 0 0 4px ${colors.blue}` } },
+    selectors: { '&[aria-current]': { boxShadow: `0 0 0 2px ${colors.blue}` } },
   },
   'DesktopNav__Profile',
 );

@@ -1,6 +1,6 @@
 import * as styles from './DesktopNav.css';
+import { DesktopNavItem } from './DesktopNavItem';
 import { HomeLogo } from './HomeLogo';
-import { NavLink } from './NavLink';
 import { useNavItems } from './useNavItems';
 import { ViewHeadIcons } from './ViewHeadIcons';
 
@@ -12,15 +12,8 @@ export function DesktopNav() {
       <div className={styles.content} data-testid="desktop-nav-content">
         <HomeLogo />
         <div className={styles.items}>
-          {items.map(({ path, title, active }) => (
-            <NavLink
-              key={path}
-              to={path}
-              className={active ? `active ${styles.item}` : styles.item}
-              onClick={({ currentTarget }) => currentTarget.blur()}
-            >
-              {title}
-            </NavLink>
+          {items.map((item) => (
+            <DesktopNavItem key={item.path} {...item} />
           ))}
         </div>
         <ViewHeadIcons />

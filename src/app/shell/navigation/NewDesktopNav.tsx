@@ -4,6 +4,7 @@ import { Avatar } from '@/design/feedback/Avatar';
 import { UserIcon } from '@/design/icons/icons';
 import { userSelectors } from '@/session/user/selectors';
 import * as styles from './DesktopNav.css';
+import { DesktopNavItem } from './DesktopNavItem';
 import { HomeLogo } from './HomeLogo';
 import { NavLink } from './NavLink';
 import { SearchBox } from './SearchBox';
@@ -32,9 +33,7 @@ export function NewDesktopNav() {
         {home && (
           <div className={styles.items}>
             <HomeLogo />
-            <NavLink to={home.path} className={home.active ? `active ${styles.item}` : styles.item}>
-              {home.title}
-            </NavLink>
+            <DesktopNavItem {...home} />
           </div>
         )}
         <SearchBox />

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useState } from 'react';
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { SearchPanel } from '@/catalogue/search/SearchPanel';
 import { useMainRoute } from '@/core/router/hooks';
@@ -20,8 +20,11 @@ export function SearchBox() {
   const term = useSelector(searchSelectors.getSearchTerm);
   const isOnSearch = useMainRoute().routeName === 'search';
   const [isPanelOpen, setIsPanelOpen] = useState(false);
+  const field = useRef<HTMLInputElement>(null);
 
   useEffect(() => {
+    // A term that was chosen in the panel has led to another screen.
+    setIsPanelOpen(false);
     const timer = setTimeout(() => dispatch(searchActions.setIsPreviewMode(!isOnSearch)), SCREEN_CHANGE_TIME);
     return () => clearTimeout(timer);
   }, [isOnSearch, dispatch]);
@@ -46,9 +49,10 @@ export function SearchBox() {
     setTimeout(() => setTerm(''), SCREEN_CHANGE_TIME);
     __router.navigate('home', {}, true);
   };
-  const onKeyDown = ({ key }: KeyboardEvent) => {
-    if (key === 'Enter') search();
-    if (key === 'Escape') setIsPanelOpen(false);
+  const closeOnEscape = ({ key }: KeyboardEvent) => {
+    if (key !== 'Escape') return;
+    field.current?.focus();
+    setIsPanelOpen(false);
   };
 
   return (
@@ -58,14 +62,21 @@ export function SearchBox() {
       onBlur={({ currentTarget, relatedTarget }) => {
         if (!currentTarget.contains(relatedTarget)) setIsPanelOpen(false);
       }}
+      onKeyDown={closeOnEscape}
     >
       <SearchInput
+        ref={field}
         placeholder={t('common.search-courseware')}
         value={term}
         isFullWidth
         onFocus={open}
-        onChange={({ target }) => setTerm(target.value)}
-        onKeyDown={onKeyDown}
+        onClick={() => setIsPanelOpen(true)}
+        onChange={({ target }) => {
+          setIsPanelOpen(true);
+          setTerm(target.value);
+        }}
+        // An Enter that ends the composition of a word does not search yet.
+        onKeyDown={({ key, nativeEvent }) => key === 'Enter' && !nativeEvent.isComposing && search()}
         onClear={clear}
       />
       {isPanelOpen && !isOnSearch && (

@@ -1,6 +1,7 @@
 import { type CSSProperties, useContext } from 'react';
 import { useModalFocus } from '@/design/dialogs/useModalFocus';
 import { usePresence } from '@/design/motion/usePresence';
+import { classNames } from '@/design/primitives/styleProps';
 import { AppMobileContext } from '../AppMobileContext';
 import { NavLink } from './NavLink';
 import * as styles from './SideMenu.css';
@@ -31,7 +32,7 @@ function OpenMenu({ items, isOpen, close, panel }: OpenMenuProps) {
           <NavLink
             key={path}
             to={path}
-            className={active ? `active ${styles.item}` : styles.item}
+            className={classNames(styles.item, active && 'active')}
             style={{ '--item': i } as CSSProperties}
             onClick={close}
           >

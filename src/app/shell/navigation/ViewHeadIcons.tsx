@@ -43,12 +43,12 @@ function BrainBoost() {
 
 const icons: Record<ViewHeadIconKey, ComponentType> = { 'star-balance': StarBalance, 'brain-boost': BrainBoost };
 
-/** From right to left. Where something else needs the room, the stars give it. */
+/** The first stands on the right. Where something else needs the room, the stars give it. */
 export function ViewHeadIcons({ shouldShiftIcons = false }) {
   const { viewHeadComponents } = useContext(AppMobileContext);
   return (
-    <Box flex flexDirection="row-reverse" alignItems="center">
-      {viewHeadComponents.map((key) => {
+    <Box flex alignItems="center">
+      {[...viewHeadComponents].reverse().map((key) => {
         const Icon = icons[key];
         return !(shouldShiftIcons && key === 'star-balance') && <Icon key={key} />;
       })}
