@@ -11,18 +11,27 @@ import { fakeDevice } from '@/core/testing/fakeDevice';
 import { appTracker } from '@/core/tracking/tracking';
 import { initialRootState } from '../rootReducer';
 import { listenOrientationChange, listenTrackingPauseResume } from './listeners';
-import { applicationResumeSaga, onlineChangeSaga } from './workflows';
+import { applicationResumeSaga, lifecycleWatchers, onlineChangeSaga } from './workflows';
 
 const navigate = vi.fn();
+const course: RouteMatch = { routeName: 'course', params: { id: '5' } };
 let detail: RouteMatch | undefined;
+let isWide: boolean;
 let dispatched: Action[];
 
 beforeEach(() => {
   dispatched = [];
   detail = undefined;
+  isWide = true;
   navigate.mockReset();
-  const findMatch = () => ({ routeName: 'course', params: { id: '5' } });
-  vi.stubGlobal('__router', { navigate, findMatch, getDetail: () => detail });
+  vi.stubGlobal('__router', {
+    navigate,
+    findMatch: () => course,
+    getMain: () => course,
+    getDetail: () => detail,
+    isShown: () => isWide,
+    isSplitViewLayout: () => isWide,
+  });
 });
 
 type Changes = Record<string, object>;
@@ -33,7 +42,7 @@ function stateWith(changes: Changes) {
   return { ...slices, ...Object.fromEntries(changed) };
 }
 
-const run = (saga: typeof onlineChangeSaga | typeof applicationResumeSaga, changes: Changes, ...args: unknown[]) =>
+const run = (saga: (...args: never[]) => Generator, changes: Changes, ...args: unknown[]) =>
   runSaga(
     { dispatch: (action: Action) => dispatched.push(action), getState: () => stateWith(changes) },
     saga as () => Generator,
@@ -51,14 +60,24 @@ test.each<[string, Changes, boolean]>([
   expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}]] : []);
 });
 
-test('once the connection is back both panes load again', () => {
+test.each([
+  [true, ['course', 'lesson']],
+  [false, ['course']],
+])('once the connection is back the panes that show load again (wide: %s)', (wide, routes) => {
   detail = { routeName: 'lesson', params: { id: '40' } };
+  isWide = wide;
   run(onlineChangeSaga, {}, configActions.setOnline(true, false));
   run(onlineChangeSaga, {}, configActions.setOnline(true, true));
-  expect(dispatched).toEqual([
-    { type: 'DID_NAVIGATE_ROUTE', payload: { route: 'course', params: { id: '5' } } },
-    { type: 'DID_NAVIGATE_ROUTE', payload: { route: 'lesson', params: { id: '40' } } },
-  ]);
+  expect(dispatched).toMatchObject(routes.map((route) => ({ type: 'DID_NAVIGATE_ROUTE', payload: { route } })));
+});
+
+test('a window that has become wide fills its second pane', async () => {
+  const watching = run(lifecycleWatchers, {});
+  window.dispatchEvent(new Event('resize'));
+  window.dispatchEvent(new Event('resize'));
+  await vi.waitFor(() => expect(dispatched).toHaveLength(1));
+  expect(dispatched).toEqual([{ type: 'MAIN_NAVIGATE', payload: { route: 'course', params: { id: '5' } } }]);
+  watching.cancel();
 });
 
 test('each start is one visit', () => {

@@ -1,4 +1,5 @@
-import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { eventChannel } from 'redux-saga';
+import { call, debounce, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 import { ConfigActionType, configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
 import { isNetworkOnline } from '@/core/device/network';
@@ -25,7 +26,7 @@ const isThere: { [Name in RouteName]?: (state: RootState) => boolean } = {
 
 const canStay = (state: RootState) => isThere[state.navigation.route]?.(state) ?? true;
 
-/** The screen loads again what it could not, in both panes. */
+/** The screens that the learner looks at load again what they could not. */
 function* loadAgain() {
   const path = getCurrentLocation();
   const match = __router.findMatch(path);
@@ -35,7 +36,8 @@ function* loadAgain() {
   }
   yield* put(navigationActions.didNavigateRoute(match.routeName, match.params));
   const detail = __router.getDetail();
-  if (detail) yield* put(navigationActions.didNavigateRoute(detail.routeName, detail.params));
+  if (!detail || !__router.isShown(detail.routeName, detail.params)) return;
+  yield* put(navigationActions.didNavigateRoute(detail.routeName, detail.params));
 }
 
 /** The connection has come or gone. Whoever plays a lesson, or reads what came of it, is left in peace. */
@@ -58,14 +60,23 @@ export function* applicationResumeSaga() {
   yield* call(trackVisitSaga);
 }
 
-/** A turned tablet may have room for a second pane, which wants to be filled. */
+/** A turned tablet or a widened window may have room for a second pane, which wants to be filled. */
 export function* resumeSplitViewSaga() {
   const { routeName, params } = __router.getMain();
   if (__router.isSplitViewLayout(routeName)) yield* put(splitViewLayoutActions.mainNavigate(routeName, params));
 }
 
+const windowSizes = () =>
+  eventChannel<Event>((emit) => {
+    window.addEventListener('resize', emit);
+    return () => window.removeEventListener('resize', emit);
+  });
+
+/** How long a window keeps its size before it counts: dragging its edge passes through many. */
+const SETTLING_TIME = 200;
+
 export function* lifecycleWatchers() {
   yield* takeEvery(ConfigActionType.SET_ONLINE, onlineChangeSaga);
   yield* takeLatest(APPLICATION_RESUME, applicationResumeSaga);
-  yield* takeLatest(ConfigActionType.SET_ORIENTATION, resumeSplitViewSaga);
+  yield* debounce(SETTLING_TIME, windowSizes(), resumeSplitViewSaga);
 }

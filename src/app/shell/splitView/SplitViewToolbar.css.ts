@@ -26,7 +26,8 @@ export const positions = {
   none: '',
   fixed: componentStyle({ position: 'relative' }, 'SplitViewToolbar--fixed'),
   transparent: componentStyle({ position: 'absolute', ...floating }, 'SplitViewToolbar--transparent'),
-  sticky: componentStyle({ position: 'sticky', ...floating }, 'SplitViewToolbar--sticky'),
+  // Its title rises out of its lower edge.
+  sticky: componentStyle({ position: 'sticky', overflow: 'hidden', ...floating }, 'SplitViewToolbar--sticky'),
 };
 
 /** One on each side, so that the title stands in the middle. */
