@@ -39,6 +39,39 @@ test.describe('in the learner app', () => {
   });
 });
 
+test('what the host says while the lesson loads is heard once it is there', async ({ page, backend }) => {
+  const host = await PlayerHost.frame(page, backend.address);
+  await host.send('subscribe:event:toggle-title', false);
+  await host.sendContext({ slides: [title] });
+  await expect(host.slide.getByRole('heading', { name: 'Open the shop' })).toBeVisible();
+  await expect(host.player.getByRole('heading', { name: 'Opening the shop' })).toBeHidden();
+});
+
+test('a title is as large as its place allows', async ({ page, backend }) => {
+  const host = await PlayerHost.open(page, backend.address, {
+    slides: [title, { ...title, subtitle: 'Long '.repeat(400) }],
+  });
+  const content = host.slide.locator('.content-fit');
+  await expect(content).toHaveCSS('font-size', '16px');
+  await host.slide.getByRole('button', { name: 'Go' }).click();
+  await expect(content).not.toHaveCSS('font-size', '16px');
+});
+
+test('who leaves from the last card has completed the lesson', async ({ page, backend }) => {
+  const host = await PlayerHost.open(page, backend.address, { slides: [title, exit] });
+  const { player, slide } = host;
+  const menuButton = player.getByRole('button', { name: 'Open lesson menu' });
+  await slide.getByRole('button', { name: 'Go' }).click();
+  await expect(slide.getByRole('heading', { name: 'Done' })).toBeVisible();
+  await menuButton.click();
+  // While the menu is open, keys reach nothing else.
+  await slide.getByRole('button', { name: 'Leave' }).focus();
+  await expect(player.getByRole('button', { name: 'Resume' })).toBeFocused();
+  await player.getByRole('button', { name: 'Exit lesson' }).click();
+  await host.waitFor('exit');
+  expect((await host.events()).slice(-3)).toEqual(['view', 'completed', 'exit']);
+});
+
 test('only the pages it knows can speak to the player', async ({ page, backend, baseURL }) => {
   const origin = baseURL?.replace('localhost', '127.0.0.1');
   const stranger = await PlayerHost.frame(page, backend.address, { origin });
@@ -63,14 +96,23 @@ test('a narration holds its slide until it has ended, or its file turns out to b
     ...list,
     narration: { audio_file, can_not_be_skipped: true, progress_on_completion },
   });
-  const slides = [title, narrated('system:ready'), narrated('audio/no-such-file.mp3'), narrated('system:ready', true)];
+  const slides = [
+    title,
+    { ...narrated('system:ready'), ...title },
+    narrated('system:ready'),
+    narrated('audio/no-such-file.mp3'),
+    narrated('system:ready', true),
+  ];
   const host = await PlayerHost.open(page, backend.address, { slides });
-  await host.slide.getByRole('button', { name: 'Go' }).click();
+  const go = host.slide.getByRole('button', { name: 'Go' });
+  await go.click();
+  await expect(go).toBeDisabled();
+  await go.click();
   const next = host.slide.getByRole('button', { name: 'Continue' });
   await expect(host.slide).toHaveClass(/state-narration/);
   await expect(next).toBeHidden();
   await next.click();
-  await host.waitFor('narration-started', 2);
+  await host.waitFor('narration-started', 3);
   await next.click();
   // The last one goes on by itself.
   await host.waitFor('exit');

@@ -1,5 +1,5 @@
 import type { Slide } from '@slides/lesson';
-import { listenToHost, publish } from './host';
+import { hearHost, listenToHost, publish } from './host';
 import { preloadLessonAssets, preloadPellumAssets } from './lesson/AssetPreloader';
 import { LessonModel } from './lesson/LessonModel';
 import type { ShellStartOptions } from './lesson/shellOptions';
@@ -31,6 +31,7 @@ async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<
   const { slides, debug } = shell.options;
   publish('pellum-ready');
   shell.goToPage(startPage());
+  hearHost();
   if (debug) logMenu(slides);
   preloadPellumAssets();
   preloadLessonAssets(slides);

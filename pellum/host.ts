@@ -13,10 +13,15 @@ declare global {
 export const playerBus = new EventBus<HostEvents>();
 
 let hostOrigin = '';
+/** What the host says while the lesson loads waits for the lesson. */
+let waiting: HostToPlayerMessage[] | undefined = [];
+
+/** As a file of the app's package, the player can only be framed by the app, and messages can't name their origins. */
+const isFile = () => location.protocol === 'file:';
 
 /** Whether a message comes from the page around the player, and that page may speak to it. */
 export const isFromHost = ({ source, origin }: MessageEvent) =>
-  source === window.parent && (origin === location.origin || settings.HOSTS.includes(origin));
+  source === window.parent && (isFile() || origin === location.origin || settings.HOSTS.includes(origin));
 
 function parse(text: unknown): HostToPlayerMessage | undefined {
   try {
@@ -27,19 +32,29 @@ function parse(text: unknown): HostToPlayerMessage | undefined {
   }
 }
 
+const tell = ({ event, payload }: HostToPlayerMessage) => playerBus.emit(event, ...([payload] as unknown as []));
+
 export function listenToHost(): void {
   window.addEventListener('message', (event) => {
     const message = isFromHost(event) ? parse(event.data) : undefined;
     if (!message) return;
     hostOrigin = event.origin;
     if (message.event === 'player-context') globalThis.__ = message.payload;
-    playerBus.emit(message.event, ...([message.payload] as unknown as []));
+    if (waiting && message.event !== 'player-context') waiting.push(message);
+    else tell(message);
   });
+}
+
+/** The lesson is on screen, and takes what the host has to say. */
+export function hearHost(): void {
+  const messages = waiting ?? [];
+  waiting = undefined;
+  messages.forEach(tell);
 }
 
 /** Without a host, as on a preview page, there is nobody to tell. */
 export function publish<Name extends keyof PlayerEvents>(event: Name, ...[payload]: PayloadOf<PlayerEvents, Name>) {
   if (!globalThis.__) return;
   const message = { lessonId: globalThis.__.slidedeck.id, event, payload };
-  window.parent.postMessage(JSON.stringify(message), hostOrigin);
+  window.parent.postMessage(JSON.stringify(message), isFile() ? '*' : hostOrigin);
 }

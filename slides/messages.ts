@@ -135,6 +135,7 @@ export interface HostEvents {
 /** What the learner did on a slide. Games, packages and question pools send a score of their own and no `correct`. */
 export interface PlayerInteraction {
   lesson_id: string;
+  /** Added by the host. */
   course_id?: string;
   /** The slide's id, under both names. */
   id: string;

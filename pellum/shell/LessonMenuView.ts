@@ -18,7 +18,7 @@ export class LessonMenuView extends Panel<LessonMenuEvents> {
     this.onTap('#lesson-menu-go-back', () => this.choose('back'));
     this.onTap('#lesson-menu-restart', () => this.choose('restart'));
     this.onTap('#lesson-menu-exit', () => this.choose('exit'));
-    this.onEvent('keydown', '*', (_target, { key }) => key === 'Escape' && this.close());
+    this.closeOnEscape();
   }
 
   private choose(choice: keyof LessonMenuEvents): void {

@@ -80,6 +80,7 @@ export class LessonShellView extends SlideSeriesView {
   private readonly socialLearningView: SocialLearningView;
   private readonly textInputView: TextInputView;
   private isCompleted = false;
+  private hasLeft = false;
 
   constructor(
     element: HTMLElement,
@@ -146,7 +147,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('complete', (result) => this.onComplete(view, result));
     view.events.on('survey-complete', (input) => this.surveyCompleted(view, input));
     view.events.on('next', () => this.next());
-    view.events.on('exit', () => this.onExit());
+    view.events.on('exit', () => this.leave());
     view.events.on('ui', (states) => this.toggleUI(states));
     view.events.on('text-input', (request) => this.textInputView.ask(request));
     view.events.on('video-play', () => this.onVideoPlay());
@@ -159,6 +160,7 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   protected onGoToPage(index: number, { id, data }: Slide): void {
+    this.hasLeft = false;
     this.stars.toggleStars(index);
     this.toggleUI({ lightbox: false, isSocial: Boolean(data.socialLearning?.enabled) });
     this.hideAnswer();
@@ -187,31 +189,35 @@ export class LessonShellView extends SlideSeriesView {
     this.slideAnswerView.toggle(false);
   }
 
-  /** The host counts the lesson as seen only when the last slide's "view" comes before "completed". */
   private next(): void {
     const index = this.currentIndex ?? 0;
+    const slide = this.slides[index];
     publish('next-slide', { slideIndex: index });
-    if (this.slides[index]?.isLastSlide) {
-      this.onHideView();
-      this.complete();
-    }
-    if (index < this.slides.length - 1) this.goToPage(index + 1);
-    else this.onExit();
+    if (slide?.isLastSlide) this.complete();
+    if (slide?.type === 'exit' || !this.slides[index + 1]) this.leave();
+    else this.goToPage(index + 1);
   }
 
+  /** A slide leads out of the lesson once, however often its button is tapped until the host has closed the player. */
+  private leave(): void {
+    if (!this.hasLeft) this.onExit();
+    this.hasLeft = true;
+  }
+
+  /** The host counts the lesson as seen only when the last slide's "view" comes before "completed". */
   private complete(): void {
     if (this.isCompleted) return;
     this.isCompleted = true;
+    this.onHideView();
     publish('completed');
   }
 
   protected onComplete(view: SlideView, result: SlideResult): void {
-    const { isCorrect = null, isTooSlow, answerDetails, ...details } = result;
-    const { id, name, type, lessonId, courseId, metadata, lessonConfiguration } = view.options;
+    const { isCorrect, isTooSlow, answerDetails, ...details } = result;
+    const { id, name, type, lessonId, metadata, lessonConfiguration } = view.options;
     const data: SlideData = view.data;
     this.lesson.processInteraction({
       lesson_id: lessonId,
-      course_id: courseId,
       id,
       slide_id: id,
       name,
@@ -228,7 +234,7 @@ export class LessonShellView extends SlideSeriesView {
       ...details,
     });
     publish('slide-completed', {
-      isInteractive: isCorrect !== null,
+      isInteractive: typeof isCorrect === 'boolean',
       hasAnswerFeedback: Boolean(lessonConfiguration.hasAnswerFeedback),
       isCorrect: isCorrect === true,
     });
@@ -306,8 +312,10 @@ export class LessonShellView extends SlideSeriesView {
     this.element.classList.add(`scroll-${position}`);
   }
 
-  /** The learner leaves, or the page does. */
+  /** The learner leaves, or the page does. Who sees the lesson's last card has completed it, whichever way they leave. */
   private onExit(): void {
+    const slide = this.slides[this.currentIndex ?? 0];
+    if (slide?.type === 'exit' && slide.isLastSlide) this.complete();
     this.onHideView();
     publish('exit', {});
     if (!this.options.scorm || !this.options.config.hasScormExitButton) return;
@@ -326,6 +334,8 @@ export class LessonShellView extends SlideSeriesView {
 
   /** The host is gone, and with it whatever the learner does from now on. */
   private onDisconnection(): void {
+    this.onHideView();
+    this.getCurrentSlide()?.destroy();
     new Panel(this.part('#disconnection-warning')).open();
   }
 

@@ -67,12 +67,12 @@ export class Narration extends Panel<{ loading: boolean }> {
       },
       onError: ({ name }) => {
         if (!isCurrent()) return;
-        if (name === 'NotAllowedError' && !force) this.askForSound(view);
+        if (name === 'NotAllowedError' && !force) this.askForSound();
         else this.giveUp();
       },
     };
     const playOrAsk = (_error: unknown, isUnlocked: boolean) => {
-      if (!force && !isUnlocked) return this.askForSound(view);
+      if (!force && !isUnlocked) return this.askForSound();
       this.events.emit('loading', true);
       sound.play(path, play);
     };
@@ -95,15 +95,9 @@ export class Narration extends Panel<{ loading: boolean }> {
     publish('narration-completed', { can_not_be_skipped });
   }
 
-  private askForSound(view: SlideView): void {
+  private askForSound(): void {
     this.events.emit('loading', false);
-    view.element.inert = true;
     this.open();
-  }
-
-  override close(): void {
-    if (this.telling) this.telling.view.element.inert = false;
-    super.close();
   }
 
   private onNarrationAccept(): void {

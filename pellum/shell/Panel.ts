@@ -2,11 +2,16 @@ import { View } from '../framework/View';
 
 const focusable = 'button, textarea, a[href]';
 
-/** Something that opens over the slides. While it is closed, neither keys nor screen readers reach it. */
+/**
+ * Something that opens over the slides. While it is closed, neither keys nor screen readers reach it; while one with
+ * "aria-modal" is open, they reach nothing else.
+ */
 export class Panel<Events extends object = Record<never, never>> extends View<Events> {
   /** Told when the panel opens and closes. */
   onToggle?: (isOpen: boolean) => void;
   private opener?: Element | null;
+  /** What rests until the panel closes. */
+  private resting: HTMLElement[] = [];
 
   get isOpen(): boolean {
     return this.element.classList.contains('active');
@@ -15,20 +20,33 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
   open(): void {
     if (this.isOpen) return;
     this.opener = document.activeElement;
-    this.toggleClosed(false);
+    this.toggleOpen(true);
     this.find(focusable)?.focus({ preventScroll: true });
   }
 
   close(): void {
     if (!this.isOpen) return;
-    this.toggleClosed(true);
+    this.toggleOpen(false);
     if (this.opener instanceof HTMLElement) this.opener.focus({ preventScroll: true });
   }
 
-  private toggleClosed(isClosed: boolean): void {
-    this.element.classList.toggle('active', !isClosed);
-    this.element.inert = isClosed;
-    this.element.setAttribute('aria-hidden', String(isClosed));
-    this.onToggle?.(!isClosed);
+  protected closeOnEscape(): void {
+    this.onEvent('keydown', '*', (_target, { key }) => key === 'Escape' && this.close());
+  }
+
+  private toggleOpen(isOpen: boolean): void {
+    this.element.classList.toggle('active', isOpen);
+    this.element.inert = !isOpen;
+    this.element.setAttribute('aria-hidden', String(!isOpen));
+    if (this.element.ariaModal === 'true') this.toggleOthers(isOpen);
+    this.onToggle?.(isOpen);
+  }
+
+  private toggleOthers(isResting: boolean): void {
+    if (isResting) {
+      const around = [...(this.element.parentElement?.children ?? [])] as HTMLElement[];
+      this.resting = around.filter((other) => other !== this.element && !other.inert);
+    }
+    for (const other of this.resting) other.inert = isResting;
   }
 }

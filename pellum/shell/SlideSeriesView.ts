@@ -5,7 +5,7 @@ import { View } from '../framework/View';
 import { publish } from '../host';
 import type { ShellOptions } from '../lesson/shellOptions';
 import type { SlideView } from '../slide/SlideView';
-import { slideClass } from './templates';
+import { pageTotal, slideClass } from './templates';
 
 /** How long a slide that was left stays drawn; the style sheet fades it out in less. */
 const fadeTime = 400;
@@ -14,6 +14,7 @@ const fadeTime = 400;
 export abstract class SlideSeriesView extends View {
   currentIndex?: number;
   private currentView?: SlideView;
+  private readonly fading = this.timer();
 
   constructor(
     element: HTMLElement,
@@ -68,9 +69,10 @@ export abstract class SlideSeriesView extends View {
     return view;
   }
 
-  /** Takes keys and screen readers to the slide's heading. */
+  /** Takes keys and screen readers to the slide's heading, or to the slide where a picture stands in its place. */
   protected skipContent(): void {
-    this.currentView?.element.querySelector<HTMLElement>('#title')?.focus({ preventScroll: true });
+    const slide = this.currentView?.element;
+    (slide?.querySelector<HTMLElement>('#title') ?? slide)?.focus({ preventScroll: true });
   }
 
   private createViewFor(element: HTMLElement, slide: Slide, withoutNarration?: boolean): SlideView {
@@ -101,13 +103,13 @@ export abstract class SlideSeriesView extends View {
     const { element } = view;
     element.classList.remove('visible', 'active');
     element.inert = true;
-    this.timer().set(fadeTime, () => {
-      if (this.currentView?.element !== element) element.replaceChildren();
+    this.fading.set(fadeTime, () => {
+      for (const left of this.slideElements()) if (left !== this.currentView?.element) left.replaceChildren();
     });
   }
 
   private showPosition(index: number): void {
-    const page = String(index + 1);
+    const page = String(Math.min(index + 1, pageTotal(this.slides, this.options.config.isQuiz)));
     for (const id of ['sr-page-number', 'lesson-header-nav-page-number']) {
       const number = this.find(`#${id}`);
       if (number) number.textContent = page;

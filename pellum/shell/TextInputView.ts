@@ -10,6 +10,7 @@ export class TextInputView extends Panel {
     super(element);
     this.onEvent('input', '#text-input-area', () => this.showCount());
     this.onTap('#text-input-dismiss-btn', () => this.close());
+    this.closeOnEscape();
   }
 
   private get area(): HTMLTextAreaElement {

@@ -7,8 +7,7 @@ import type { PlayerShellConfig } from '@slides/markup/locals';
 const darkText = 0.3;
 
 function setColors(shell: HTMLElement, { colors }: PlayerShellConfig): void {
-  if (!colors) return;
-  const { text = '', background = '', theme } = colors;
+  const { text = '', background = '', theme } = colors ?? {};
   if (theme) shell.classList.add(`theme-${theme.replace(/\s/g, '')}`);
   shell.style.color = text;
   shell.style.backgroundColor = background;
@@ -29,8 +28,8 @@ function setBackgroundImage(shell: HTMLElement, { background }: PlayerShellConfi
   document.body.style.backgroundImage = image;
 }
 
-function initializeHtmlLang({ language, direction = 'ltr' }: PlayerShellConfig): void {
-  if (language) document.documentElement.lang = language;
+function initializeHtmlLang({ language = 'en', direction = 'ltr' }: PlayerShellConfig): void {
+  document.documentElement.lang = language;
   document.documentElement.dir = direction;
 }
 

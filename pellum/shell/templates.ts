@@ -21,9 +21,9 @@ export const slidesBackgroundTemplate = ({ config }: Pick<ShellLocals, 'config'>
   </div>`;
 
 export const disconnectionWarningTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>) => markup`
-  <div id="disconnection-warning" role="alertdialog" inert>
+  <div id="disconnection-warning" role="alertdialog" aria-modal="true" aria-labelledby="disconnection-title" inert>
     <div id="disconnection-msg">
-      <h2 class="text-lg">To complete this lesson, Ks needs to be running in<br>the&nbsp;background.</h2>
+      <h2 id="disconnection-title" class="text-lg">To complete this lesson, Ks needs to be running in<br>the&nbsp;background.</h2>
       <p>To continue, please open Ks and restart the lesson so that<br>your progress can be tracked&nbsp;correctly.</p>
       <a${attributes({ id: 'close-window', class: 'btn btn-solid btn-block', href: settings.WEB, target: '_self' })}>
         ${escaped(i18n('buttons.open-ks'))}
@@ -31,7 +31,7 @@ export const disconnectionWarningTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>
     </div>
   </div>`;
 
-const pageTotal = (slides: Slide[], isQuiz?: boolean) =>
+export const pageTotal = (slides: Slide[], isQuiz?: boolean) =>
   slides.length - (isQuiz && slides.at(-1)?.type === 'exit' ? 1 : 0);
 
 export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: ShellLocals): Markup {
@@ -108,9 +108,9 @@ export function lessonMenuTemplate({ config, i18n, slides, title = '' }: ShellLo
 }
 
 export const audioPopupTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>) => markup`
-  <div id="play-audio-popup" role="dialog" aria-modal="true" aria-hidden="true" inert>
+  <div id="play-audio-popup" role="dialog" aria-modal="true" aria-labelledby="play-audio-title" aria-hidden="true" inert>
     <div id="play-audio-popup-content">
-      <h2 class="text-lg">${escaped(i18n('audio-popup.title'))}</h2>
+      <h2 id="play-audio-title" class="text-lg">${escaped(i18n('audio-popup.title'))}</h2>
       <p>${escaped(i18n('audio-popup.description'))}</p>
       <button class="btn btn-solid btn-primary btn-block btn-yes">${escaped(i18n('audio-popup.allow'))}</button>
       <button class="btn btn-muted btn-sm btn-no">${escaped(i18n('audio-popup.cancel'))}</button>
@@ -122,7 +122,7 @@ export const slideClass = ({ type }: Slide) => `slide text-break slide-${type}`;
 export const slidesContainerTemplate = ({ slides }: Pick<ShellLocals, 'slides'>) => markup`
   <main id="lesson-slides">
     <div id="slides">
-      <div id="slides-scroller">${slides.map((slide) => markup`<div${attributes({ class: slideClass(slide) })}></div>`)}</div>
+      <div id="slides-scroller">${slides.map((slide) => markup`<div${attributes({ class: slideClass(slide), tabindex: -1 })}></div>`)}</div>
     </div>
   </main>`;
 
@@ -161,7 +161,7 @@ export function starsEarned({ stars, i18n }: { stars: { complete: boolean }[]; i
 }
 
 export const textInputTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>) => markup`
-  <div id="text-input-view" aria-hidden="true" inert>
+  <div id="text-input-view" role="dialog" aria-modal="true" aria-labelledby="text-input-prompt" aria-hidden="true" inert>
     <div id="text-input-container">
       <div id="text-input-container-top">
         <label id="text-input-prompt" for="text-input-area"></label>

@@ -11,7 +11,7 @@ export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complet
 
 /** What the learner did. Other members travel with the report as they are. */
 export interface SlideResult {
-  /** Null where nothing was asked. */
+  /** Null where nothing was asked. Slides that bring a score of their own, as games do, leave it out. */
   isCorrect?: boolean | null;
   isTooSlow?: boolean;
   answerDetails?: unknown;
@@ -54,7 +54,6 @@ export interface SlideViewOptions<Data = SlideData> {
   metadata: SlideMetadata<Markup>;
   lessonConfiguration: PlayerShellConfig;
   lessonId: string;
-  courseId?: string;
   withoutNarration?: boolean;
 }
 
@@ -130,7 +129,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   }
 
   /** Reports what the learner did, once. */
-  protected finish(result: SlideResult = {}): void {
+  protected finish(result: SlideResult = { isCorrect: null }): void {
     if (this.isFinished) return;
     this.isFinished = true;
     this.events.emit('complete', result);

@@ -43,6 +43,7 @@ export class SocialLearningView extends Panel {
     this.onTap('.comment-delete', ({ dataset }) => this.tell('delete-comment', dataset.id));
     this.onEvent('input', '#social-view-input-text', () => this.showCount());
     this.onEvent('scroll', '#social-view-messages', (area) => this.loadMore(area));
+    this.closeOnEscape();
     playerBus.on('subscribe:event:nomore-comments', () => this.endList(), this.gone);
     playerBus.on('subscribe:event:error-sl', ({ msg }) => this.takeBack(msg), this.gone);
   }

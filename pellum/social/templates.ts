@@ -4,7 +4,7 @@ import type { PlayerComment } from '@slides/messages';
 import { icon } from '../shell/templates';
 
 export const socialViewTemplate = ({ i18n }: { i18n: Translate }) => markup`
-  <div id="social-view" role="dialog" aria-modal="true" aria-label="${escaped(i18n('social.have-your-say'))}" aria-hidden="true" inert>
+  <div id="social-view" role="dialog" aria-label="${escaped(i18n('social.have-your-say'))}" aria-hidden="true" inert>
     <button id="social-view-input-cancel" aria-label="${escaped(i18n('menu.cancel'))}">${icon('close')}</button>
     <div id="social-view-input">
       <textarea id="social-view-input-text" aria-labelledby="social-view-input-title"></textarea>

@@ -80,6 +80,9 @@ test('a fade ends where it should, and gives the volume back', () => {
   vi.advanceTimersByTime(2000);
   expect(made().pause).toHaveBeenCalled();
   expect(made().volume).toBe(1);
+  driver.fadeOut('music');
+  driver.stop('music');
+  expect(made().volume).toBe(1);
 });
 
 test('once system sounds are off, only those that were loaded before still play', () => {

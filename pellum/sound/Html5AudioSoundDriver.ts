@@ -76,11 +76,13 @@ class Sound {
     if (this.second) this.second.volume = volume;
   }
 
+  /** A fade ends with its sound: the next time it is as loud as ever. */
   stop(): void {
     clearTimeout(this.loopTimer);
     clearInterval(this.fadeTimer);
     this.main.pause();
     this.second?.pause();
+    this.setVolume(1);
   }
 }
 
@@ -131,11 +133,12 @@ export class Html5AudioSoundDriver implements SoundCommandSet {
 
   fadeOut: SoundCommandSet['fadeOut'] = (path, duration = 2000, step = 0.05) => {
     const sound = this.sounds.get(path);
-    sound?.fade(duration, -step, () => {
-      sound.stop();
-      sound.setVolume(1);
-    });
+    sound?.fade(duration, -step, () => sound.stop());
   };
+
+  playId = this.play;
+  stopId = this.stop;
+  loopId = this.loop;
 
   disableSystemSounds = () => {
     this.hasSystemSounds = false;

@@ -22,6 +22,10 @@ export interface SoundCommandSet {
   /** Starts the sound as a loop. `step` is the share of the volume that each step adds. */
   fadeIn(path: string, duration?: number, step?: number): void;
   fadeOut(path: string, duration?: number, step?: number): void;
+  /** The same commands under their other names. */
+  playId: SoundCommandSet['play'];
+  stopId: SoundCommandSet['stop'];
+  loopId: SoundCommandSet['loop'];
   /** From now on, no system sound is loaded. */
   disableSystemSounds(): void;
   /** Whether sound can start now. */
