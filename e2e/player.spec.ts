@@ -98,8 +98,8 @@ test('a narration holds its slide until it has ended, or its file turns out to b
   });
   const slides = [
     title,
-    { ...narrated('system:ready'), ...title },
-    narrated('system:ready'),
+    { ...narrated('system:achievement'), ...title },
+    narrated('system:welcome'),
     narrated('audio/no-such-file.mp3'),
     narrated('system:ready', true),
   ];
