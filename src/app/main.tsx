@@ -7,6 +7,7 @@ import { localization } from '@/core/texts/localization';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
 import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
 import { configureStore } from './configureStore';
+import { ErrorBoundary, ErrorBoundaryFallback } from './errors/ErrorBoundary';
 import { renderFatalError } from './errors/renderFatalError';
 import { createRouter } from './routes/createRouter';
 import { AppRoot } from './shell/AppRoot';
@@ -14,6 +15,7 @@ import { AppStarter } from './start/AppStarter';
 import { startRequests } from './start/startRequests';
 
 async function main(element: HTMLElement) {
+  if (!globalThis.__ENV__) throw new Error('The settings have not loaded');
   // Both at once; a refused storage is told in the learner's language.
   await Promise.allSettled([localization.initialize(), checkStorageAvailability()]).then(([texts, storage]) => {
     for (const outcome of [texts, storage]) if (outcome.status === 'rejected') throw outcome.reason;
@@ -27,7 +29,9 @@ async function main(element: HTMLElement) {
         <ColorSchemeProvider>
           <AppThemeProvider>
             <AppStarter store={store} runSaga={runSaga} router={__router} isQdz={false}>
-              <AppRoot />
+              <ErrorBoundary fallback={ErrorBoundaryFallback}>
+                <AppRoot />
+              </ErrorBoundary>
             </AppStarter>
           </AppThemeProvider>
         </ColorSchemeProvider>

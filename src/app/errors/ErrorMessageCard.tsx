@@ -18,6 +18,8 @@ export function ErrorMessageCard({ message, onRetry }: Props) {
       mt={8}
       bgColor="white"
       boxShadow="shallow"
+      rounded
+      style={{ marginInline: 'max(16px, calc(50% - 240px))' }}
     >
       <Typography variant="paragraph" mb={2}>
         {message || t('error-boundary.message')}

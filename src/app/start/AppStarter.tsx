@@ -1,5 +1,6 @@
 import { type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasChinaAgreement } from '@/session/chinaEdition/agreement';
 import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { FatalError } from '../errors/renderFatalError';
@@ -24,7 +25,10 @@ function StartingApp({ children, ...options }: Props) {
     begun.current = true;
     start(options).then(
       () => setStage('running'),
-      () => setStage('failed'),
+      (error) => {
+        Monitoring.captureException(error);
+        setStage('failed');
+      },
     );
   });
 

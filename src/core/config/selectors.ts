@@ -16,7 +16,7 @@ export const configSelectors = {
   getPlatformClassNames:
     (locked: boolean) =>
     ({ config }: State) => {
-      const name = bridge.device?.platform.toLowerCase() || config.platform || 'browser';
+      const name = bridge.device?.platform?.toLowerCase() || config.platform || 'browser';
       return `is-${name} ${platform.isTouch() ? 'is-pointer' : 'is-mouse'} ${locked ? 'locked' : ''}`;
     },
 };

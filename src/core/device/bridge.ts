@@ -4,7 +4,8 @@ type ConnectionTypes = Record<'WIFI' | 'ETHERNET' | 'CELL' | 'CELL_2G' | 'CELL_3
 
 /** What the app uses of Apache Cordova and its plug-ins. Each may be missing, all are on the web. */
 export type DeviceBridge = {
-  device?: { platform: string; version: string };
+  /** Holds nothing until the services are ready. */
+  device?: { platform: string | null; version: string | null };
   LocalFileSystem?: { TEMPORARY: number; PERSISTENT: number };
   resolveLocalFileSystemURL?: (address: string, done: (entry: FileSystemEntry) => void, failed: Done) => void;
   cordova?: {

@@ -29,21 +29,19 @@ const startRum = (replaySampleRate: number) =>
 
 test('reports made while the client loads reach it in their order', async () => {
   startRum(100);
-  Monitoring.captureEvent('Slow', 'warning', { path: '/home?token=abc' });
-  Monitoring.captureEvent('Broken', 'fatal', { err: Object.assign(new Error('no'), { requestBody: 'password' }) });
+  Monitoring.captureEvent('Slow', 'warning', { match: { path: '/home?token=abc' } });
+  const err = Object.assign(new Error('No /home?token=abc'), { requestBody: 'password' });
+  Monitoring.captureEvent('Broken', 'fatal', { err });
   Monitoring.clearUserContext();
   await vi.waitFor(() => expect(client.calls).toHaveLength(5));
   expect(client.calls).toEqual([
     ['init', expect.objectContaining({ sessionSampleRate: 50, sessionReplaySampleRate: 100 })],
     ['startSessionReplayRecording'],
-    ['addAction', 'Slow', { level: 'warning', path: '/home' }],
-    [
-      'addError',
-      new Error('Broken'),
-      { level: 'fatal', err: expect.not.objectContaining({ requestBody: 'password' }) },
-    ],
+    ['addAction', 'Slow', { level: 'warning', match: { path: '/home' } }],
+    ['addError', new Error('Broken'), { level: 'fatal', err: expect.objectContaining({ message: 'No /home' }) }],
     ['clearUser'],
   ]);
+  expect(JSON.stringify(client.calls)).not.toMatch(/abc|password/);
 });
 
 test('without a replay rate nothing is recorded', async () => {

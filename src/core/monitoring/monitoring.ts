@@ -24,15 +24,18 @@ export interface MonitoringAdapter {
 /** Props of a field whose content is never recorded, also while a password is shown. */
 export const maskedInReplay = { 'data-dd-privacy': 'mask' };
 
-/** Addresses leave the app without their secrets. The error of a failed request also holds what was sent. */
-function shareable(value: unknown): unknown {
-  if (typeof value === 'string') return stripSecrets(value);
-  if (value instanceof Error) return { name: value.name, message: stripSecrets(value.message), stack: value.stack };
-  return value;
-}
+const isRecord = (value: unknown): value is object => Object.getPrototypeOf(value ?? 0) === Object.prototype;
 
-const shareableData = (data?: MonitoringData): MonitoringData | undefined =>
-  data && Object.fromEntries(Object.entries(data).map(([key, value]) => [key, shareable(value)]));
+/** Addresses leave the app without their secrets, at whatever depth they stand. */
+export function withoutSecrets<Value>(value: Value): Value;
+export function withoutSecrets(value: unknown): unknown {
+  if (typeof value === 'string') return stripSecrets(value);
+  // An error may carry more than it says, such as what was sent.
+  if (value instanceof Error) return withoutSecrets({ name: value.name, message: value.message, stack: value.stack });
+  if (Array.isArray(value)) return value.map(withoutSecrets);
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, withoutSecrets(item)]));
+}
 
 /** Where unexpected states and caught failures are reported. Until an adapter is set they only reach the console. */
 // biome-ignore lint/complexity/noStaticOnlyClass: one channel for the whole app, chosen once
@@ -58,11 +61,11 @@ export class Monitoring {
 
   static captureException(error: unknown, context?: MonitoringData): void {
     console.error('captureException >>> ', error);
-    Monitoring.adapter?.captureException(error, shareableData(context));
+    Monitoring.adapter?.captureException(error, withoutSecrets(context));
   }
 
   static captureEvent(message: string, level: MonitoringLevel, data?: MonitoringData): void {
-    const shared = shareableData(data);
+    const shared = withoutSecrets(data);
     console.error('captureEvent >>> ', message, level, shared);
     Monitoring.adapter?.captureEvent(message, level, shared);
   }

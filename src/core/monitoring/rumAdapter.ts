@@ -1,8 +1,12 @@
 import type { RumInitConfiguration } from '@datadog/browser-rum';
-import { stripSecrets } from '@/core/addresses';
 import { appConfig } from '@/core/config/appConfig';
-import { deepMap } from '@/core/utilities';
-import type { MonitoringAdapter, MonitoringData, MonitoringLevel, MonitoringUserContext } from './monitoring';
+import {
+  type MonitoringAdapter,
+  type MonitoringData,
+  type MonitoringLevel,
+  type MonitoringUserContext,
+  withoutSecrets,
+} from './monitoring';
 
 type RumClient = typeof import('@datadog/browser-rum')['datadogRum'];
 
@@ -82,10 +86,7 @@ export class RumMonitoringAdapter implements MonitoringAdapter {
 
 /** Hash routes read as paths, and no text of a report carries a secret. */
 export const cleanReport: NonNullable<RumInitConfiguration['beforeSend']> = (event) => {
-  Object.assign(
-    event,
-    deepMap(event, (value) => (typeof value === 'string' ? stripSecrets(value) : value)),
-  );
+  Object.assign(event, withoutSecrets(event));
   event.view.url = event.view.url.replace('#', '');
   return true;
 };

@@ -1,4 +1,5 @@
 import { type ComponentPropsWithRef, type MouseEvent, useState } from 'react';
+import { maskedInReplay } from '@/core/monitoring/monitoring';
 import { useTexts } from '@/core/texts/useTexts';
 import { EyeClosedIcon, EyeOpenIcon } from '../icons/icons';
 import { classNames } from '../primitives/styleProps';
@@ -74,6 +75,7 @@ export function PasswordInput({
     <span className={classNames(styles.password, isFullWidth && styles.fullWidth, hasMargin && styles.withMargin)}>
       <Input
         {...rest}
+        {...maskedInReplay}
         type={isObscured ? 'password' : 'text'}
         disabled={disabled || isDisabled}
         isFullWidth={isFullWidth}

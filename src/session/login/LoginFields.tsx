@@ -1,6 +1,5 @@
 import { useField, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
-import { maskedInReplay } from '@/core/monitoring/monitoring';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { useTexts } from '@/core/texts/useTexts';
 import { Typography } from '@/design/primitives/Typography';
@@ -55,7 +54,6 @@ export function PasswordFields({ email }: { email?: string }) {
         validate={(value) => (value ? undefined : t('login.password-required'))}
         error={isRefused}
         aria-describedby={isRefused ? 'password-refusal' : undefined}
-        {...maskedInReplay}
       />
       {isRefused && !errors?.password && (
         <Typography variant="small" color="red" as="p" mt={-1} role="alert" id="password-refusal">
