@@ -35,7 +35,7 @@ test('each step back leads elsewhere, to the place that was left', async ({ page
   await signIn();
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/login');
-  await expect(view(page, 'home')).toBeVisible();
+  await expect(view(page, 'home')).toContainText('Home');
   await page.addStyleTag({ content: '[data-testid=view-body]::after { content: ""; display: block; height: 3000px }' });
   const body = view(page, 'home').getByTestId('view-body');
   await body.evaluate((element) => element.scrollTo(0, 700));

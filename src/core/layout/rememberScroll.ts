@@ -9,6 +9,12 @@ const positions = new Map<string, number>();
 export const rememberScroll: RefCallback<HTMLElement> = (element) => {
   if (!element) return;
   const { location, isReturn } = __router.getHistory();
-  element.scrollTop = (isReturn && positions.get(location.pathname)) || 0;
-  return () => void positions.set(location.pathname, element.scrollTop);
+  const position = isReturn && positions.get(location.pathname);
+  // Touching it makes the browser lay out the whole page at once.
+  if (position) element.scrollTop = position;
+  else positions.delete(location.pathname);
+
+  const follow = () => positions.set(location.pathname, element.scrollTop);
+  element.addEventListener('scroll', follow, { passive: true });
+  return () => element.removeEventListener('scroll', follow);
 };
