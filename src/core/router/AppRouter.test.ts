@@ -11,6 +11,7 @@ const beside = (...parents: RouteName[]) => ({ splitViewLayout: { main: {}, pare
 const layouts = {
   ...(Object.fromEntries(Object.keys(routeUrls).map((name) => [name, {}])) as RouteLayouts),
   login: { splitViewLayout: { main: { size: 'lg' as const }, parents: [] } },
+  ssoLoginFailure: beside(),
   playlist: beside(),
   course: beside('playlist'),
   lesson: beside('course'),
@@ -21,6 +22,7 @@ const layouts = {
 const parents: Partial<Record<RouteName, RouteMatch>> = {
   lesson: { routeName: 'course', params: { id: '12', query: {} } },
   thread: { routeName: 'discussion', params: { id: '5' } },
+  ssoLoginFailure: { routeName: 'ssoLogin', params: {} },
 };
 
 let router: AppRouter;
@@ -113,6 +115,11 @@ test('a wide window opens the parent of what was asked for, with that item besid
   ]);
   router.navigate('playlist', { id: '7' });
   expect(takeChanges()).toEqual(['CLEAR_DETAIL', 'DID_NAVIGATE_ROUTE /path/7', '/path/7']);
+});
+
+test('a wide window shows alone what has no place beside the route that it belongs to', () => {
+  router.navigate('ssoLoginFailure', {});
+  expect(takeChanges()).toEqual(['DID_NAVIGATE_ROUTE /sso-login-failure', '/sso-login-failure']);
 });
 
 test('an app that is restricted to its lesson shows the lesson alone', () => {

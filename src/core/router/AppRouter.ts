@@ -155,7 +155,7 @@ export class AppRouter {
   private openInMain(match: RouteMatch, replace: boolean): void {
     const { layouts, findParentRoute } = this.context;
     const parent = hasChildRoute(layouts, match.routeName) ? undefined : findParentRoute(match, this.store.getState());
-    if (parent) {
+    if (parent && layouts[match.routeName].splitViewLayout?.parents.includes(parent.routeName)) {
       // What was asked for is what the learner looks at, from before its parent opens.
       const entered = getEnteredAction(match);
       if (entered) this.store.dispatch(entered);
