@@ -111,7 +111,8 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
             size="lg"
             isFullWidth
             testId="login-button"
-            isDisabled={submitting || isLoading || (hasPasswordStep && !hasConsent)}
+            isLoading={isLoading}
+            isDisabled={submitting || (hasPasswordStep && !hasConsent)}
             mt={1}
           >
             {t(hasPasswordStep ? 'login.login' : 'login.continue')}

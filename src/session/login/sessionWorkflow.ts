@@ -40,6 +40,8 @@ export function* sessionLoginSaga({ payload: { tokens, options } }: ReturnType<t
     yield* put(sessionActions.sessionLoginFailure());
     return;
   }
+  // A learner who closes the page from here on stays signed in.
+  __persistedStore.flush();
   const user = yield* select(userSelectors.getUser);
   if (user.id !== previousId) {
     yield* put(featureFlagActions.fetchFeatureFlags());
