@@ -11,7 +11,8 @@ const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `
 // Monitoring reports name the revision that was built; outside a repository there is none.
 const revision = spawnSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).stdout?.trim() ?? '';
 
-// What every screen needs and few releases change: a returning learner loads only what is new.
+// What every screen needs and few releases change: a returning learner loads only what is new, and the browser reads
+// both parts at once.
 const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i18next|final-form)/;
 
 export default defineConfig({

@@ -9,17 +9,16 @@ const FOLDERS = [...SUPPORTED_LANGUAGES, 'en-GB', 'es-MX', 'pt-BR'];
 /** Newer plural rules know categories that a catalogue lacks; its general form serves them. */
 export function completePlurals(catalogue: Catalogue, language: string): Catalogue {
   const categories = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
-  const complete = (group: Catalogue): Catalogue => {
-    const whole: Catalogue = {};
+  const complete = (group: Catalogue) => {
     for (const [name, entry] of Object.entries(group)) {
-      if (name.endsWith('_other')) {
-        for (const category of categories) whole[name.replace(/other$/, category)] ??= entry;
+      if (typeof entry === 'object' && !Array.isArray(entry)) complete(entry);
+      else if (name.endsWith('_other')) {
+        for (const category of categories) group[name.replace(/other$/, category)] ??= entry;
       }
-      whole[name] = typeof entry === 'string' || Array.isArray(entry) ? entry : complete(entry);
     }
-    return whole;
   };
-  return complete(catalogue);
+  complete(catalogue);
+  return catalogue;
 }
 
 /** A language without a catalogue is a normal case, also on hosts that answer a missing file with the start page. */
