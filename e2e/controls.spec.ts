@@ -52,7 +52,9 @@ for (const [way, press] of Object.entries(ways)) {
   });
 }
 
-test('a menu closes when the area around it scrolls, and when something else is clicked', async ({ page }) => {
+test('a menu closes when the area around it scrolls, when something else is clicked, and on Escape', async ({
+  page,
+}) => {
   const menu = page.getByTestId('dropdown');
   const trigger = button(page, 'Sort: Newest');
   await trigger.click();
@@ -61,6 +63,10 @@ test('a menu closes when the area around it scrolls, and when something else is 
   await expect(menu).toBeHidden();
   await trigger.click();
   await page.getByRole('heading', { name: 'Menus' }).click();
+  await expect(menu).toBeHidden();
+  await trigger.press('Enter');
+  await expect(menu).toBeVisible();
+  await page.keyboard.press('Escape');
   await expect(menu).toBeHidden();
 });
 

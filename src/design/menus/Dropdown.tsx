@@ -12,7 +12,6 @@ import {
   Children,
   cloneElement,
   isValidElement,
-  type KeyboardEvent,
   type MouseEvent,
   type ReactElement,
   type ReactNode,
@@ -72,6 +71,23 @@ const fitWindow = size({
     elements.floating.style.setProperty('--room', `${Math.floor(availableHeight)}px`),
 });
 
+/**
+ * Hears of an event before the page does: elements often keep their clicks to themselves, and only areas inside the page
+ * scroll.
+ */
+function useFirst<Type extends keyof WindowEventMap>(
+  type: Type,
+  isOn: boolean,
+  act: (event: WindowEventMap[Type]) => void,
+) {
+  const follow = useEffectEvent(act);
+  useEffect(() => {
+    if (!isOn) return;
+    window.addEventListener(type, follow, true);
+    return () => window.removeEventListener(type, follow, true);
+  }, [type, isOn]);
+}
+
 /** A menu beside its trigger. */
 export function Dropdown({
   trigger,
@@ -124,26 +140,21 @@ export function Dropdown({
     setIsShown(false);
   };
 
-  // Both listen before the page does: elements often keep their clicks to themselves, and only areas inside the page scroll.
-  const followClick = useEffectEvent((event: Event) => {
+  useFirst('click', closeOnOutsideClick, (event) => {
     if (isOutside(event)) ask(false);
   });
-  useEffect(() => {
-    if (!closeOnOutsideClick) return;
-    document.addEventListener('click', followClick, true);
-    return () => document.removeEventListener('click', followClick, true);
-  }, [closeOnOutsideClick]);
-
-  const followScroll = useEffectEvent((event: Event) => {
+  useFirst('scroll', isShown && closeOnScroll, (event) => {
     if (!isOutside(event)) return;
     close();
     anchor?.blur();
   });
-  useEffect(() => {
-    if (!isShown || !closeOnScroll) return;
-    window.addEventListener('scroll', followScroll, true);
-    return () => window.removeEventListener('scroll', followScroll, true);
-  }, [isShown, closeOnScroll]);
+  // The focus is still on the trigger when the menu has just opened. A dialog around the menu stays open.
+  useFirst('keydown', isShown, (event) => {
+    if (event.key !== 'Escape') return;
+    event.stopPropagation();
+    anchor?.focus();
+    ask(false);
+  });
 
   const pressTrigger = (event: MouseEvent) => {
     event.preventDefault();
@@ -157,12 +168,6 @@ export function Dropdown({
     item.props.onClick?.(event);
     close();
   };
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || !isShown) return;
-    event.stopPropagation();
-    anchor?.focus();
-    ask(false);
-  };
 
   const menu = isPresent && (
     <Box
@@ -172,7 +177,6 @@ export function Dropdown({
       data-leaving={isLeaving || undefined}
       // A menu on a card is, for React, a part of that card: its clicks would open the card.
       onClick={(event) => event.stopPropagation()}
-      onKeyDown={onKeyDown}
       onAnimationEnd={({ target, currentTarget }) => target === currentTarget && onAnimationComplete?.()}
     >
       <ul
