@@ -70,6 +70,17 @@ test('a menu closes when the area around it scrolls, when something else is clic
   await expect(menu).toBeHidden();
 });
 
+test('dialogs and menus come and go without movement too', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await button(page, 'From below').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Sort: Newest').click();
+  await page.getByTestId('dropdown').getByText('Oldest').click();
+  await expect(page.getByTestId('dropdown')).toBeHidden();
+});
+
 test('a tooltip waits before it comes and before it goes', async ({ page }) => {
   await page.clock.install({ time: 0 });
   await page.reload();

@@ -53,6 +53,20 @@ test.describe('in the gallery', () => {
     expect(await sign.evaluate((element) => getComputedStyle(element, '::before').fontFamily)).toMatch(/^icons/);
   });
 
+  test('Khmer headings have room for the signs around their letters', async ({ page }) => {
+    const heading = page.getByRole('heading', { level: 3 }).first();
+    const lineHeight = () =>
+      heading.evaluate((element) => {
+        const style = getComputedStyle(element);
+        return Number.parseFloat(style.lineHeight) / Number.parseFloat(style.fontSize);
+      });
+    expect(await lineHeight()).toBeLessThan(1.5);
+    await page.evaluate(() => {
+      document.documentElement.lang = 'km';
+    });
+    expect(await lineHeight()).toBeCloseTo(1.5);
+  });
+
   test('the rules of a component win over the properties of its box', async ({ page }) => {
     await expect(page.getByTestId('restyled')).toHaveCSS('padding', '24px');
   });

@@ -45,7 +45,7 @@ export function rewriteImageUrl(address: string, delivery: ImageDelivery & { tra
 /** The address under which a picture is delivered. */
 export function useImageUrl(src?: string, transformation?: string): string | undefined {
   const delivery = useContext(ImageUrlContext);
-  return src && rewriteImageUrl(src, { ...delivery, transformation });
+  return src ? rewriteImageUrl(src, { ...delivery, transformation }) : undefined;
 }
 
 export type SizedImage = { src?: string; transformation?: string; size: string };
@@ -55,8 +55,10 @@ export function useImageSrcSet(src?: string, sources?: SizedImage[], transformat
   const delivery = useContext(ImageUrlContext);
   return sources
     ?.map((source) => {
-      const address = source.src ?? src ?? '';
-      return `${rewriteImageUrl(address, { ...delivery, transformation: source.transformation ?? transformation })} ${source.size}`;
+      const change = { ...delivery, transformation: source.transformation ?? transformation };
+      // A blank would end the address.
+      const address = rewriteImageUrl(source.src ?? src ?? '', change).replace(/\s/g, '%20');
+      return `${address} ${source.size}`;
     })
     .join(', ');
 }

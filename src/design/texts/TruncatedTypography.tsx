@@ -17,16 +17,16 @@ type TruncatedTypographyProps = {
 };
 
 /** Whether the text is higher than the frame that clamps it. Its height also changes when its font has loaded. */
-function useIsCut() {
+function useIsCut(isClamped: boolean) {
   const ref = useRef<HTMLSpanElement>(null);
   const [isCut, setIsCut] = useState(false);
   useLayoutEffect(() => {
     const [text, frame] = [ref.current, ref.current?.parentElement];
-    if (!text || !frame) return;
+    if (!isClamped || !text || !frame) return;
     const observer = new ResizeObserver(() => setIsCut(text.offsetHeight > frame.clientHeight + 1));
     observer.observe(text);
     return () => observer.disconnect();
-  }, []);
+  }, [isClamped]);
   return { ref, isCut };
 }
 
@@ -41,7 +41,7 @@ export function TruncatedTypography({
 }: TruncatedTypographyProps) {
   const { t } = useTexts();
   const [isExpanded, setIsExpanded] = useState(false);
-  const { ref, isCut } = useIsCut();
+  const { ref, isCut } = useIsCut(!isExpanded);
   const toggle = (
     <Typography
       as="button"
