@@ -1,6 +1,10 @@
 /**
  * What the learner app (the host) and the lesson player say to each other. They share no memory: each message is the
  * JSON text of a record that names an event and carries its payload, and nothing in it is ever run as code.
+ *
+ * The host begins with the context as soon as the frame has loaded, and the player answers "pellum-ready" once the lesson
+ * is drawn. A slide that the learner finishes brings "slide-start", "interaction", "next-slide" and "view"; after the
+ * last one come "completed" and "exit".
  */
 
 import type {
