@@ -2,7 +2,7 @@ import { colors } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
-const { screens, space } = appTheme;
+const { space } = appTheme;
 
 export const fullScreen = componentStyle(
   { display: 'flex', flexDirection: 'column', justifyContent: 'center', boxSizing: 'border-box', minHeight: '100%' },
@@ -12,13 +12,4 @@ export const fullScreen = componentStyle(
 export const iconBackground = componentStyle(
   { display: 'flex', marginBottom: space(2), padding: space(3), borderRadius: '50%', background: colors.lightGrey },
   'EmptyStateCard__IconBackground',
-);
-
-export const infoPanel = componentStyle(
-  {
-    '@media': {
-      [`(min-width: ${screens.screenMdMin}px)`]: { maxWidth: 720, margin: `${space(2)}px auto` },
-    },
-  },
-  'InfoPanel',
 );

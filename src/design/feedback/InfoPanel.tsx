@@ -3,7 +3,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
-import { infoPanel } from './EmptyStateCard.css';
+import { panel } from './InfoPanel.css';
 
 type InfoPanelProps = {
   text: ReactNode;
@@ -22,7 +22,7 @@ export const InfoPanel = ({ text, subTitle, noBorder, className, testId, childre
     rounded
     border={!noBorder}
     p={3}
-    className={classNames(infoPanel, className)}
+    className={classNames(panel, className)}
     testId={testId}
   >
     <Typography variant="title3">{text}</Typography>

@@ -62,7 +62,7 @@ const dialogs: Record<string, ComponentType<Shown>> = {
     </SmallDialog>
   ),
   'Responsive dialog': ({ isOpen, close }) => (
-    <ResponsiveDialog isOpen={isOpen} handleClose={close} useBackdrop>
+    <ResponsiveDialog isOpen={isOpen} handleClose={close} useBackdrop aria-label="Responsive dialog">
       <Sample close={close} />
     </ResponsiveDialog>
   ),
