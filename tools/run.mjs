@@ -53,6 +53,7 @@ function build(...more) {
     const state = stateOf([...sources, ...shared, config]);
     const mark = `${out}.built`;
     if (existsSync(out) && readText(mark) === state) continue;
+    console.log(`Building ${out} …`);
     run('vite', ['build', '--config', config, '--logLevel', 'warn']);
     writeFileSync(mark, state);
   }
@@ -118,6 +119,7 @@ const commands = {
       ['tsx', ['watch', '--clear-screen=false', 'backend/main.ts'], { LIVE_RELOAD: 'true' }],
     );
   },
+  build: () => build(),
   check,
   fix: () => run('biome', ['check', '--write']),
   test() {
