@@ -9,6 +9,7 @@ import { ChevronLeftIcon, CrossIcon } from '@/design/icons/icons';
 import { Lottie } from '@/design/media/Lottie';
 import { Box } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
+import { fading } from './forms.css';
 import * as styles from './SignInLayout.css';
 
 const PICTURE = `${appConfig.CLOUDINARY_CDN_URL}image/upload/v1642636274/registration/Background-new.png`;
@@ -30,7 +31,7 @@ export function SignInLayout({ children }: { children: ReactNode }) {
         className={classNames(styles.column, !isMobile && styles.narrowColumn)}
         style={isMobile ? undefined : { width: SPLIT_VIEW_SIZES.lg.width }}
       >
-        <Box className={styles.content} onMouseDown={keepFocus}>
+        <Box className={classNames(styles.content, fading)} onMouseDown={keepFocus}>
           {children}
         </Box>
       </div>
