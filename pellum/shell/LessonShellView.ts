@@ -89,6 +89,7 @@ export class LessonShellView extends SlideSeriesView {
     private readonly lesson: LessonModel,
   ) {
     super(element, options, viewClasses);
+    element.removeAttribute('style');
     element.className = rootClasses(options).join(' ');
     element.innerHTML = shellTemplate(options);
     setGlobalStyles(element, options.config);

@@ -42,11 +42,12 @@ export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: Shell
       <nav id="lesson-header-nav">
         <div id="narration-loader"></div>
         ${
+          slides.length > 0 &&
           config.pageNumbers !== false &&
           markup`
             <div id="lesson-header-nav-page-count">
               <span class="screen-reader"><span id="sr-page-number">1</span> of ${total}</span>
-              <span aria-hidden="true">
+              <span aria-hidden="true" dir="ltr">
                 <span id="lesson-header-nav-page-number" data-testid="lesson-header-page-num">1</span> / ${total}
               </span>
             </div>`
@@ -165,7 +166,7 @@ export const textInputTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>) => markup
     <div id="text-input-container">
       <div id="text-input-container-top">
         <label id="text-input-prompt" for="text-input-area"></label>
-        <div id="text-input-count">
+        <div id="text-input-count" dir="ltr">
           <span id="text-input-count-current"></span>&nbsp;/&nbsp;<span id="text-input-count-total"></span>
         </div>
         <button id="text-input-dismiss-btn" class="btn btn-solid btn-primary">${escaped(i18n('buttons.done'))}</button>

@@ -10,7 +10,7 @@ export const socialViewTemplate = ({ i18n }: { i18n: Translate }) => markup`
       <textarea id="social-view-input-text" aria-labelledby="social-view-input-title"></textarea>
       <div id="social-view-input-toolbar">
         <div id="social-view-input-status">
-          <span><span id="social-view-input-slide-count">0</span> / <span id="social-view-input-limit"></span></span>
+          <span dir="ltr"><span id="social-view-input-slide-count">0</span> / <span id="social-view-input-limit"></span></span>
           <button id="social-view-input-confirm" class="btn btn-primary" disabled>${trusted(i18n('buttons.send'))}</button>
         </div>
         <label id="social-view-input-title" for="social-view-input-text">
