@@ -1,6 +1,10 @@
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Old lessons hold a record here and there where a list is meant, and null where an item was removed. */
+export const listOf = <Item>(list: Item[] | null | undefined): Item[] =>
+  typeof list === 'object' && list ? Object.values(list).filter((item) => item !== null) : [];
+
 /** Two random bytes, as four hexadecimal digits. */
 const chunk = () =>
   Math.floor(0x10000 * (1 + Math.random()))

@@ -27,7 +27,7 @@ export class LessonModel {
     const { slides = [], config = {}, ...lesson } = this.configuration ?? {};
     const normalized = slides.map((slide, index) => ({
       ...slide,
-      data: dataNormalizers.one(slide.data ?? {}),
+      data: dataNormalizers.one(slide.data ?? {}, slide.type),
       metadata: dataNormalizers.oneMD(slide.metadata),
       isLastSlide: isLastSlide(slides, index, config.isQuiz),
     }));
@@ -35,6 +35,6 @@ export class LessonModel {
   }
 
   processInteraction(interaction: PlayerEvents['interaction']): void {
-    publish('interaction', interaction);
+    publish('interaction', dataNormalizers.stored(interaction));
   }
 }

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { dataNormalizers } from './dataNormalizers';
 
-const cleaned = (text: string) => dataNormalizers.one({ list: [{ text }] }).list[0]?.text;
+const cleaned = (text: string, type = 'list') => dataNormalizers.one({ title: text }, type).title;
 
 test.each([
   'Tom & Jerry, 3 < 5 <3 "quoted" &nbsp;',
@@ -24,6 +24,12 @@ test.each([
   ],
   ['<iframe src="//example.com/embed"></iframe>', '<iframe src="https://example.com/embed"></iframe>'],
   ['one <', 'one &lt;'],
-])('%s becomes %s', (text, expected) => {
+  ['# Lamps\nbright **and** warm', '<span class="heading text-xxl">Lamps</span>\nbright <strong>and</strong> warm'],
+])('%s becomes %s, and is reported as it was', (text, expected) => {
   expect(cleaned(text)).toBe(expected);
+  expect(dataNormalizers.stored({ answers: [expected] })).toEqual({ answers: [text] });
+});
+
+test('"#" in the title of a number question stays the place of the number', () => {
+  expect(cleaned('# lamps were **sold**', 'number-picker')).toBe('# lamps were <strong>sold</strong>');
 });

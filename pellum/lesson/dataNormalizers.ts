@@ -1,6 +1,6 @@
 /**
- * Lessons are written by many hands, and their rich text goes into the page as markup. It is cleaned here, once, before
- * any template sees it.
+ * Lessons are written by many hands, and their rich text goes into the page as markup. It is made into clean markup
+ * here, once, before any template sees it.
  */
 
 import type { SlideMetadata } from '@slides/lesson';
@@ -18,7 +18,7 @@ DOMPurify.addHook('uponSanitizeElement', (node) => {
 });
 
 /** Classes, styles, tables, links and embedded pages stay; whatever could run as code goes. */
-const cleanText = (text: string): string =>
+const withoutCode = (text: string): string =>
   mayHoldTags.test(text)
     ? DOMPurify.sanitize(text, {
         ADD_TAGS: ['iframe'],
@@ -26,15 +26,46 @@ const cleanText = (text: string): string =>
       })
     : text;
 
-/** The same value with every text in it cleaned. */
-function clean<Value>(value: Value): Value {
-  if (typeof value === 'string') return cleanText(value) as Value;
-  if (Array.isArray(value)) return value.map(clean) as Value;
+/** Authors may also write "# " or "## " before a heading, and bold text between "**". */
+const withHeadings = (text: string): string =>
+  text.replace(
+    /^(##?) +(.+)$/gm,
+    (_, { length }, heading) => `<span class="heading ${length === 1 ? 'text-xxl' : 'text-lg'}">${heading}</span>`,
+  );
+
+const withBold = (text: string): string => text.replace(/\*\*(\S(?:.*?\S)?)\*\*/g, '<strong>$1</strong>');
+
+/** In the titles of these slides, "#" is the place of a number. */
+const numberSentences = ['number-picker', 'number-sentence'];
+
+/** The same value with every text in it changed. */
+function mapTexts<Value>(value: Value, change: (text: string) => string): Value {
+  if (typeof value === 'string') return change(value) as Value;
+  if (Array.isArray(value)) return value.map((entry) => mapTexts(entry, change)) as Value;
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, clean(entry)])) as Value;
+  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, mapTexts(entry, change)])) as Value;
 }
 
+/** What the lesson holds, by what is shown in its place. */
+const storedTexts = new Map<string, string>();
+
+const shown =
+  (hasHeadings: boolean) =>
+  (stored: string): string => {
+    const text = withoutCode(withBold(hasHeadings ? withHeadings(stored) : stored));
+    if (text !== stored) storedTexts.set(text, stored);
+    return text;
+  };
+
 export const dataNormalizers = {
-  one: <Data extends object>(data: Data): Data => clean(data),
-  oneMD: (metadata: SlideMetadata = {}) => clean(metadata) as SlideMetadata<Markup>,
+  one<Data extends { title?: unknown }>(data: Data, type: string): Data {
+    const normalized = mapTexts(data, shown(true));
+    if (numberSentences.includes(type)) normalized.title = mapTexts(data.title, shown(false));
+    return normalized;
+  },
+
+  oneMD: (metadata: SlideMetadata = {}) => mapTexts(metadata, shown(true)) as SlideMetadata<Markup>,
+
+  /** The way back, for reports: the texts as the lesson holds them. */
+  stored: <Value>(value: Value): Value => mapTexts(value, (text) => storedTexts.get(text) ?? text),
 };

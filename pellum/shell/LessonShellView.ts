@@ -81,6 +81,7 @@ export class LessonShellView extends SlideSeriesView {
   private readonly textInputView: TextInputView;
   private isCompleted = false;
   private hasLeft = false;
+  private isAway = false;
 
   constructor(
     element: HTMLElement,
@@ -113,8 +114,8 @@ export class LessonShellView extends SlideSeriesView {
     const signal = this.gone;
     playerBus.on('subscribe:event:goToPage', (index) => this.goToPage(index), signal);
     playerBus.on('subscribe:event:new-star', (news) => this.stars.onNewStar(news, this.currentIndex ?? 0), signal);
-    playerBus.on('subscribe:event:pause-tracking', () => this.timing.pauseTracking(), signal);
-    playerBus.on('subscribe:event:resume-tracking', () => this.timing.resumeTracking(), signal);
+    playerBus.on('subscribe:event:pause-tracking', () => this.setAway(true), signal);
+    playerBus.on('subscribe:event:resume-tracking', () => this.setAway(false), signal);
     playerBus.on('subscribe:event:comment-loaded', (page) => this.onCommentLoad(page), signal);
     playerBus.on('ks-closed', () => this.onDisconnection(), signal);
 
@@ -127,7 +128,12 @@ export class LessonShellView extends SlideSeriesView {
     this.slideAnswerView.events.on('continue', () => this.onContinue());
     this.slideAnswerView.onToggle = () =>
       this.element.style.setProperty('--answer-height', `${this.slideAnswerView.height}px`);
-    this.socialLearningView.onToggle = (socialLearning) => this.toggleUI({ socialLearning });
+    this.lessonMenuView.onToggle = () => this.restSlide();
+    this.narration.onToggle = () => this.restSlide();
+    this.socialLearningView.onToggle = (socialLearning) => {
+      this.toggleUI({ socialLearning });
+      this.restSlide();
+    };
     this.textInputView.onToggle = (textInput) => this.toggleUI({ textInput });
     this.narration.events.on('loading', (isLoading) => this.onLoadNarration(isLoading));
 
@@ -153,6 +159,20 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('text-input', (request) => this.textInputView.ask(request));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
+  }
+
+  /** The learner is in another app, or back from it. */
+  private setAway(isAway: boolean): void {
+    this.isAway = isAway;
+    if (isAway) this.timing.pauseTracking();
+    else this.timing.resumeTracking();
+    this.restSlide();
+  }
+
+  /** No time runs out behind a panel, or while the learner is away. */
+  private restSlide(): void {
+    const panels = [this.lessonMenuView, this.narration, this.socialLearningView];
+    this.getCurrentSlide()?.rest(this.isAway || panels.some(({ isOpen }) => isOpen));
   }
 
   protected onHideView(): void {

@@ -21,7 +21,7 @@ export class PreviewShellView extends LessonShellView {
   refreshCurrentView(slide: Slide, config: PlayerShellConfig, slideIndex: number): void {
     const current = this.slides[slideIndex];
     if (!current || slideIndex !== this.currentIndex) return;
-    const data = dataNormalizers.one(slide.data);
+    const data = dataNormalizers.one(slide.data, slide.type);
     if (JSON.stringify(data) === JSON.stringify(current.data)) return;
     const metadata = dataNormalizers.oneMD(slide.metadata);
     Object.assign(this.options.config, config);

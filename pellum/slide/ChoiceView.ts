@@ -1,6 +1,7 @@
 import type { Markup } from '@slides/markup/markup';
 import type { Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
+import { listOf } from '@slides/utilities';
 import { type AnswerDetail, QuestionView } from './QuestionView';
 
 export interface Choice {
@@ -15,79 +16,92 @@ export interface ChoiceQuestion {
 }
 
 /** Lessons may or may not have given an answer its id, and said whether it is right. */
-export const toChoice = (answer: { id?: string; content?: Markup; correct?: unknown }, index: number): Choice => ({
-  id: answer.id || `answer-${index}`,
-  content: answer.content,
-  correct: Boolean(answer.correct),
-});
+export type AnswerOption = Partial<Choice>;
 
-/** A question with answers to choose from. A tap on a "selectable" element chooses, another one takes it back. */
+export const choicesOf = (answers: AnswerOption[] | undefined): Choice[] =>
+  listOf(answers).map(({ id, content, correct }, i) => ({
+    id: id || `answer-${i}`,
+    content,
+    correct: Boolean(correct),
+  }));
+
+/** A question with answers to choose from, by a tap unless the type brings gestures of its own. */
 export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> extends QuestionView<Id, Extras> {
   protected abstract readonly questions: ChoiceQuestion[];
+  /** What the template writes for each choice, in the order of the choices. */
+  protected readonly choiceSelector: string = '.selectable';
   private readonly chosen = new Set<Choice>();
 
   /** How many answers of each question can be chosen. */
   protected get selectable(): number {
-    return 1;
+    return Number(this.data.selectable) || 1;
   }
 
   override render(): void {
     super.render();
     this.showChosen();
-    this.onTap('.selectable', (element) => this.toggle(element));
+    this.onTap(this.choiceSelector, (element) => this.choose(element));
   }
 
-  protected choiceOf({ dataset }: HTMLElement): Choice | undefined {
-    const id = dataset.answerId ?? dataset.id;
-    return this.questions.flatMap(({ choices }) => choices).find((choice) => choice.id === id);
+  protected get choiceElements(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>(this.choiceSelector)];
   }
 
-  protected toggle(element: HTMLElement): void {
+  private get allChoices(): Choice[] {
+    return this.questions.flatMap(({ choices }) => choices);
+  }
+
+  protected choiceOf(element: HTMLElement): Choice | undefined {
+    return this.allChoices[this.choiceElements.indexOf(element)];
+  }
+
+  /** A single choice gives way to the next one; where there can be several, a second tap takes one back. */
+  protected choose(element: HTMLElement): void {
     const choice = this.choiceOf(element);
-    if (!choice) return;
-    if (this.chosen.has(choice)) this.unchoose(choice);
-    else this.choose(choice);
-  }
-
-  protected choose(choice: Choice): void {
-    const { choices } = this.questions.find((question) => question.choices.includes(choice)) as ChoiceQuestion;
-    const others = this.chosenOf(choices);
-    // Where only one can be chosen the new one takes the place of the old.
-    if (this.selectable === 1) for (const other of others) this.chosen.delete(other);
-    else if (others.length >= this.selectable) return;
-    this.chosen.add(choice);
-    this.update();
-  }
-
-  private unchoose(choice: Choice): void {
-    this.chosen.delete(choice);
-    this.update();
-  }
-
-  private update(): void {
-    if (this.isAnswered) return;
+    const question = this.questions.find(({ choices }) => choices.some((other) => other === choice));
+    if (!choice || !question || this.isAnswered) return;
+    if (this.selectable === 1) for (const other of question.choices) this.chosen.delete(other);
+    if (!this.chosen.delete(choice) && !this.isFull(question)) this.chosen.add(choice);
     this.showChosen();
     this.satisfy(this.questions.every(({ choices }) => this.chosenOf(choices).length > 0));
   }
 
+  private chosenOf = (choices: Choice[]) => choices.filter((choice) => this.chosen.has(choice));
+
+  private isFull = ({ choices }: ChoiceQuestion) => this.chosenOf(choices).length >= this.selectable;
+
   private showChosen(): void {
-    for (const element of this.element.querySelectorAll<HTMLElement>('.selectable')) {
-      const choice = this.choiceOf(element);
-      const isChosen = Boolean(choice && this.chosen.has(choice));
-      element.classList.toggle('active', isChosen);
-      (element.querySelector('button') ?? element).setAttribute('aria-pressed', String(isChosen));
+    const elements = this.choiceElements;
+    for (const question of this.questions) {
+      const isFull = this.selectable > 1 && this.isFull(question);
+      for (const choice of question.choices) {
+        const element = elements.shift();
+        const isChosen = this.chosen.has(choice);
+        element?.classList.toggle('active', isChosen);
+        element?.classList.toggle('disabled', isFull && !isChosen);
+        const button = element?.querySelector('button') ?? element;
+        button?.setAttribute('aria-pressed', String(isChosen));
+        button?.setAttribute('aria-disabled', String(isFull && !isChosen));
+      }
     }
   }
 
-  private chosenOf = (choices: Choice[]) => choices.filter((choice) => this.chosen.has(choice));
-
   /** All right answers have to be chosen, or as many of them as can be, and no wrong one. */
+  private isMastered = ({ choices }: ChoiceQuestion): boolean => {
+    const chosen = this.chosenOf(choices);
+    const wanted = Math.min(this.selectable, choices.filter(({ correct }) => correct).length);
+    return chosen.length === wanted && chosen.every(({ correct }) => correct);
+  };
+
   protected isRight(): boolean {
-    return this.questions.every(({ choices }) => {
-      const chosen = this.chosenOf(choices);
-      const wanted = Math.min(this.selectable, choices.filter(({ correct }) => correct).length);
-      return chosen.length === wanted && chosen.every(({ correct }) => correct);
-    });
+    return this.questions.every(this.isMastered);
+  }
+
+  /** Brings the right answer into view: of the first question that was missed, where there are several. */
+  protected override showOutcome(): void {
+    const { choices = [] } = this.questions.find((question) => !this.isMastered(question)) ?? this.questions[0] ?? {};
+    const right = this.allChoices.findIndex((choice) => choice.correct && choices.includes(choice));
+    this.choiceElements[right]?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
   }
 
   protected answerDetails(): AnswerDetail[] {

@@ -85,6 +85,13 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.onTap('.btn-done', () => this.done());
   }
 
+  /** Keys press only what a finger could: some states take no input. */
+  protected override onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void {
+    super.onTap(selector, (target, event) => {
+      if (getComputedStyle(target).pointerEvents !== 'none') handler(target, event);
+    });
+  }
+
   /** What the template needs beyond the slide's data. */
   protected extras(): Extras {
     return {} as Extras;
@@ -111,6 +118,9 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.element.classList.add(`state-${next}`);
     this.state = next;
   }
+
+  /** The learner is elsewhere for a while: in the menu, or in another app. */
+  rest(_isResting: boolean): void {}
 
   /** A name for this visit in the learner's records, where the slide's own says too little. */
   getTrackingTitle(): string | undefined {

@@ -9,7 +9,7 @@ export const carouselTemplate: SlideMarkupTemplate<'carousel'> = (locals) => {
     <div class="content-fill">
       <div class="content-md-fill content-sm-ver content-fit">
         <div class="content-md-ver text-center block-v-lg">
-          <h1 class="block-h-xl fade-in">${title}</h1>
+          <h1 class="block-h-xl fade-in" id="title" tabindex="0">${title}</h1>
           <div class="row carousel-container block-h-xl block-v-lg">
             <div class="col-md-8 col-md-offset-2 col-sm-12">
               <div class="carousel slide-up delay-6">

@@ -1,4 +1,4 @@
-import { ChoiceView, toChoice } from '@pellum/slide/ChoiceView';
+import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { shuffled } from '@pellum/slide/QuestionView';
 import { carouselTemplate } from './template';
 import './style.css';
@@ -8,16 +8,25 @@ const centre = (element: HTMLElement) => {
   return left + width / 2;
 };
 
+const bringIntoView = (item: HTMLElement | undefined) =>
+  item?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
+
+/** A mouse may shake a little as it clicks. */
+const shortestDrag = 4;
+
 /** One answer at a time: the one that the learner swipes to or taps is the chosen one. */
 export class CarouselView extends ChoiceView<'carousel'> {
   protected readonly template = carouselTemplate;
+  protected override readonly choiceSelector = '.carousel-item';
   private readonly choices = this.arrange();
-  protected readonly questions = [{ question: { type: 'text', content: this.data.title }, choices: this.choices }];
+  protected readonly questions = [{ question: this.titleQuestion, choices: this.choices }];
   private readonly settling = this.timer();
-  private place = 0;
+  /** The strip also moves when the window changes, or when a screen reader goes through it: that chooses nothing. */
+  private isSwiped = false;
+  private grip = { x: 0, left: 0 };
 
   private arrange() {
-    const choices = (this.data.answers ?? []).map(toChoice);
+    const choices = choicesOf(this.data.answers);
     return this.data.randomize ? shuffled(choices) : choices;
   }
 
@@ -28,66 +37,68 @@ export class CarouselView extends ChoiceView<'carousel'> {
   override render(): void {
     super.render();
     this.showPlace();
-    this.onTap('.carousel-item', (item) => this.chooseAt(this.items.indexOf(item)));
-    this.onTap('.page', ({ dataset }) => this.moveTo(Number(dataset.page)));
-    // The strip also settles when the window changes; only another answer in view is a choice.
-    this.onEvent('scroll', '.carousel', () =>
-      this.settling.set(80, () => {
-        const place = this.placeInView();
-        if (place !== this.place) this.chooseAt(place);
-      }),
-    );
-    this.onEvent('pointerdown', '.carousel', (strip, event) => this.drag(strip, event));
+    this.onTap('.carousel-item', bringIntoView);
+    this.onTap('.page', ({ dataset }) => this.swipeTo(this.choiceElements[Number(dataset.page)]));
+    this.onEvent('keydown', '.carousel-item', (item, event) => this.step(item, event));
+    this.onEvent('wheel', '.carousel', () => {
+      this.isSwiped = true;
+    });
+    this.onEvent('pointerdown', '.carousel', ({ scrollLeft }, { clientX }) => {
+      this.isSwiped = true;
+      this.grip = { x: clientX, left: scrollLeft };
+    });
+    this.onEvent('pointermove', '.carousel', (strip, event) => this.drag(strip, event));
+    this.onEvent('lostpointercapture', '.carousel', () => this.swipeTo(this.itemInView));
+    this.onEvent('scroll', '.carousel', (strip) => {
+      this.showPlace();
+      this.settling.set(100, () => this.settle(strip));
+    });
   }
 
-  private get items(): HTMLElement[] {
-    return [...this.element.querySelectorAll<HTMLElement>('.carousel-item')];
+  private get itemInView(): HTMLElement | undefined {
+    const middle = centre(this.find('.carousel') as HTMLElement);
+    const distance = (item: HTMLElement) => Math.abs(centre(item) - middle);
+    return this.choiceElements.sort((one, other) => distance(one) - distance(other))[0];
   }
 
-  private chooseAt(place: number): void {
-    const choice = this.choices[place];
-    if (!choice || this.isAnswered) return;
-    this.place = place;
-    this.showPlace();
-    this.choose(choice);
-  }
-
+  /** Keys stop at the answer in view, and go from there to its neighbours by arrow. */
   private showPlace(): void {
-    for (const [i, item] of this.items.entries()) item.classList.toggle('active', i === this.place);
-    for (const [i, dot] of this.element.querySelectorAll('.page').entries()) {
-      dot.classList.toggle('active', i === this.place);
+    const place = this.choiceElements.indexOf(this.itemInView as HTMLElement);
+    for (const [i, dot] of this.element.querySelectorAll('.page').entries())
+      dot.classList.toggle('active', i === place);
+    for (const [i, button] of this.element.querySelectorAll<HTMLElement>('.carousel-btn').entries()) {
+      button.tabIndex = i === place ? 0 : -1;
     }
   }
 
-  private placeInView(): number {
-    const middle = centre(this.find('.carousel') as HTMLElement);
-    const distances = this.items.map((item) => Math.abs(centre(item) - middle));
-    return distances.indexOf(Math.min(...distances));
+  private swipeTo(item: HTMLElement | undefined): void {
+    this.isSwiped = true;
+    bringIntoView(item);
   }
 
-  private moveTo(place: number): void {
-    const strip = this.find('.carousel');
-    const item = this.items[place];
-    if (strip && item) strip.scrollBy({ left: centre(item) - centre(strip), behavior: 'smooth' });
+  private settle(strip: HTMLElement): void {
+    strip.classList.remove('dragging');
+    if (this.isSwiped && this.itemInView) this.choose(this.itemInView);
+    this.isSwiped = false;
+  }
+
+  private step(item: HTMLElement, event: KeyboardEvent): void {
+    const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+    const forwards = this.options.lessonConfiguration.direction === 'rtl' ? -1 : 1;
+    const next = this.choiceElements[this.choiceElements.indexOf(item) + (steps[event.key] ?? 0) * forwards];
+    if (!next || next === item) return;
+    event.preventDefault();
+    next.querySelector('button')?.focus({ preventScroll: true });
+    this.swipeTo(next);
   }
 
   /** Fingers scroll by themselves; a mouse has to be followed. */
-  private drag(strip: HTMLElement, { pointerType, clientX }: PointerEvent): void {
-    if (pointerType !== 'mouse') return;
-    const start = strip.scrollLeft;
-    const ended = new AbortController();
-    const signal = AbortSignal.any([ended.signal, this.gone]);
-    const move = (event: PointerEvent) => {
-      strip.classList.add('dragging');
-      strip.scrollLeft = start + clientX - event.clientX;
-    };
-    const end = () => {
-      ended.abort();
-      const place = this.placeInView();
-      strip.classList.remove('dragging');
-      this.moveTo(place);
-    };
-    window.addEventListener('pointermove', move, { signal });
-    window.addEventListener('pointerup', end, { signal });
+  private drag(strip: HTMLElement, { pointerType, pointerId, buttons, clientX }: PointerEvent): void {
+    const way = clientX - this.grip.x;
+    if (pointerType !== 'mouse' || !buttons || Math.abs(way) < shortestDrag) return;
+    // From here on the release is no click on an answer.
+    strip.setPointerCapture(pointerId);
+    strip.classList.add('dragging');
+    strip.scrollLeft = this.grip.left - way;
   }
 }

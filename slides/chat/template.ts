@@ -11,7 +11,7 @@ export interface ChatReply {
 }
 
 const typing = markup`
-  <div class="chat-msg-elli">
+  <div class="chat-msg-elli" aria-hidden="true">
     ${[1, 2, 3].map((step) => markup`<span class="bullet delay-${escaped(step)}">•</span>`)}
   </div>`;
 
@@ -33,7 +33,7 @@ export const chatTemplate: SlideMarkupTemplate<'chat', { allAnswers: ChatReply[]
     ${questionHeadPartial(locals)}
     <div class="content-fill">
       <div class="block-v-md content-ver text-md content-fit">
-        ${title && markup`<h2 class="fade-in">${title}</h2>`}
+        ${title && markup`<h2 class="fade-in" id="title" tabindex="0">${title}</h2>`}
         <div class="row">
           ${
             message?.content &&
@@ -41,7 +41,7 @@ export const chatTemplate: SlideMarkupTemplate<'chat', { allAnswers: ChatReply[]
               <div class="col-lg-10 col-sm-12">
                 ${message.sender && markup`<h4 class="fade-in block-v-sm">${message.sender}</h4>`}
                 <div class="message message--question chat-msg quote quote-dk pull-left">
-                  <div class="quote-content">
+                  <div class="quote-content" aria-live="polite">
                     ${typing}
                     <div class="chat-msg-text">${message.content}</div>
                   </div>

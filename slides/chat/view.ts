@@ -1,4 +1,4 @@
-import { ChoiceView, toChoice } from '@pellum/slide/ChoiceView';
+import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
 import { oneCorrectOf } from '../questions';
@@ -11,7 +11,7 @@ const typingTime = 1400;
 export class ChatView extends ChoiceView<'chat', { allAnswers: ChatReply[] }> {
   protected readonly template = chatTemplate;
   private readonly typing = this.timer();
-  private readonly choices = shuffled(oneCorrectOf<Markup>(this.data.answers).map(toChoice));
+  private readonly choices = shuffled(choicesOf(oneCorrectOf<Markup>(this.data.answers)));
   protected readonly questions = [
     { question: { type: 'text', content: this.data.message?.content }, choices: this.choices },
   ];
@@ -27,7 +27,7 @@ export class ChatView extends ChoiceView<'chat', { allAnswers: ChatReply[] }> {
     };
   }
 
-  protected override open(): void {
+  protected override ask(): void {
     this.typing.set(this.data.message?.content ? typingTime : 0, () => this.element.classList.add('show-msg-true'));
   }
 }

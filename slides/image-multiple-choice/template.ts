@@ -20,6 +20,8 @@ const tile = (answer: PictureAnswer, i: number) => markup`
     'data-answer-id': answer.id,
     role: 'button',
     tabindex: 0,
+    // Pictures come without a description; a number is what all languages share.
+    'aria-label': i + 1,
   })}>
     <div class="tappy-content block-dk block-sm content-fill block-frame">
       ${image(answer.image, 'tappy-img content-ver')}

@@ -1,3 +1,5 @@
+import { listOf } from '../utilities';
+
 declare const clean: unique symbol;
 
 /**
@@ -26,9 +28,8 @@ export function markup(texts: TemplateStringsArray, ...values: (Insertable | Ins
   return texts.map((text, i) => withoutIndentation(text) + insert(values[i])).join('') as Markup;
 }
 
-/** Old lessons hold a record here and there where a list is meant; its values count. */
 export const each = <Item>(list: Item[] | undefined, render: (item: Item, index: number) => Markup): Markup[] =>
-  Object.values(typeof list === 'object' ? (list ?? {}) : {}).map((item, i) => render(item, i));
+  listOf(list).map((item, i) => render(item, i));
 
 export type ClassNames = string | false | null | undefined | ClassNames[];
 

@@ -8,12 +8,16 @@ import { attributes, escaped, type Markup, markup, trusted } from './markup';
 export const questionHeadPartial = ({ game }: { game?: GameSettings }) =>
   timeLimit(game)
     ? markup`
-      <div class="game-stepper"></div>
+      <div class="game-stepper" aria-live="assertive"></div>
       <div class="game-progress"><div class="game-progress-bar"></div></div>`
     : markup``;
 
+/** It says aloud what is to be done next. */
 const footer = (areas: (Markup | false)[], submitUp?: boolean) => markup`
-  <div${attributes({ class: ['slide-footer block-v-lg', submitUp ? 'slide-footer--up slide-down' : 'slide-up'] })}>
+  <div${attributes({
+    class: ['slide-footer block-v-lg', submitUp ? 'slide-footer--up slide-down' : 'slide-up'],
+    'aria-live': 'polite',
+  })}>
     ${areas}
   </div>`;
 

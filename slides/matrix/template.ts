@@ -38,7 +38,7 @@ export const matrixTemplate: SlideMarkupTemplate<'matrix', { isLong: boolean }> 
     ${questionHeadPartial(locals)}
     <div class="block-v-xl content-ver text-center content-scroll">
       <div class="content-scroll-inner">
-        <h1 class="block-v-sm fade-in">${title}</h1>
+        <h1 class="block-v-sm fade-in" id="title" tabindex="0">${title}</h1>
         <div class="row">${each(metadata?.questions, column)}</div>
       </div>
     </div>

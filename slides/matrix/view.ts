@@ -1,4 +1,4 @@
-import { type ChoiceQuestion, ChoiceView, toChoice } from '@pellum/slide/ChoiceView';
+import { type AnswerOption, type ChoiceQuestion, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
 import type { Question } from '../questions';
@@ -9,13 +9,9 @@ import './style.css';
 export class MatrixView extends ChoiceView<'matrix', { isLong: boolean }> {
   protected readonly template = matrixTemplate;
   protected readonly questions = this.asked().map(
-    ({ question, questionDetails, answers = [] }, column): ChoiceQuestion => ({
+    ({ question, questionDetails, answers }): ChoiceQuestion => ({
       question: question ?? questionDetails,
-      choices: shuffled(
-        answers.map(({ id, content, correct }, i) =>
-          toChoice({ id: id ?? `answer-${column}-${i}`, content: content as Markup, correct }, i),
-        ),
-      ),
+      choices: shuffled(choicesOf(answers as AnswerOption[])),
     }),
   );
 

@@ -1,4 +1,5 @@
-import { type Choice, ChoiceView, toChoice } from '@pellum/slide/ChoiceView';
+import { type Choice, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
+import { enlargePictures } from '@pellum/slide/enlargePictures';
 import { shuffled } from '@pellum/slide/QuestionView';
 import { multipleChoiceGameTemplate } from './template';
 import './style.css';
@@ -8,17 +9,16 @@ const pointsUp = ({ content }: Choice) => /the above/i.test(content ?? '');
 
 export class MultipleChoiceGameView extends ChoiceView<'multiple-choice-game', { isLong: boolean }> {
   protected readonly template = multipleChoiceGameTemplate;
-  private readonly choices = this.arrange((this.data.answers ?? []).filter(Boolean).map(toChoice));
-  protected readonly questions = [
-    { question: { type: this.data.titleType ?? 'text', content: this.data.title }, choices: this.choices },
-  ];
-
-  protected override get selectable(): number {
-    return this.data.selectable || 1;
-  }
+  private readonly choices = this.arrange(choicesOf(this.data.answers));
+  protected readonly questions = [{ question: this.titleQuestion, choices: this.choices }];
 
   protected override extras() {
     return { answers: this.choices, isLong: this.choices.some(({ content = '' }) => content.length > 20) };
+  }
+
+  override render(): void {
+    super.render();
+    enlargePictures(this.element);
   }
 
   private arrange(choices: Choice[]): Choice[] {
