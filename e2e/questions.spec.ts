@@ -12,14 +12,23 @@ const column = { title: 'Which?', correct: 'Right', incorrect: ['Wrong'] };
 
 /** Each slide with the answers that are chosen on it, and what comes of them. */
 const questions = [
-  { slide: { type: 'multiple-choice-game', answers: texts('<b>Right</b>', 'Wrong') }, choose: ['Right'], right: true },
+  {
+    slide: { type: 'multiple-choice-game', answers: texts('**Right** <br/>', 'Wrong') },
+    choose: ['Right'],
+    right: true,
+  },
   {
     slide: { type: 'multiple-choice-game', answers: texts('Right', 'Wrong') },
     choose: ['Right', 'Wrong'],
     right: false,
   },
   {
-    slide: { type: 'multiple-choice-game', selectable: 3, answers: [...texts('One', 'Wrong'), ...texts('Two', 'Bad')] },
+    slide: {
+      type: 'multiple-choice-game',
+      selectable: 3,
+      randomize: false,
+      answers: [...texts('One', 'Wrong'), ...texts('Two', 'Bad')],
+    },
     choose: ['One', 'Wrong', 'Two', 'Wrong'],
     right: true,
   },
@@ -44,12 +53,12 @@ for (const { slide, choose, right } of questions) {
     await host.slide.getByRole('button', { name: 'Continue' }).click();
     await expect(host.player.getByRole('dialog', { name: right ? 'Well done' : 'Not quite' })).toBeVisible();
 
-    const given = expect.objectContaining({
-      answer: expect.objectContaining({ id: expect.any(String), correct: right }),
-    });
     const counted = choose.filter((name) => choose.lastIndexOf(name) === choose.indexOf(name)).slice(right ? 0 : -1);
-    expect(await host.payloads('interaction')).toEqual([
-      expect.objectContaining({ correct: right, tooSlow: false, answerDetails: counted.map(() => given) }),
+    // Answers are reported as the lesson holds them, whatever was made of them for the screen.
+    const stored = [...JSON.stringify(slide).matchAll(/"([^"]+)"/g)].map(([, text]) => text);
+    const given = counted.map((name) => ({ content: stored.find((text) => text?.includes(name)), correct: right }));
+    expect(await host.payloads('interaction')).toMatchObject([
+      { correct: right, tooSlow: false, answerDetails: given.map((answer) => ({ answer })) },
     ]);
 
     await host.player.getByRole('button', { name: 'Continue' }).last().click();
@@ -76,14 +85,57 @@ test.describe('by touch', () => {
   });
 });
 
-test('a question that runs out of time is wrong, and says what was chosen until then', async ({ page, backend }) => {
-  const game = { timer: { limit: 1, 'out-of-time-prompt': 'Too late' } };
-  const slides = [{ type: 'multiple-choice-game', title: 'Quick', answers: texts('Right', 'Wrong'), answer, game }];
+test('a carousel chooses what it is dragged or stepped to, and lets keys go on from there', async ({
+  page,
+  backend,
+}) => {
+  const answers = [{ content: 'One' }, { content: 'Two' }, { content: 'Three' }];
+  const slides = [{ type: 'carousel', title: 'Which one?', answers, answer }];
   const host = await PlayerHost.open(page, backend.address, { slides, style: feedback });
+  const chosen = host.slide.locator('[aria-pressed=true]');
+  await expect(host.slide).toHaveClass(/state-prompt/);
+  const { x = 0, y = 0, width = 0 } = (await host.slide.locator('.carousel').boundingBox()) ?? {};
+  await page.mouse.move(x + width / 2, y + 50);
+  await page.mouse.down();
+  await page.mouse.move(x + 50, y + 50, { steps: 4 });
+  await page.mouse.up();
+  await expect(chosen).toHaveText('Two');
+  await chosen.press('ArrowRight');
+  await expect(chosen).toHaveText('Three');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await host.waitFor('interaction');
+  expect(await host.payloads('interaction')).toMatchObject([{ answerDetails: [{ answer: { content: 'Three' } }] }]);
+});
+
+const game = { timer: { limit: 1, 'out-of-time-prompt': 'Too late' } };
+const quick = { type: 'multiple-choice-game', title: 'Quick', answers: texts('Right', 'Wrong'), answer, game };
+
+test('a question that runs out of time is wrong, but no time runs behind the menu', async ({ page, backend }) => {
+  const host = await PlayerHost.open(page, backend.address, { slides: [quick], style: feedback });
+  await host.player.getByRole('button', { name: 'Open lesson menu' }).click();
+  await expect(host.slide).toHaveClass(/game-paused/);
+  await host.player.getByRole('button', { name: 'Resume' }).click();
   await expect(host.player.getByRole('dialog', { name: 'Too late' })).toBeVisible();
   expect(await host.payloads('interaction')).toMatchObject([
     { correct: false, tooSlow: true, answerDetails: [{ question: { content: 'Quick' }, answer: { correct: false } }] },
   ]);
+});
+
+test('a lesson without feedback keeps the right answers to itself', async ({ page, backend }) => {
+  const host = await PlayerHost.open(page, backend.address, { slides: [quick] });
+  await expect(host.slide.getByText('Too Slow!')).toBeVisible();
+  await expect(host.slide).not.toHaveClass(/state-complete/);
+  await host.waitFor('exit');
+});
+
+test('a picture that asks opens on the whole screen', async ({ page, backend }) => {
+  const slides = [{ ...quick, game: {}, title: picture, titleType: 'image' }];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  await host.slide.getByRole('button', { name: 'Image 1' }).click();
+  await expect(host.slide.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(host.slide.getByRole('dialog')).toBeHidden();
 });
 
 for (const direction of ['ltr', 'rtl'] as const) {

@@ -48,22 +48,23 @@ export class CarouselView extends ChoiceView<'carousel'> {
       this.grip = { x: clientX, left: scrollLeft };
     });
     this.onEvent('pointermove', '.carousel', (strip, event) => this.drag(strip, event));
-    this.onEvent('lostpointercapture', '.carousel', () => this.swipeTo(this.itemInView));
+    this.onEvent('lostpointercapture', '.carousel', (strip) => this.swipeTo(this.itemInView(this.aim(strip))));
     this.onEvent('scroll', '.carousel', (strip) => {
       this.showPlace();
       this.settling.set(100, () => this.settle(strip));
     });
   }
 
-  private get itemInView(): HTMLElement | undefined {
-    const middle = centre(this.find('.carousel') as HTMLElement);
+  /** The answer nearest to the middle of the strip, or to a place beside it. */
+  private itemInView(aside = 0): HTMLElement | undefined {
+    const middle = centre(this.find('.carousel') as HTMLElement) + aside;
     const distance = (item: HTMLElement) => Math.abs(centre(item) - middle);
     return this.choiceElements.sort((one, other) => distance(one) - distance(other))[0];
   }
 
   /** Keys stop at the answer in view, and go from there to its neighbours by arrow. */
   private showPlace(): void {
-    const place = this.choiceElements.indexOf(this.itemInView as HTMLElement);
+    const place = this.choiceElements.indexOf(this.itemInView() as HTMLElement);
     for (const [i, dot] of this.element.querySelectorAll('.page').entries())
       dot.classList.toggle('active', i === place);
     for (const [i, button] of this.element.querySelectorAll<HTMLElement>('.carousel-btn').entries()) {
@@ -78,7 +79,8 @@ export class CarouselView extends ChoiceView<'carousel'> {
 
   private settle(strip: HTMLElement): void {
     strip.classList.remove('dragging');
-    if (this.isSwiped && this.itemInView) this.choose(this.itemInView);
+    const item = this.itemInView();
+    if (this.isSwiped && item) this.choose(item);
     this.isSwiped = false;
   }
 
@@ -101,4 +103,8 @@ export class CarouselView extends ChoiceView<'carousel'> {
     strip.classList.add('dragging');
     strip.scrollLeft = this.grip.left - way;
   }
+
+  /** A fifth of the way is enough to get to the next answer. */
+  private aim = ({ scrollLeft, clientWidth }: HTMLElement) =>
+    Math.sign(scrollLeft - this.grip.left) * clientWidth * 0.3;
 }
