@@ -32,6 +32,7 @@ test.describe('in the learner app', () => {
     const go = host.slide.getByRole('button', { name: 'Go' });
     await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText('1');
     for (const [i, press] of [() => go.tap(), () => go.click(), () => go.press('Enter')].entries()) {
+      await expect(host.slide).toHaveClass(/state-prompt/);
       await press();
       await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 2));
     }

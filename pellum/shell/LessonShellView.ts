@@ -42,7 +42,7 @@ const shellTemplate = (options: ShellOptions) => {
     ${slidesContainerTemplate(locals)}
     <div id="stars-available"></div>
     <div id="stars-earned" role="alert"></div>
-    <div id="slide-answer" role="dialog" aria-labelledby="slide-answer-title" aria-hidden="true" inert></div>
+    <div id="slide-answer" role="dialog" aria-labelledby="slide-answer-title" aria-describedby="slide-answer-text slide-answer-takeaway" aria-hidden="true" inert></div>
     ${socialViewTemplate(locals)}
     ${textInputTemplate(locals)}
     ${lessonMenuTemplate(locals)}
