@@ -20,7 +20,9 @@ function fit(area: HTMLElement): void {
  * once, on resizing, and as media arrives.
  */
 export function fitContent(slide: HTMLElement, gone: AbortSignal): void {
-  const fitAll = () => slide.querySelectorAll<HTMLElement>('.content-fit, .content-scroll').forEach(fit);
+  const areas = slide.querySelectorAll<HTMLElement>('.content-fit, .content-scroll');
+  if (!areas.length) return;
+  const fitAll = () => areas.forEach(fit);
   const observer = new ResizeObserver(fitAll);
   // The slide's own space: what it leaves for the feedback changes no text.
   observer.observe(slide, { box: 'border-box' });
