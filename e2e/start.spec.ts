@@ -53,6 +53,20 @@ test('blocked storage shows the error card, and its retry starts anew', async ({
   await expect(page.getByTestId('shell')).toBeAttached();
 });
 
+for (const [what, address] of [
+  ['code', /assets\/.*\.js/],
+  ['texts', /locales/],
+] as const) {
+  test(`an app whose ${what} did not load says so, and can be tried again`, async ({ page }) => {
+    await page.route(address, (route) => route.abort());
+    await page.goto('/');
+    await expect(page.getByRole('alert')).toContainText('could not be loaded');
+    await page.unroute(address);
+    await page.getByRole('link', { name: 'Try again' }).click();
+    await expect(page.getByTestId('shell')).toBeAttached();
+  });
+}
+
 test('a device service that fails does not stop the start', async ({ page }) => {
   const reports: string[] = [];
   page.on('console', (message) => reports.push(message.text()));

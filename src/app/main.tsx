@@ -14,12 +14,20 @@ import { AppRoot } from './shell/AppRoot';
 import { AppStarter } from './start/AppStarter';
 import { startRequests } from './start/startRequests';
 
+declare global {
+  /** Says on the start page that the app can't start, in words that need no catalogue. */
+  var showLoadFailure: () => void;
+}
+
+const hasTexts = () => globalThis.__l10n?.exists('common.retry');
+
 async function main(element: HTMLElement) {
-  if (!globalThis.__ENV__) throw new Error('The settings have not loaded');
   // Both at once; a refused storage is told in the learner's language.
   await Promise.allSettled([localization.initialize(), checkStorageAvailability()]).then(([texts, storage]) => {
     for (const outcome of [texts, storage]) if (outcome.status === 'rejected') throw outcome.reason;
   });
+  if (!hasTexts()) throw new Error('The texts have not loaded');
+  if (!globalThis.__ENV__) throw new Error('The settings have not loaded');
   const { store, runSaga } = await configureStore();
   startRequests(store);
   globalThis.__router = createRouter(store);
@@ -42,5 +50,6 @@ async function main(element: HTMLElement) {
 
 main(document.getElementById('app') as HTMLElement).catch((error) => {
   Monitoring.captureException(error);
-  renderFatalError();
+  if (hasTexts()) renderFatalError();
+  else showLoadFailure();
 });
