@@ -43,7 +43,7 @@ function pressBackButton(event: Event, { store, router }: BackButtonContext): vo
 export function loadDeviceBridge(context: BackButtonContext): Promise<void> {
   return new Promise((ready, failed) => {
     const script = document.createElement('script');
-    script.src = 'cordova.js';
+    script.src = `${import.meta.env.BASE_URL}cordova.js`;
     script.onerror = (err) => {
       Monitoring.captureEvent('Device bridge failed to load', 'fatal', { err, china: appConfig.FOR_CHINA });
       failed(new Error('Device bridge failed to load'));

@@ -19,7 +19,6 @@ export class ConsoleMonitoringAdapter implements MonitoringAdapter {
   }
 
   captureEvent(message: string, level: MonitoringLevel, data?: MonitoringData): void {
-    // biome-ignore lint/suspicious/noConsole: the level chooses among the allowed streams
     console[WRITERS[level] ?? 'log']('capture >>> ', message, level, data);
   }
 }
