@@ -1,6 +1,7 @@
 import { test as base, type Page } from '@playwright/test';
 import type { UserChanges } from '../backend/learners';
 import type { SampleUser } from '../backend/organisation/users';
+import type { Switch } from '../backend/switches';
 import type { LoginToken } from '../src/session/login/actions';
 import { initialUserState } from '../src/session/user/state';
 import { writeSavedState } from './savedState';
@@ -9,16 +10,6 @@ export { expect } from '@playwright/test';
 
 type SampleLearner = { username: string; password: string; id: string; user: SampleUser; tokens: LoginToken[] };
 type LearnerOptions = { like?: string; user?: UserChanges };
-
-type Switch = {
-  path: string;
-  method?: string;
-  username?: string;
-  delay?: number;
-  status?: number;
-  body?: unknown;
-  times?: number;
-};
 
 /** The local back end as a test sees it: a learner of its own, and paths that fail or wait. */
 export type Backend = {
