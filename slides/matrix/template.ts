@@ -27,8 +27,8 @@ export const matrixTemplate: SlideMarkupTemplate<'matrix', { isLong: boolean }> 
       </div>`;
     return markup`
       <div${attributes({ class: ['col-sm-12 block-v-sm', columns.length > 2 ? 'col-md-4' : 'col-md-6'] })}>
-        <div class="block-dk block-sm fade-in delay-${escaped(i)}">
-          <div class="block-sm text-bold text-md">${asked?.content}</div>
+        <div class="block-dk block-sm fade-in delay-${escaped(i)}" role="group" aria-labelledby="question-${escaped(i)}">
+          <div class="block-sm text-bold text-md" id="question-${escaped(i)}">${asked?.content}</div>
           ${each(answers, answer)}
         </div>
       </div>`;
