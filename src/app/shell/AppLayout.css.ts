@@ -1,5 +1,6 @@
+import { globalStyle } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { componentStyle } from '@/design/theme/layers.css';
+import { componentStyle, globalRules } from '@/design/theme/layers.css';
 
 export const TOP_BAR_HEIGHT = 64;
 export const BOTTOM_BAR_HEIGHT = 56;
@@ -34,3 +35,6 @@ export const menus = componentStyle(
   },
   'AppLayout__Menus',
 );
+
+/** The links fill their bar: what marks the focused one stays inside. */
+globalStyle(`${menus} a`, globalRules({ outlineOffset: -2 }));
