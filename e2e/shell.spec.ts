@@ -40,9 +40,13 @@ test('the search of a wide window remembers what was searched for', async ({ pag
   await expect(field).toHaveValue('');
   await page.getByRole('link', { name: 'Ada Moreau' }).click();
   await field.click();
-  await page.getByTestId('search-popover').getByText('fire safety').click();
+  const panel = page.getByTestId('search-popover');
+  await panel.getByRole('button', { name: 'fire safety' }).press('Enter');
   await expect(page).toHaveURL('/search');
   await expect(field).toHaveValue('fire safety');
+  await page.getByRole('link', { name: 'Content' }).press('Enter');
+  await expect(page).toHaveURL('/home');
+  await expect(panel).toBeHidden();
 });
 
 test('a link into a course opens the course with that very item beside it', async ({ page, signIn }) => {
