@@ -7,6 +7,7 @@ import type { Lesson, LessonSummary } from '@/courseware/lessons/state';
 import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
 import { type CourseSummary, DueDateType } from '@/courseware/records';
 import { type Learner, perLearner } from './learners';
+import { coverColors, coverPath } from './media/covers';
 import {
   courses,
   documents,
@@ -85,6 +86,8 @@ function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
 export const courseInfo = (learner: Learner, { lessons, ...course }: SampleCourse): Course => ({
   typeName: 'Course',
   versionNumber: VERSION,
+  brandingImage: coverPath(course.title),
+  colors: coverColors(course.title),
   ...course,
   lessonSummaries: lessons.map((lesson) => lessonSummary(learner, lesson)),
 });
@@ -95,6 +98,7 @@ const courseSummary = ({ id, title, description, planning, prerequisites = [], l
     courseId: id,
     title,
     description,
+    brandingImage: coverPath(title),
     versionNumber: VERSION,
     prerequisites: coursesOf(prerequisites).map((course) => ({ id: course.id, title: course.title })),
     planning: { startDateTime: planning?.start, endDateTime: planning?.end },
@@ -113,6 +117,8 @@ export const collections: CourseCollection[] = [
 ].map(({ id, title, description, isManual, courseIds }, rank) => ({
   typeName: 'CourseCollection',
   ...{ id, title, description, isManual, rank },
+  brandingImage: coverPath(title, 'list'),
+  brandingTextColor: 'white',
   numberOfCourse: courseIds.length,
   courses: coursesOf(courseIds).map(courseSummary),
 }));
@@ -120,6 +126,7 @@ export const collections: CourseCollection[] = [
 type SamplePlaylist = (typeof playlists)[number];
 
 const playlistCover = (learner: Learner, { courseIds, ...playlist }: SamplePlaylist) => ({
+  coverImage: coverPath(playlist.title, 'list'),
   ...playlist,
   courseCount: courseIds.length,
   isCompleted: courseIds.every((id) => courseProgress(learner, id).completed),
