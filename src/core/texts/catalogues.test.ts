@@ -1,5 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { expect, test } from 'vitest';
+import i18next from 'i18next';
+import { expect, test, vi } from 'vitest';
+import { americanCatalogue, britishCatalogues } from '../../../tools/americanEnglish.mjs';
+import { catalogueLoader } from './catalogues';
+import { textSettings } from './i18n';
 
 type Leaf = string | string[];
 type Catalogue = { [name: string]: Leaf | Catalogue };
@@ -19,29 +23,45 @@ const pluralCategories = (language: string) =>
     .resolvedOptions()
     .pluralCategories.filter((category) => category !== 'many' || !WITHOUT_MANY.includes(language.slice(0, 2)));
 
-/** What a translation must take over as it stands: placeholders, tags (which have no attributes), the device's own. */
-const fixedParts = (text: string) => (text.match(/\{\{.*?\}\}|<.*?>|%@/g) ?? []).sort();
+/** The catalogues of the authoring tool have two forms in every language. */
+const TWO_FORMS = ['one', 'other'];
 
-function faultsOf(english: Catalogue, translated: Catalogue, language: string): string[] {
+/**
+ * What a translation must take over as it stands: placeholders, tags, references to other texts, the device's own, and
+ * the white space around the text.
+ */
+const fixedParts = (text: string) => [
+  ...(text.match(/\{\{.*?\}\}|<.*?>|\$t\([^,)]*|%@/g) ?? [])
+    .map((part) => part.replace(/^\{\{\s*(.*?)\s*\}\}$/, '{{$1}}'))
+    .sort(),
+  ...(text.match(/^\s+|\s+$/g) ?? []).map((blank) => JSON.stringify(blank)),
+];
+
+function faultsOf(english: Catalogue, translated: Catalogue, categories: string[]): string[] {
+  const model = new Map(leavesOf(english));
+  /** A text without a form for one has a plain one in its place. */
+  const hasForm = (key: string) => !key.endsWith('_one') || model.has(key) || !model.has(key.replace(/_one$/, ''));
   const expected = new Map(
-    leavesOf(english).flatMap(([key, leaf]): [string, Leaf][] => {
+    [...model].flatMap(([key, leaf]): [string, Leaf][] => {
       if (key.endsWith('_one')) return [];
       if (!key.endsWith('_other')) return [[key, leaf]];
-      return pluralCategories(language).map((category) => [key.replace(/other$/, category), leaf]);
+      const forms = categories.map((category) => key.replace(/other$/, category));
+      return forms.filter(hasForm).map((form) => [form, leaf]);
     }),
   );
   const found = new Map(leavesOf(translated));
   const faults = [...found.keys()].filter((key) => !expected.has(key)).map((key) => `${key}: unknown`);
-  for (const [key, model] of expected) {
+  for (const [key, text] of expected) {
     const leaf = found.get(key);
     if (leaf === undefined) faults.push(`${key}: missing`);
-    else if (Array.isArray(model) || Array.isArray(leaf)) {
-      if (model.length !== leaf.length || typeof model !== typeof leaf) faults.push(`${key}: other alternatives`);
+    else if (Array.isArray(text) || Array.isArray(leaf)) {
+      if (text.length !== leaf.length || typeof text !== typeof leaf) faults.push(`${key}: other alternatives`);
     } else {
       // The form for one may give the number in words.
-      const parts = key.endsWith('_one') ? (text: string) => fixedParts(text.replaceAll('{{count}}', '')) : fixedParts;
-      if (String(parts(leaf)) !== String(parts(model)))
-        faults.push(`${key}: ${parts(leaf)} instead of ${parts(model)}`);
+      const parts = key.endsWith('_one')
+        ? (form: string) => fixedParts(form.replace(/\{\{count\}\} ?/g, ''))
+        : fixedParts;
+      if (String(parts(leaf)) !== String(parts(text))) faults.push(`${key}: ${parts(leaf)} instead of ${parts(text)}`);
     }
   }
   return faults;
@@ -53,22 +73,28 @@ test('the check finds what a translation can get wrong', () => {
     lost: 'Lost',
     group: { lessons_one: 'One lesson', lessons_other: '{{count}} lessons', rate: 'Rate %@' },
     link: 'Please <a>log in</a>, {{name}}',
+    closed: 'Closed on ',
+    sum: 'In all $t(group.lessons, {"count": {{sum}} })',
     titles: ['Uh oh!', 'Hmmm...'],
   };
   const polish = {
     title: 'Kestova',
     extra: 'Extra',
     group: { lessons_one: 'Jedna lekcja', lessons_few: 'lekcje', lessons_many: '{{count}} lekcji', rate: 'Oceń' },
-    link: '<a href="/">Zaloguj się</a>, {{ name }}',
+    link: '<a>Zaloguj się, {{ name }}',
+    closed: 'Zamknięto',
+    sum: 'Razem $t(group.lekcje, {"count": {{sum}} })',
     titles: ['Ojej!'],
   };
-  expect(faultsOf(english, polish, 'pl')).toEqual([
+  expect(faultsOf(english, polish, pluralCategories('pl'))).toEqual([
     'extra: unknown',
     'lost: missing',
     'group.lessons_few:  instead of {{count}}',
     'group.lessons_other: missing',
     'group.rate:  instead of %@',
-    'link: </a>,<a href="/">,{{ name }} instead of </a>,<a>,{{name}}',
+    'link: <a>,{{name}} instead of </a>,<a>,{{name}}',
+    'closed:  instead of " "',
+    'sum: $t(group.lekcje,{{sum}} instead of $t(group.lessons,{{sum}}',
     'titles: other alternatives',
   ]);
 });
@@ -79,8 +105,63 @@ const files = readdirSync('www/locales', { recursive: true, encoding: 'utf8' }).
 );
 
 test.each(files)('%s has the texts of English', (file) => {
-  const [language = '', namespace] = file.split('/');
-  expect(faultsOf(read(`en/${namespace}`), read(file), language)).toEqual([]);
+  const [language = '', namespace = ''] = file.split('/');
+  const categories = britishCatalogues().includes(namespace) ? TWO_FORMS : pluralCategories(language);
+  expect(faultsOf(read(`en/${namespace}`), read(file), categories)).toEqual([]);
+});
+
+/** Tags that are opened and not closed, or the other way round. An empty tag, and a line break, stand alone. */
+function openTags(text: string): string[] {
+  const open: string[] = [];
+  for (const [, end, name = ''] of text.matchAll(/<(\/?)(\w+)[^>]*?(?<!\/)>/g)) {
+    if (name === 'br') continue;
+    if (!end) open.push(name);
+    else if (open.at(-1) === name) open.pop();
+    else open.push(`/${name}`);
+  }
+  return open;
+}
+
+test.each(files.filter((file) => file.startsWith('en/')))('%s is sound in itself', (file) => {
+  const texts = new Map(leavesOf(read(file)));
+  const isText = (key: string) => texts.has(key) || texts.has(`${key}_other`);
+  const faults = [...texts].flatMap(([key, leaf]) =>
+    [leaf]
+      .flat()
+      .flatMap((text) => [
+        ...openTags(text).map((tag) => `${key}: <${tag}>`),
+        ...[...text.matchAll(/\$t\(([^,)]*)/g)]
+          .filter(([, other = '']) => !isText(other))
+          .map(([part]) => `${key}: ${part}`),
+      ]),
+  );
+  expect(faults).toEqual([]);
+  expect(openTags('a <b>bold <i>word</b><br /><list/>')).toEqual(['b', 'i', '/b']);
+});
+
+test.each(britishCatalogues())('the American %s follows the British one (node tools/americanEnglish.mjs)', (file) => {
+  expect(read(`en/${file}`)).toEqual(americanCatalogue(read(`en-GB/${file}`)));
+});
+
+test('the authoring tool finds every kind of text, and English where its language lacks one', async () => {
+  const polish = { courses: { 'delete-lesson_one': 'Usuń lekcję', 'delete-lesson_other': 'Usuń lekcje' } };
+  vi.stubGlobal('fetch', async (address: string) => {
+    const file = address.replace(/^.*locales\//, '');
+    if (file.startsWith('pl/')) return Response.json(file === 'pl/translation.json' ? polish : {});
+    return new Response(readFileSync(`www/locales/${file}`));
+  });
+  const texts = i18next.createInstance();
+  await texts.use(catalogueLoader).init({ ...textSettings, lng: 'pl', ns: ['translation', 'formio', 'certificates'] });
+  const t = (key: string, values = {}) => texts.t(key, { ns: 'translation', ...values });
+
+  expect(t('courses.delete-lesson', { count: 5 })).toBe('Usuń lekcje');
+  expect([1, 3].map((count) => t('common.lesson', { count }))).toEqual(['Lesson', 'Lessons']);
+  const pool = { totalQuestions: 1, totalSessions: 2, questionsPerSession: 1 };
+  expect(t('courses.rapid-refresh.quiz-frequency-desc', pool)).toMatch(/>1 question<.*>2 sessions<.*>1 question</);
+  expect(t('courseware.course-settings.language.confirm-desc', { lang: 'Polish' })).toContain('Polish');
+  const whole = "The values that can be selected per question. Example: 'Satisfied', 'Very Satisfied', etc.";
+  expect(texts.exists(whole, { ns: 'formio' })).toBe(true);
+  expect(t('template.defaults.title', { ns: 'certificates' })).toContain('<strong>Completion</strong>');
 });
 
 test('blanks at the end of a text belong to it', () => {

@@ -13,7 +13,11 @@ export function completePlurals(catalogue: Catalogue, language: string): Catalog
     for (const [name, entry] of Object.entries(group)) {
       if (typeof entry === 'object' && !Array.isArray(entry)) complete(entry);
       else if (name.endsWith('_other')) {
-        for (const category of categories) group[name.replace(/other$/, category)] ??= entry;
+        // A text without a form for one may have a plain one in its place.
+        const plain = group[name.replace(/_other$/, '')] ?? entry;
+        for (const category of categories) {
+          group[name.replace(/other$/, category)] ??= category === 'one' ? plain : entry;
+        }
       }
     }
   };

@@ -31,6 +31,21 @@ const localisation: Localisation = {
   exists: (key): key is TextKey => i18next.exists(key),
 };
 
+/** How texts are found, whoever asks for them. */
+export const textSettings = {
+  lng: FALLBACK_LANGUAGE,
+  fallbackLng: FALLBACK_LANGUAGE,
+  supportedLngs: SUPPORTED_LANGUAGES,
+  nonExplicitSupportedLngs: true,
+  // No name holds a colon; a key made from data must not reach into another namespace.
+  nsSeparator: false,
+  initAsync: false,
+  maxRetries: 3,
+  missingInterpolationHandler: () => '',
+  // Each lookup treats its values itself.
+  interpolation: { escapeValue: false },
+} satisfies InitOptions;
+
 /** Resolves when the catalogues of the language are there. Only the first call configures the library. */
 export async function initI18n(options: InitOptions): Promise<Localisation> {
   if (globalThis.i18nReady || globalThis.i18nLoading) return localisation;
@@ -39,21 +54,7 @@ export async function initI18n(options: InitOptions): Promise<Localisation> {
   await i18next
     .use(catalogueLoader)
     .use(initReactI18next)
-    .init({
-      lng: FALLBACK_LANGUAGE,
-      fallbackLng: FALLBACK_LANGUAGE,
-      supportedLngs: SUPPORTED_LANGUAGES,
-      nonExplicitSupportedLngs: true,
-      ns: ['learners-experience', 'tq-web-ui'],
-      // No name holds a colon; a key made from data must not reach into another namespace.
-      nsSeparator: false,
-      initAsync: false,
-      maxRetries: 3,
-      missingInterpolationHandler: () => '',
-      // Each lookup treats its values itself.
-      interpolation: { escapeValue: false },
-      ...options,
-    });
+    .init({ ...textSettings, ns: ['learners-experience', 'tq-web-ui'], ...options });
   i18next.services.formatter?.add('capitalize', (value: string) => value.charAt(0).toUpperCase() + value.slice(1));
   globalThis.i18nReady = true;
   globalThis.i18nLoading = false;

@@ -1,0 +1,3 @@
+export function toAmerican(text: string): string;
+export function americanCatalogue<Catalogue>(british: Catalogue): Catalogue;
+export function britishCatalogues(): string[];
