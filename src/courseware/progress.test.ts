@@ -4,6 +4,7 @@ import type { Course } from './courses/state';
 import { type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
 
 const now = '2026-03-04T10:00:00.000Z';
+const earliest = '2026-02-01T10:00:00.000Z';
 const earlier = '2026-03-01T10:00:00.000Z';
 const later = '2026-03-02T10:00:00.000Z';
 
@@ -46,15 +47,39 @@ test.each<[string, Partial<LessonProgress>, Partial<LessonProgress>, Partial<Les
     { unlocked: true, unlockedDate: later, openedDate: later },
   ],
   [
-    'failures, stars and the previous score are always those of the back end',
-    { completedDate: later, numberOfFailedAttempts: 3, lastFailedAttemptDate: later, earnedStars: 9 },
-    { numberOfFailedAttempts: 1, lastFailedAttemptDate: earlier, earnedStars: 2, previousBestScore: 10 },
+    'stars and the previous score are always those of the back end',
+    { completedDate: later, earnedStars: 9 },
+    { earnedStars: 2, previousBestScore: 10 },
+    { completedDate: later, earnedStars: 2, previousBestScore: 10 },
+  ],
+  [
+    'a reset on another device takes an earlier completion back',
+    { completed: true, completedDate: earlier, bestScore: 80 },
+    { completedDate: null, completionReset: true, completionResetDate: later, bestScore: 0 },
+    { completedDate: null, completionReset: true, completionResetDate: later, bestScore: 0 },
+  ],
+  [
+    'a completion after the reset holds',
+    { completed: true, completedDate: later, bestScore: 80 },
+    { completedDate: null, completionReset: true, completionResetDate: earlier, bestScore: 0 },
+    { completed: true, completedDate: later, completionReset: true, completionResetDate: earlier, bestScore: 80 },
+  ],
+  [
+    'a reset and a failure that the back end has not heard of hold',
     {
-      completedDate: later,
+      completedDate: null,
+      completionResetDate: earlier,
+      bestScore: 0,
       numberOfFailedAttempts: 1,
-      lastFailedAttemptDate: earlier,
-      earnedStars: 2,
-      previousBestScore: 10,
+      lastFailedAttemptDate: later,
+    },
+    { completed: true, completedDate: earliest, bestScore: 80, numberOfFailedAttempts: 3 },
+    {
+      completedDate: null,
+      completionResetDate: earlier,
+      bestScore: 0,
+      numberOfFailedAttempts: 1,
+      lastFailedAttemptDate: later,
     },
   ],
 ])('%s', (_, client, server, merged) => {

@@ -6,30 +6,29 @@ import type { UnlockPayloadItem } from './records';
 /** What the back end calls a date: ISO 8601 text. */
 export type DateText = string | null;
 
-/** Whether the device knows something newer than the back end. Equal dates say no. */
+/** Whether the device knows something newer than the back end. Of several dates the latest counts; equal ones say no. */
 export function isClientAhead<Progress extends object>(
   client: Progress | undefined,
   server: Progress | undefined,
-  dateField: keyof Progress,
+  ...dateFields: (keyof Progress)[]
 ): boolean {
-  const time = (progress?: Progress) => Date.parse(String(progress?.[dateField] ?? ''));
-  const clientTime = time(client);
-  return !Number.isNaN(clientTime) && !(time(server) >= clientTime);
+  const latest = (progress?: Progress) =>
+    Math.max(...dateFields.map((field) => Date.parse(String(progress?.[field] ?? '')) || Number.NEGATIVE_INFINITY));
+  return latest(client) > latest(server);
 }
 
-/** The fields that change together, under the date that tells how new they are. */
-export type FieldGroups<Progress> = { [DateField in keyof Progress]?: readonly (keyof Progress)[] };
+/** Fields that change together, and the dates that tell how new they are. */
+export type FieldGroup<Progress> = { fields: readonly (keyof Progress)[]; dates: readonly (keyof Progress)[] };
 
 /** The back end's record, with the groups that are newer on the device. Without any it stays the same object. */
 export function mergeProgress<Progress extends object>(
   client: Progress,
   server: Progress,
-  groups: FieldGroups<Progress>,
+  groups: readonly FieldGroup<Progress>[],
 ): Progress {
-  const dateFields = Object.keys(groups) as (keyof Progress)[];
-  const newer = dateFields.filter((dateField) => isClientAhead(client, server, dateField));
+  const newer = groups.filter(({ dates }) => isClientAhead(client, server, ...dates));
   if (!newer.length) return server;
-  const fields = newer.flatMap((dateField) => [dateField, ...(groups[dateField] ?? [])]);
+  const fields = newer.flatMap((group) => group.fields);
   return { ...server, ...Object.fromEntries(fields.map((field) => [field, client[field]])) };
 }
 

@@ -1,4 +1,4 @@
-import { type DateText, type FieldGroups, mergeProgress, now, unlockProgress } from '../progress';
+import { type DateText, type FieldGroup, mergeProgress, now, unlockProgress } from '../progress';
 import type { Course } from './state';
 
 export type CourseProgress = {
@@ -20,11 +20,14 @@ export type CourseProgress = {
 
 export type CoursesProgress = Record<string, CourseProgress>;
 
-const groups: FieldGroups<CourseProgress> = {
-  openedDate: ['opened'],
-  unlockedDate: ['unlocked', 'lessonsUnlocked'],
-  completedDate: ['completed', 'lessonsCompleted', 'score', 'percentageCompleted'],
-};
+const groups: FieldGroup<CourseProgress>[] = [
+  { fields: ['opened', 'openedDate'], dates: ['openedDate'] },
+  { fields: ['unlocked', 'unlockedDate', 'lessonsUnlocked'], dates: ['unlockedDate'] },
+  {
+    fields: ['completed', 'completedDate', 'lessonsCompleted', 'score', 'percentageCompleted'],
+    dates: ['completedDate'],
+  },
+];
 
 const changed = (course: Course, changes: Partial<Course>): Record<string, Course> => ({
   [course.id]: { ...course, ...changes },

@@ -1,5 +1,5 @@
 import { recordOf } from '@/core/utilities';
-import { type DateText, type FieldGroups, mergeProgress, now, unlockProgress } from '../progress';
+import { type DateText, type FieldGroup, mergeProgress, now, unlockProgress } from '../progress';
 
 export type LessonProgress = {
   lessonId: string;
@@ -26,11 +26,15 @@ export type LessonProgress = {
 
 export type LessonsProgress = Record<string, LessonProgress>;
 
-const groups: FieldGroups<LessonProgress> = {
-  unlockedDate: ['unlocked'],
-  openedDate: ['opened'],
-  completedDate: ['completed', 'bestScore'],
-};
+const groups: FieldGroup<LessonProgress>[] = [
+  { fields: ['unlocked', 'unlockedDate'], dates: ['unlockedDate'] },
+  { fields: ['opened', 'openedDate'], dates: ['openedDate'] },
+  // A reset takes the completion back: the later of the two holds, whichever device it happened on.
+  { fields: ['completed', 'completedDate', 'bestScore'], dates: ['completedDate', 'completionResetDate'] },
+  { fields: ['completionReset', 'completionResetDate'], dates: ['completionResetDate'] },
+  // A failure locks the lesson for a while, also when the back end has not heard of it yet.
+  { fields: ['numberOfFailedAttempts', 'lastFailedAttemptDate'], dates: ['lastFailedAttemptDate'] },
+];
 
 const better = (progress: LessonProgress, score: number) => Math.max(progress.bestScore ?? 0, score);
 

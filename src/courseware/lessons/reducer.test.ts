@@ -26,7 +26,7 @@ test('a slide’s view does not take the score of its interaction away', () => {
     lessonActions.attemptSlide('a', 'run', { id: 's2' }),
     lessonActions.attemptSlide('a', 'another run', { id: 's3' }),
   );
-  expect(lessonsAttempts.a).toEqual({ attemptId: 'run', slides: [{ id: 's1', weightedScore: 2 }, { id: 's2' }] });
+  expect(lessonsAttempts.a).toMatchObject({ attemptId: 'run', slides: [{ id: 's1', weightedScore: 2 }, { id: 's2' }] });
 });
 
 test('an attempt that goes on keeps what the back end has not heard of yet', () => {
@@ -37,6 +37,14 @@ test('an attempt that goes on keeps what the back end has not heard of yet', () 
     lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'run', slides: [interaction('s1', 1)] }),
   );
   expect(lessonsAttempts.a?.slides).toEqual([interaction('s1', 1), interaction('s2', 4)]);
+});
+
+test('a reply about another attempt replaces only one that is not under way', () => {
+  const elsewhere = lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'elsewhere', slides: [] });
+  const newer = lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'newer', slides: [] });
+  expect(after(elsewhere, newer).lessonsAttempts.a?.attemptId).toBe('newer');
+  expect(after(lessonActions.startAttemptLesson('a', attempt), newer).lessonsAttempts.a?.attemptId).toBe('run');
+  expect(after(elsewhere, lessonActions.startAttemptLesson('a', attempt)).lessonsAttempts.a?.attemptId).toBe('run');
 });
 
 test('a finished attempt is no longer open: the summary shows it with the scores before and after', () => {

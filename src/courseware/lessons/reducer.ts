@@ -32,15 +32,17 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload: { lessonId, attemptId, slides } }) => {
     // The back end may not have heard yet of what was done here a moment ago.
     if (!attemptId || attemptId === state.lastAttempt?.attemptId) return;
-    const running = state.lessonsAttempts[lessonId];
-    const done = running?.attemptId === attemptId ? running.slides : [];
-    state.lessonsAttempts[lessonId] = { attemptId, slides: done.reduce(withSlide, slides ?? []) };
+    const known = state.lessonsAttempts[lessonId];
+    if (known?.attemptId === attemptId) known.slides = known.slides.reduce(withSlide, slides ?? []);
+    // A late reply, or a run on another device, does not take away what the learner is in the middle of.
+    else if (!known?.isRunning) state.lessonsAttempts[lessonId] = { attemptId, slides: slides ?? [] };
   });
   on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
     const { attemptId, interactions } = attempt;
+    const known = state.lessonsAttempts[lessonId];
     // A resumed attempt goes on with everything that the learner has seen.
-    if (state.lessonsAttempts[lessonId]?.attemptId === attemptId) return;
-    state.lessonsAttempts[lessonId] = { attemptId, slides: interactions };
+    const slides = known?.attemptId === attemptId ? known.slides : interactions;
+    state.lessonsAttempts[lessonId] = { attemptId, slides, isRunning: true };
   });
   on.addCase(lessonActions.attemptSlide, (state, { payload: { lessonId, attemptId, attemptSlide } }) => {
     const attempt = state.lessonsAttempts[lessonId];

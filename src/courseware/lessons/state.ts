@@ -87,7 +87,12 @@ export type Lesson = {
 export type AttemptSlide = { id: string; weightedScore?: number } & Partial<PlayerInteraction>;
 
 /** A run through a lesson that can be taken up again. */
-export type StoredLessonAttempt = { attemptId: string; slides: AttemptSlide[] };
+export type StoredLessonAttempt = {
+  attemptId: string;
+  slides: AttemptSlide[];
+  /** Begun or taken up on this device, and not finished. */
+  isRunning?: true;
+};
 
 export type RunningAttempt = { readonly attemptId: string; readonly interactions: AttemptSlide[] };
 
