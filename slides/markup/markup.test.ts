@@ -45,6 +45,12 @@ test.each([
   expect(frames[0]?.getAttribute('src')).toBe(source);
 });
 
+test('no attribute of an embedded frame becomes code when its size is taken away', () => {
+  const title = '<iframe title="x width=y" src="https://a.test/?a=" name=" onload=alert(1) b="></iframe>';
+  const frame = render(titleField, { title, titleType: 'iframe' }).querySelector('iframe');
+  expect(frame?.getAttributeNames()).toEqual(['title', 'src', 'name']);
+});
+
 test('videos have controls unless told otherwise, and the lesson’s direction', () => {
   const config = { direction: 'rtl' } as const;
   expect(videoStream('a.mp4', { config })).toContain(' controls preload="auto" dir="rtl"');

@@ -40,10 +40,16 @@ export function videoStream(source: string | undefined, { config }: Style, optio
   return markup`<video${attributes(all)}><source${attributes({ src: source })}></video>`;
 }
 
-/** The first whole frame of an author's embed code, at the size that the slide gives it. */
+/**
+ * The first frame of an author's embed code, at the size that the slide gives it. It is changed as an element: a change
+ * to the text could turn a harmless attribute into code.
+ */
 function firstFrame(code = '') {
-  const frame = code.match(/<iframe\b[^>]*>[^<]*<\/iframe>/i)?.[0] ?? '';
-  return trusted(frame.replace(/\s(?:width|height)\s*=\s*(?:"[^"]*"|'[^']*'|[^\s>]*)/gi, ''));
+  const parsed = document.createElement('template');
+  parsed.innerHTML = code;
+  const frame = parsed.content.querySelector('iframe');
+  for (const size of ['width', 'height']) frame?.removeAttribute(size);
+  return trusted(frame?.outerHTML ?? '');
 }
 
 /** Shows a media field by its chosen kind. `record` is where the field stands, when not in the slide's own data. */
