@@ -15,14 +15,25 @@ export type Learner = {
   companyId?: string;
 };
 
+const MINUTE = 60;
+const DAY = 24 * 60 * MINUTE;
+
+/** How long each kind of credential is accepted, in seconds. */
+const lifetimes = { AccessToken: 15 * MINUTE, CampusToken: 30 * DAY };
+
+export type TokenType = keyof typeof lifetimes;
+
 const learners = new Map<string, Learner>();
-const holders = new Map<string, Learner>();
+const tokens = new Map<string, { learner: Learner; type: TokenType; expiry: number }>();
 
 const nameKey = (username: string) => username.trim().toLowerCase();
 
 export const findLearner = (username: string) => learners.get(nameKey(username));
 
-export const findTokenHolder = (token: string) => holders.get(token);
+export function findTokenHolder(value: string): Learner | undefined {
+  const token = tokens.get(value);
+  return token && token.expiry > Date.now() ? token.learner : undefined;
+}
 
 export function addLearner(learner: Learner): Learner {
   learners.set(nameKey(learner.username), learner);
@@ -43,25 +54,29 @@ export function cloneLearner(like: string, changes: UserChanges = {}): Learner {
   return addLearner({ ...model, username, user });
 }
 
-/** Credentials stay valid when the back end starts again, so that live reload does not sign anybody out. */
-export function tokenOf(learner: Learner, type: 'AccessToken' | 'CampusToken'): string {
-  const token = createHash('sha256').update(`${type}:${learner.username}:${learner.password}`).digest('hex');
-  holders.set(token, learner);
-  return token;
+/** The long-lived credential is the same after a restart of the back end: live reload does not sign anybody out. */
+const campusToken = ({ username, password }: Learner) =>
+  createHash('sha256').update(`${username}:${password}`).digest('hex');
+
+export function tokenOf(learner: Learner, type: TokenType): string {
+  const value = type === 'CampusToken' ? campusToken(learner) : randomUUID();
+  tokens.set(value, { learner, type, expiry: Date.now() + lifetimes[type] * 1000 });
+  return value;
 }
 
-const MINUTE = 60;
-const DAY = 24 * 60 * MINUTE;
-
 /** What every reply that signs a learner in carries as its `tokens`. */
-export const loginTokens = (learner: Learner) => [
-  { type: 'AccessToken', value: tokenOf(learner, 'AccessToken'), expiresInSeconds: 15 * MINUTE },
-  { type: 'CampusToken', value: tokenOf(learner, 'CampusToken'), expiresInSeconds: 30 * DAY },
-];
+export const loginTokens = (learner: Learner) =>
+  (['AccessToken', 'CampusToken'] as const).map((type) => ({
+    type,
+    value: tokenOf(learner, type),
+    expiresInSeconds: lifetimes[type],
+  }));
 
-export const revokeTokens = (learner: Learner) => {
-  for (const [token, holder] of holders) if (holder === learner) holders.delete(token);
-};
+/** Ends the learner's credentials of this kind before their time; without a kind, all. */
+export function expireTokens(learner: Learner, type?: string): void {
+  for (const [value, token] of tokens)
+    if (token.learner === learner && (type ?? token.type) === token.type) tokens.delete(value);
+}
 
 /** What a feature keeps for each learner: made on first use, gone with the back end. */
 export function perLearner<T>(create: (learner: Learner) => T): (learner: Learner) => T {
@@ -73,8 +88,4 @@ export function perLearner<T>(create: (learner: Learner) => T): (learner: Learne
   };
 }
 
-for (const sample of sampleLearners as Learner[]) {
-  const learner = addLearner(sample);
-  tokenOf(learner, 'AccessToken');
-  tokenOf(learner, 'CampusToken');
-}
+for (const sample of sampleLearners as Learner[]) tokenOf(addLearner(sample), 'CampusToken');

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { findLearner, tokenOf } from './learners';
 import { service } from './service';
 
@@ -21,8 +21,12 @@ test('the learner is known by either credential, and nobody else is let in', asy
   if (!learner) throw new Error('No sample learner');
   const statusWith = async (headers: Record<string, string>) =>
     (await service.request('/api/users/sync', { headers })).status;
-  expect(await statusWith({ authorization: `Bearer ${tokenOf(learner, 'AccessToken')}` })).toBe(200);
+  const authorization = `Bearer ${tokenOf(learner, 'AccessToken')}`;
+  expect(await statusWith({ authorization })).toBe(200);
   expect(await statusWith({ token: tokenOf(learner, 'CampusToken') })).toBe(200);
   expect(await statusWith({ token: 'unknown' })).toBe(401);
   expect(await statusWith({})).toBe(401);
+  vi.useFakeTimers({ now: Date.now() + 16 * 60_000 });
+  expect(await statusWith({ authorization })).toBe(401);
+  vi.useRealTimers();
 });

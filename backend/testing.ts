@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { cloneLearner, findLearner, loginTokens, revokeTokens } from './learners';
+import { cloneLearner, expireTokens, findLearner, loginTokens } from './learners';
 import { removeSwitch, type Switch, setSwitch } from './switches';
 
 /** What browser tests and curious developers turn: learners of their own, and paths that fail or wait. */
@@ -12,7 +12,7 @@ export const testRoutes = new Hono()
   })
   .post('/learners/:username/expire', (c) => {
     const learner = findLearner(c.req.param('username'));
-    if (learner) revokeTokens(learner);
+    if (learner) expireTokens(learner, c.req.query('type'));
     return c.json({ expired: Boolean(learner) });
   })
   .post('/switches', async (c) => {

@@ -1,5 +1,5 @@
 import { test as base, type Page } from '@playwright/test';
-import type { UserChanges } from '../backend/learners';
+import type { TokenType, UserChanges } from '../backend/learners';
 import type { SampleUser } from '../backend/organisation/users';
 import type { Switch } from '../backend/switches';
 import type { LoginToken } from '../src/session/login/actions';
@@ -17,6 +17,8 @@ export type Backend = {
   addLearner: (options?: LearnerOptions) => Promise<SampleLearner>;
   /** Holds for this test; with a `username` only for that learner's requests. */
   set: (entry: Switch) => Promise<void>;
+  /** Ends the learner's credentials of this kind before their time. */
+  expire: (username: string, type: TokenType) => Promise<void>;
 };
 
 type Fixtures = {
@@ -38,6 +40,9 @@ export const test = base.extend<Fixtures>({
       addLearner: async (options = {}) => (await request.post('/test/learners', { data: options })).json(),
       set: async (entry) => {
         ids.push((await (await request.post('/test/switches', { data: entry })).json()).id);
+      },
+      expire: async (username, type) => {
+        await request.post(`/test/learners/${username}/expire`, { params: { type } });
       },
     });
     for (const id of ids) await request.delete(`/test/switches/${id}`);

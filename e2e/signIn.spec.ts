@@ -61,6 +61,23 @@ test('a lost connection is told in words; an invited learner registers first', a
   await expect(page).toHaveURL(/\/register\/invited\?email=/);
 });
 
+test('an access token that has ended signs nobody out, the end of the long-lived one does', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { username } = await signIn();
+  await backend.expire(username, 'AccessToken');
+  const renewed = page.waitForResponse((reply) => reply.url().endsWith('/api/users/sync') && reply.ok());
+  await page.goto('/home');
+  await renewed;
+  await expect(page).toHaveURL('/home');
+
+  await backend.expire(username, 'CampusToken');
+  await page.reload();
+  await expect(page).toHaveURL('/login');
+});
+
 test('expired credentials end in one sign-out, and the next learner finds nothing of the last', async ({
   page,
   backend,

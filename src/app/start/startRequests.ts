@@ -2,14 +2,18 @@ import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { endpoints } from '@/core/requests/endpoints';
 import { NetworkMonitor } from '@/core/requests/NetworkMonitor';
-import { setRequestSession } from '@/core/requests/requestSession';
+import { type RequestSession, setRequestSession } from '@/core/requests/requestSession';
 import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { logoutActions } from '@/session/logout/actions';
+import { userActions } from '@/session/user/actions';
 import { userSelectors } from '@/session/user/selectors';
 
+type Store = Pick<AppStore, 'getState' | 'dispatch'>;
+
 /** There a refused credential is the learner's mistake, not the end of the session. */
-const TRIED_CREDENTIALS = [endpoints.linkAccount(), endpoints.login(), endpoints.me()];
+const triesCredentials = (url: string) =>
+  [endpoints.linkAccount(), endpoints.login(), endpoints.me()].some((path) => url.includes(path));
 
 const signOut = () => logoutActions.userLogout(true, false);
 
@@ -20,9 +24,19 @@ function isOfEndedSession({ headers }: RequestInit, { user }: RootState): boolea
   return Boolean(credential) && !user.tokens.some(({ value }) => value === credential);
 }
 
-export function listenApiUnauthorized(store: Pick<AppStore, 'getState' | 'dispatch'>): void {
+/** An access token that has ended is no reason to sign in again: the long-lived one goes on in its place. */
+const replaceToken =
+  ({ getState, dispatch }: Store): RequestSession['replaceToken'] =>
+  (refused, url) => {
+    const isOfSession = getState().user.tokens.some(({ value }) => value === refused.value);
+    if (refused.type !== 'AccessToken' || !isOfSession || triesCredentials(url)) return undefined;
+    dispatch(userActions.tokenRefused(refused.value));
+    return userSelectors.getToken(getState());
+  };
+
+export function listenApiUnauthorized(store: Store): void {
   addEventListener('api-unauthorized', ({ detail: { url, options } }) => {
-    if (TRIED_CREDENTIALS.some((path) => url.includes(path)) || isOfEndedSession(options, store.getState())) return;
+    if (triesCredentials(url) || isOfEndedSession(options, store.getState())) return;
     Monitoring.captureEvent('Unauthorized', 'info', { url });
     HostedWebviewUtils.triggerEvent('unauthorized');
     HostedWebviewUtils.triggerBootstrapError('unauthorized');
@@ -32,7 +46,8 @@ export function listenApiUnauthorized(store: Pick<AppStore, 'getState' | 'dispat
 
 /** Tells the request layer about the learner, and listens to what it finds out. */
 export function startRequests(store: AppStore): void {
-  setRequestSession({ getToken: userSelectors.getToken, getId: userSelectors.getId, signOut });
+  const { getToken, getId } = userSelectors;
+  setRequestSession({ getToken, getId, signOut, replaceToken: replaceToken(store) });
   globalThis.__networkMonitor = new NetworkMonitor(store);
   listenApiUnauthorized(store);
 }

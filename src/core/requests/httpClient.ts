@@ -1,6 +1,7 @@
 import { saveFile } from '@/core/device/saveFile';
 import { encodeForm, encodeJson, encodeQuery, type RequestData } from './encoding';
 import { DEFAULT_ERROR_MESSAGE, type KsErrorResponse, KsException } from './errors';
+import { requestSession } from './requestSession';
 import { ServerErrorCode } from './serverErrors';
 
 /** One credential of a session. "AccessToken" is short-lived, "CampusToken" lives long. */
@@ -12,7 +13,7 @@ export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 declare global {
   interface WindowEventMap {
-    /** The back end does not accept the credential of a request. */
+    /** The back end accepts no credential that this request could be sent with. */
     'api-unauthorized': CustomEvent<{ url: string; response: Response; options: RequestInit }>;
   }
 }
@@ -89,6 +90,9 @@ async function send(method: HttpMethod, address: string, sending: Sending): Prom
   if (response.ok) return response;
   const { status } = response;
   if (status === 401) {
+    const refused = sending.token;
+    const token = refused && typeof refused === 'object' ? requestSession.replaceToken(refused, url) : undefined;
+    if (token) return send(method, address, { ...sending, token });
     globalThis.dispatchEvent?.(new CustomEvent('api-unauthorized', { detail: { url, response, options } }));
   }
   throw KsException(

@@ -7,8 +7,10 @@ export type RequestSession = {
   getToken: (state: RootState) => AuthToken | undefined;
   getId: (state: RootState) => string;
   signOut: () => Action;
+  /** What to send in place of a credential that the back end has just refused; nothing when the refusal stands. */
+  replaceToken: (refused: AuthToken, url: string) => AuthToken | undefined;
 };
 
-export const requestSession = {} as RequestSession;
+export const requestSession = { replaceToken: () => undefined } as unknown as RequestSession;
 
 export const setRequestSession = (session: RequestSession): void => void Object.assign(requestSession, session);

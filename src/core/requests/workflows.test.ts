@@ -24,6 +24,7 @@ beforeEach(() => {
     getId: () => learner.id,
     getToken: () => learner.token,
     signOut: () => createAction('SIGN_OUT'),
+    replaceToken: () => undefined,
   });
 });
 

@@ -13,6 +13,7 @@ export enum UserActionType {
   FETCH_SYNC_USER_SUCCESS = 'FETCH_SYNC_USER_SUCCESS',
   FETCH_SYNC_USER_FAILURE = 'FETCH_SYNC_USER_FAILURE',
   SET_REGISTRATION_DATE = 'SET_REGISTRATION_DATE',
+  TOKEN_REFUSED = 'TOKEN_REFUSED',
 }
 
 /** The back end's copy of the learner. Its credentials stay out of the record. */
@@ -32,4 +33,6 @@ export const userActions = {
   syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => reply),
   syncUserFailure: actionCreator(UserActionType.FETCH_SYNC_USER_FAILURE, (error?: KsErrorResponse) => error),
   setRegistrationDate: actionCreator(UserActionType.SET_REGISTRATION_DATE, (date?: Date) => ({ date })),
+  /** The back end has ended a credential before its time, or this device's clock is slow. */
+  tokenRefused: actionCreator(UserActionType.TOKEN_REFUSED, (value: string) => ({ value })),
 };

@@ -25,6 +25,10 @@ export const userReducer = createReducer(initialUserState, (on) => {
   on.addCase(sessionActions.sessionLogin, (state, { payload }) => {
     state.tokens = payload.tokens.map(toAuthToken);
   });
+  on.addCase(userActions.tokenRefused, (state, { payload }) => {
+    // It stays known: other requests that were sent with it are still to be answered.
+    for (const token of state.tokens) if (token.value === payload.value) token.expiresAt = new Date(0).toISOString();
+  });
   on.addCase(sessionActions.loginWithSSOSuccess, (state) => {
     state.hasLoggedInWithSSO = true;
   });
