@@ -1,7 +1,7 @@
-import { all, call } from 'typed-redux-saga';
 import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { requestWatchers } from '@/core/requests/workflows';
+import { all, call } from '@/core/store/effects';
 import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
 import { slideProgressWatchers } from '@/playback/slideProgress/workflows';
 import { sessionWatchers } from '@/session/login/workflows';

@@ -1,12 +1,12 @@
 import { eventChannel } from 'redux-saga';
-import { call, debounce, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
-import { ConfigActionType, configActions } from '@/core/config/actions';
+import { configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
 import { isNetworkOnline } from '@/core/device/network';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
 import { getCurrentLocation } from '@/core/router/location';
 import type { RouteName } from '@/core/router/routes';
+import { call, debounce, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { appTracker } from '@/core/tracking/tracking';
 import { collectionSelectors } from '@/courseware/collections/selectors';
@@ -14,7 +14,7 @@ import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { userSelectors } from '@/session/user/selectors';
 import { getTqUserId } from '@/session/user/traces';
-import { APPLICATION_RESUME } from '../start/actions';
+import { applicationResume } from '../start/actions';
 
 /** Without a connection these show only what is on the device. */
 const isThere: { [Name in RouteName]?: (state: RootState) => boolean } = {
@@ -76,7 +76,7 @@ const windowSizes = () =>
 const SETTLING_TIME = 200;
 
 export function* lifecycleWatchers() {
-  yield* takeEvery(ConfigActionType.SET_ONLINE, onlineChangeSaga);
-  yield* takeLatest(APPLICATION_RESUME, applicationResumeSaga);
+  yield* takeEvery(configActions.setOnline, onlineChangeSaga);
+  yield* takeLatest(applicationResume, applicationResumeSaga);
   yield* debounce(SETTLING_TIME, windowSizes(), resumeSplitViewSaga);
 }

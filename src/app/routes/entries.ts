@@ -1,10 +1,10 @@
-import { put, select } from 'typed-redux-saga';
 import { configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions } from '@/core/router/actions';
 import type { RouteEntries } from '@/core/router/enteredActions';
+import { put, select } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 
 /** What each route does when it is entered, after the store has learned of it. */

@@ -1,6 +1,6 @@
-import { select, takeLatest } from 'typed-redux-saga';
-import { SplitViewLayoutActionType, type splitViewLayoutActions } from '@/core/router/actions';
+import { splitViewLayoutActions } from '@/core/router/actions';
 import type { RouteName } from '@/core/router/routes';
+import { select, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -48,5 +48,5 @@ export function* mainNavigateSaga({
 }
 
 export function* splitViewDetailWatchers() {
-  yield* takeLatest(SplitViewLayoutActionType.MAIN_NAVIGATE, mainNavigateSaga);
+  yield* takeLatest(splitViewLayoutActions.mainNavigate, mainNavigateSaga);
 }

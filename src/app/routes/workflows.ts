@@ -1,9 +1,9 @@
-import { call, delay, put, select, takeEvery } from 'typed-redux-saga';
 import { configActions } from '@/core/config/actions';
-import { NavigationActionType, type navigationActions, splitViewLayoutActions } from '@/core/router/actions';
+import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
 import { type EnteredParams, getEnteredAction } from '@/core/router/enteredActions';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
+import { call, delay, put, select, takeEvery } from '@/core/store/effects';
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { userActions } from '@/session/user/actions';
 import { routeEntries } from './entries';
@@ -86,7 +86,7 @@ export function* fallbackRouteSaga() {
 
 /** One navigation may open two routes, in the main and in the detail pane: each is handled to its end. */
 export function* navigationWatchers() {
-  yield* takeEvery(NavigationActionType.DID_NAVIGATE_ROUTE, routeChangeSaga);
-  yield* takeEvery(NavigationActionType.GO_BACK, goBackSaga);
-  yield* takeEvery(NavigationActionType.FALLBACK_DEFAULT_ROUTE, fallbackRouteSaga);
+  yield* takeEvery(navigationActions.didNavigateRoute, routeChangeSaga);
+  yield* takeEvery(navigationActions.goBack, goBackSaga);
+  yield* takeEvery(navigationActions.fallbackDefaultRoute, fallbackRouteSaga);
 }

@@ -1,7 +1,7 @@
-import { put, select, takeLatest } from 'typed-redux-saga';
 import { getAuthed, getUnauthed } from '@/core/requests/actions';
 import { requestSession } from '@/core/requests/requestSession';
-import { FeatureFlagActionType, featureFlagActions } from './actions';
+import { put, select, takeLatest } from '@/core/store/effects';
+import { featureFlagActions } from './actions';
 
 export function* fetchFeatureFlagsSaga() {
   const token = yield* select(requestSession.getToken);
@@ -17,5 +17,5 @@ export function* fetchFeatureFlagsSaga() {
 }
 
 export function* featureFlagsWatchers() {
-  yield* takeLatest(FeatureFlagActionType.FETCH_FEATURE_FLAGS, fetchFeatureFlagsSaga);
+  yield* takeLatest(featureFlagActions.fetchFeatureFlags, fetchFeatureFlagsSaga);
 }

@@ -32,11 +32,12 @@ export type RequestAction<Success extends Action = Action, Failure extends Actio
   RequestPayload<Success, Failure>
 >;
 
-const requestCreator =
-  (type: RequestActionType) =>
-  <Success extends Action, Failure extends Action>(
+const requestCreator = (type: RequestActionType) => {
+  const create = <Success extends Action, Failure extends Action>(
     payload: RequestPayload<Success, Failure>,
   ): RequestAction<Success, Failure> => ({ type, payload });
+  return Object.assign(create, { type });
+};
 
 export const getAuthed = requestCreator(RequestActionType.AUTHED_GET_REQUEST);
 export const postAuthed = requestCreator(RequestActionType.AUTHED_POST_REQUEST);
@@ -45,6 +46,16 @@ export const patchAuthed = requestCreator(RequestActionType.AUTHED_PATCH_REQUEST
 export const deleteAuthed = requestCreator(RequestActionType.AUTHED_DELETE_REQUEST);
 export const getUnauthed = requestCreator(RequestActionType.UNAUTHED_GET_REQUEST);
 export const postUnauthed = requestCreator(RequestActionType.UNAUTHED_POST_REQUEST);
+
+export const requestCreators = [
+  getAuthed,
+  postAuthed,
+  putAuthed,
+  patchAuthed,
+  deleteAuthed,
+  getUnauthed,
+  postUnauthed,
+] as const;
 
 /** Follows every request that was sent, whatever became of it. */
 export const requestCompleted = actionCreator('REQUEST_COMPLETED');

@@ -1,9 +1,9 @@
-import { call, join, put, type SagaGenerator, select, spawn, takeEvery } from 'typed-redux-saga';
 import { appConfig } from '@/core/config/appConfig';
 import { isNetworkOnline } from '@/core/device/network';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from '@/core/store/actions';
-import { type RequestAction, RequestActionType, requestCompleted } from './actions';
+import { call, join, put, type Step, select, spawn, takeEvery } from '@/core/store/effects';
+import { type RequestAction, requestCompleted, requestCreators } from './actions';
 import type { KsErrorResponse, RequestFailure } from './errors';
 import { type AuthToken, type HttpMethod, httpFetch } from './httpClient';
 import { requestSession } from './requestSession';
@@ -61,7 +61,7 @@ function* tell<Value>(outcome: string | ((value: Value) => Action), value: Value
 }
 
 /** Carries out a request. Gives the action that told its outcome; a reply for a learner who is gone has none. */
-export function* requestSaga(request: RequestAction): SagaGenerator<Action | undefined> {
+export function* requestSaga(request: RequestAction): Step<Action | undefined> {
   const { uri, successAction, failureAction, overrideErrorMessage } = request.payload;
   const userIdWhenRequestBegins = yield* select(requestSession.getId);
   const token = yield* select(requestSession.getToken);
@@ -113,5 +113,5 @@ function* requestWorker(request: RequestAction) {
 }
 
 export function* requestWatchers() {
-  yield* takeEvery(Object.values(RequestActionType), requestWorker);
+  yield* takeEvery(requestCreators, requestWorker);
 }

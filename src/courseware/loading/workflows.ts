@@ -1,4 +1,4 @@
-import { put, takeEvery } from 'typed-redux-saga';
+import { put, takeEvery } from '@/core/store/effects';
 import { coursewareLoadingActions } from './actions';
 
 const isFailure = ({ type }: { type: string }) => type.includes('_FAILURE');

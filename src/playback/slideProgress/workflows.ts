@@ -1,7 +1,7 @@
-import { put, takeLatest } from 'typed-redux-saga';
 import { getAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
-import { SlideProgressActionType, type SlideProgressReply, slideProgressActions } from './actions';
+import { put, takeLatest } from '@/core/store/effects';
+import { type SlideProgressReply, slideProgressActions } from './actions';
 
 type FetchSlidesProgress = ReturnType<typeof slideProgressActions.fetchSlidesProgress>;
 
@@ -17,5 +17,5 @@ export function* fetchSlideProgressWorkflow({ payload: { lessonIds } }: FetchSli
 }
 
 export function* slideProgressWatchers() {
-  yield* takeLatest(SlideProgressActionType.FETCH_SLIDE_PROGRESS, fetchSlideProgressWorkflow);
+  yield* takeLatest(slideProgressActions.fetchSlidesProgress, fetchSlideProgressWorkflow);
 }

@@ -1,8 +1,8 @@
-import { call, put, select, take } from 'typed-redux-saga';
 import { configSelectors } from '@/core/config/selectors';
-import { FeatureFlagActionType, featureFlagActions } from '@/core/featureFlags/actions';
+import { featureFlagActions } from '@/core/featureFlags/actions';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __persistedStore } from '@/core/store/createAppStore';
+import { call, put, select, take } from '@/core/store/effects';
 import { localization } from '@/core/texts/localization';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { UserActionType, userActions } from '../user/actions';
@@ -17,7 +17,7 @@ const SYNC_TRIES = 5;
 function* syncUser() {
   for (let tries = 0; tries < SYNC_TRIES; tries++) {
     yield* put(userActions.syncUser());
-    const { type } = yield* take([UserActionType.FETCH_SYNC_USER_SUCCESS, UserActionType.FETCH_SYNC_USER_FAILURE]);
+    const { type } = yield* take([userActions.syncUserSuccess, userActions.syncUserFailure]);
     if (type === UserActionType.FETCH_SYNC_USER_SUCCESS) return true;
   }
   return false;
@@ -45,7 +45,7 @@ export function* sessionLoginSaga({ payload: { tokens, options } }: ReturnType<t
   const user = yield* select(userSelectors.getUser);
   if (user.id !== previousId) {
     yield* put(featureFlagActions.fetchFeatureFlags());
-    yield* take([FeatureFlagActionType.FETCH_FEATURE_FLAGS_SUCCESS, FeatureFlagActionType.FETCH_FEATURE_FLAGS_FAILURE]);
+    yield* take([featureFlagActions.fetchFeatureFlagsSuccess, featureFlagActions.fetchFeatureFlagsFailure]);
   }
   if (user.locale) yield* call(localization.change, user.locale);
   const { applicationId, name, email, id, provisioningType } = user;

@@ -1,12 +1,12 @@
-import { call, put, select, take, takeEvery, takeLatest } from 'typed-redux-saga';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { postUnauthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { getServerErrorMessage, ServerErrorCode } from '@/core/requests/serverErrors';
 import { sendRequest } from '@/core/requests/workflows';
+import { call, put, select, take, takeEvery, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
-import { UserActionType } from '../user/actions';
+import { userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
 import { sessionActions, SessionActionType as Type } from './actions';
 import { isEmail } from './isEmail';
@@ -39,10 +39,7 @@ export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'
 /** Asks the server about a username. */
 function* verify(username: string) {
   yield* put(sessionActions.userVerify(username));
-  return yield* take<ActionOf<'userVerifySuccess' | 'userVerifyFailure'>>([
-    Type.USER_VERIFY_SUCCESS,
-    Type.USER_VERIFY_FAILURE,
-  ]);
+  return yield* take([sessionActions.userVerifySuccess, sessionActions.userVerifyFailure]);
 }
 
 export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
@@ -60,7 +57,7 @@ export function* loginSaga({ payload: { username, password } }: ActionOf<'login'
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
   if (checkedUsername && checkedUsername !== username) {
     yield* put(sessionActions.loginCheck(username));
-    yield* take([Type.LOGIN_CHECK_SUCCESS, Type.LOGIN_CHECK_FAILURE]);
+    yield* take([sessionActions.loginCheckSuccess, sessionActions.loginCheckFailure]);
   }
   const outcome = yield* sendRequest(
     postUnauthed({
@@ -77,7 +74,7 @@ export function* loginSaga({ payload: { username, password } }: ActionOf<'login'
     return;
   }
   yield* put(sessionActions.sessionLogin(tokens, { redirect: true }));
-  const { type } = yield* take([Type.SESSION_LOGIN_SUCCESS, Type.SESSION_LOGIN_FAILURE]);
+  const { type } = yield* take([sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure]);
   if (type === Type.SESSION_LOGIN_FAILURE) {
     yield* put(sessionActions.loginFailure(unspecifiedError(), 'login'));
     return;
@@ -127,13 +124,13 @@ export function* routeByVerificationSaga() {
 }
 
 export function* sessionWatchers() {
-  yield* takeLatest(Type.SESSION_LOGIN, sessionLoginSaga);
-  yield* takeEvery(Type.USER_VERIFY, userVerifySaga);
-  yield* takeLatest(Type.LOGIN_CHECK, loginCheckSaga);
-  yield* takeLatest(Type.LOGIN, loginSaga);
-  yield* takeLatest(Type.LOGIN_USER_INVITED, loginUserInvitedSaga);
-  yield* takeEvery(Type.LOGIN_FAILURE, trackFailedLogin);
-  yield* takeLatest(Type.FORGOT_PASSWORD, forgotPasswordSaga);
-  yield* takeLatest(Type.MAGIC_LINK, magicLinkSaga);
-  yield* takeEvery(UserActionType.FETCH_SYNC_USER_SUCCESS, routeByVerificationSaga);
+  yield* takeLatest(sessionActions.sessionLogin, sessionLoginSaga);
+  yield* takeEvery(sessionActions.userVerify, userVerifySaga);
+  yield* takeLatest(sessionActions.loginCheck, loginCheckSaga);
+  yield* takeLatest(sessionActions.login, loginSaga);
+  yield* takeLatest(sessionActions.loginUserInvited, loginUserInvitedSaga);
+  yield* takeEvery(sessionActions.loginFailure, trackFailedLogin);
+  yield* takeLatest(sessionActions.forgotPassword, forgotPasswordSaga);
+  yield* takeLatest(sessionActions.magicLink, magicLinkSaga);
+  yield* takeEvery(userActions.syncUserSuccess, routeByVerificationSaga);
 }

@@ -1,4 +1,3 @@
-import { call, put, race, select, take, takeLeading } from 'typed-redux-saga';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import { bridge } from '@/core/device/bridge';
@@ -10,6 +9,7 @@ import { endpoints } from '@/core/requests/endpoints';
 import { sendRequest } from '@/core/requests/workflows';
 import type { Action } from '@/core/store/actions';
 import { __persistedStore } from '@/core/store/createAppStore';
+import { call, put, race, select, take, takeLeading } from '@/core/store/effects';
 import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
@@ -126,5 +126,5 @@ export function* logoutSaga({ payload }: Logout) {
 
 /** One sign-out at a time: what it does along the way may ask for another. Only one that waits gives way. */
 export function* logoutWatchers() {
-  yield* takeLeading(LogoutActionType.USER_LOGOUT, logoutSaga);
+  yield* takeLeading(logoutActions.userLogout, logoutSaga);
 }

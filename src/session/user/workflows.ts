@@ -1,9 +1,9 @@
-import { delay, put, select, takeEvery, takeLatest, takeLeading } from 'typed-redux-saga';
 import { fetchFeatureFlagsSaga } from '@/core/featureFlags/workflows';
 import { getAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
-import { SessionActionType } from '../login/actions';
-import { UserActionType, userActions } from './actions';
+import { delay, put, select, takeEvery, takeLatest, takeLeading } from '@/core/store/effects';
+import { sessionActions } from '../login/actions';
+import { userActions } from './actions';
 import { userSelectors } from './selectors';
 
 const POLL_INTERVAL = 60_000;
@@ -27,8 +27,8 @@ export function* pollUserSync() {
 }
 
 export function* userWatchers() {
-  yield* takeEvery(UserActionType.FETCH_SYNC_USER, syncUserSaga);
+  yield* takeEvery(userActions.syncUser, syncUserSaga);
   // Every route change asks for the poll, one is enough.
-  yield* takeLeading(UserActionType.START_POLL_USER_SYNC, pollUserSync);
-  yield* takeLatest(SessionActionType.SESSION_LOGIN_SUCCESS, fetchFeatureFlagsSaga);
+  yield* takeLeading(userActions.startPollSyncUser, pollUserSync);
+  yield* takeLatest(sessionActions.sessionLoginSuccess, fetchFeatureFlagsSaga);
 }
