@@ -32,8 +32,8 @@ test('each lesson of the states course is in the state that its title names', as
   const ids = summaries.map(({ lessonId }: { lessonId: string }) => lessonId);
   const progress = await ask(`/api/lesson-progress?lessonIds=${ids.join('&lessonIds=')}`);
   const state = learned(
-    courseActions.fetchSyncCourseSuccess('lesson-states', sync),
-    lessonActions.fetchLessonsProgressSuccess(ids, progress),
+    courseActions.fetchSyncCourseSuccess({ courseId: 'lesson-states', withLoading: true }, sync),
+    lessonActions.fetchLessonsProgressSuccess({ ids }, progress),
   );
   for (const summary of summaries) {
     const { text } = lessonSelectors.getLessonStatus(summary, state, 'lesson-states');
@@ -55,9 +55,9 @@ test('the sample courses show every state of a course', async () => {
   const progress = await ask(`/api/courseprogress/sync?courseIds=${ids.join('&courseIds=')}`);
   const playlists = ['first-month', 'refresher'];
   const state = learned(
-    courseActions.fetchCoursesProgressSuccess(ids, progress),
+    courseActions.fetchCoursesProgressSuccess({ ids }, progress),
     playlistActions.fetchPlaylistProgressesSuccess(
-      playlists,
+      { ids: playlists },
       await ask('/api/playlists/progress/sync', { ids: playlists }),
     ),
   );

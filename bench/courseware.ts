@@ -33,21 +33,27 @@ const course = (id: string) =>
     ),
   }) as unknown as Course;
 
+const synced = (courseId: string) =>
+  courseActions.fetchSyncCourseSuccess({ courseId, withLoading: true }, { courseInfo: course(courseId) });
+
 /** A learner of a large organisation who has opened every course once. */
 function largeOrganisation(): RootState {
   const lessonIds = courseIds.flatMap(lessonIdsOf);
   const actions: Action[] = [
     lessonActions.fetchLessonsProgressSuccess(
-      lessonIds,
+      { ids: lessonIds },
       lessonIds.map((lessonId): LessonProgress => ({ lessonId, ...done })),
     ),
-    courseActions.fetchCoursesProgressSuccess(courseIds, {
-      totalCount: COURSES,
-      items: courseIds.map(
-        (courseId): CourseProgress => ({ courseId, ...done, completed: false, lessonsCompleted: 3 }),
-      ),
-    }),
-    ...courseIds.map((id) => courseActions.fetchSyncCourseSuccess(id, { courseInfo: course(id) })),
+    courseActions.fetchCoursesProgressSuccess(
+      { ids: courseIds },
+      {
+        totalCount: COURSES,
+        items: courseIds.map(
+          (courseId): CourseProgress => ({ courseId, ...done, completed: false, lessonsCompleted: 3 }),
+        ),
+      },
+    ),
+    ...courseIds.map(synced),
   ];
   return actions.reduce(rootReducer, rootReducer(undefined, { type: 'START' } as Action));
 }
@@ -87,6 +93,6 @@ export async function courseware() {
       act(lessonActions.updateLessonCompleted(`${first}-lesson-1`, 80));
       readRows();
     }),
-    'a course synced': time(() => act(courseActions.fetchSyncCourseSuccess(first, { courseInfo: course(first) }))),
+    'a course synced': time(() => act(synced(first))),
   };
 }

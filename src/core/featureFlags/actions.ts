@@ -8,6 +8,12 @@ export enum FeatureFlagActionType {
   FETCH_FEATURE_FLAGS_FAILURE = 'FETCH_FEATURE_FLAGS_FAILURE',
 }
 
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    featureFlags: FeatureFlagValue[];
+  }
+}
+
 export const featureFlagActions = {
   fetchFeatureFlags: actionCreator(FeatureFlagActionType.FETCH_FEATURE_FLAGS, () => ({})),
   fetchFeatureFlagsSuccess: actionCreator(

@@ -1,4 +1,5 @@
 import { getAuthed, getUnauthed } from '@/core/requests/actions';
+import { endpoints } from '@/core/requests/endpoints';
 import { requestSession } from '@/core/requests/requestSession';
 import { put, select, takeLatest } from '@/core/store/effects';
 import { featureFlagActions } from './actions';
@@ -8,7 +9,7 @@ export function* fetchFeatureFlagsSaga() {
   const get = token ? getAuthed : getUnauthed;
   yield* put(
     get({
-      uri: 'api/feature-flags',
+      uri: endpoints.featureFlags(),
       successAction: featureFlagActions.fetchFeatureFlagsSuccess,
       failureAction: featureFlagActions.fetchFeatureFlagsFailure,
       overrideErrorMessage: false,

@@ -1,5 +1,6 @@
 import { type Action, actionCreator } from '@/core/store/actions';
 import type { RequestData } from './encoding';
+import type { Path } from './endpoints';
 import type { KsErrorResponse } from './errors';
 
 export enum RequestActionType {
@@ -12,12 +13,11 @@ export enum RequestActionType {
   UNAUTHED_POST_REQUEST = 'UNAUTHED_POST_REQUEST',
 }
 
-export type RequestPayload<Success extends Action = Action, Failure extends Action = Action> = {
-  /** A path of `endpoints`, or one that the feature builds itself. */
-  uri: string;
-  /** The type of an action, or the creator that turns the reply into one. */
-  successAction: Success['type'] | ((reply: never) => Success);
-  failureAction: Failure['type'] | ((error?: KsErrorResponse) => Failure);
+export type RequestPayload<Reply = never, Success extends Action = Action, Failure extends Action = Action> = {
+  /** A path of `endpoints`, which knows its reply. */
+  uri: Path<Reply>;
+  successAction: (reply: Reply) => Success;
+  failureAction: (error?: KsErrorResponse) => Failure;
   /** The query of a GET, the body of any other request. */
   data?: RequestData;
   headers?: Record<string, string>;
@@ -29,12 +29,12 @@ export type RequestPayload<Success extends Action = Action, Failure extends Acti
 
 export type RequestAction<Success extends Action = Action, Failure extends Action = Action> = Action<
   RequestActionType,
-  RequestPayload<Success, Failure>
+  Omit<RequestPayload<never, Success, Failure>, 'uri'> & { uri: string }
 >;
 
 const requestCreator = (type: RequestActionType) => {
-  const create = <Success extends Action, Failure extends Action>(
-    payload: RequestPayload<Success, Failure>,
+  const create = <Reply, Success extends Action, Failure extends Action>(
+    payload: RequestPayload<Reply, Success, Failure>,
   ): RequestAction<Success, Failure> => ({ type, payload });
   return Object.assign(create, { type });
 };

@@ -1,4 +1,130 @@
-type IdsOf<Path extends string> = Path extends `${string}<${string}>${infer Rest}`
+/**
+ * What each path answers. A feature says it beside its records:
+ *
+ *     declare module '@/core/requests/endpoints' {
+ *       interface Replies {
+ *         stars: { balance: number };
+ *       }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it by declaration merging
+export interface Replies {}
+
+declare const replyOf: unique symbol;
+
+/** A path relative to the base address of its service. It knows what comes back. */
+export type Path<Reply = unknown> = string & { readonly [replyOf]: Reply };
+
+const templates = {
+  featureFlags: 'api/feature-flags',
+
+  // Session and accounts
+  login: 'api/login/learner',
+  loginSso: 'api/authentication/login-sso',
+  ssoCheck: 'api/authentication/sso-check',
+  singleUseToken: 'api/manage/single-use-token',
+  magicLink: 'api/email/magic-link',
+  resetPassword: 'api/users/reset-password',
+  resetPasswordV2: 'api/v2/email/forgot-password',
+  userVerify: 'api/users/verify',
+  inviteCheck: 'api/authentication/invite-check',
+  inviteSettings: 'api/authentication/invite-settings',
+  inviteRegister: 'api/register/app-user',
+  me: 'api/users/me',
+  userSync: 'api/users/sync',
+  users: 'api/users',
+  updateAvatar: 'api/users/me/avatar',
+  linkAccount: 'api/accounts/link-account',
+  switchAccount: 'api/accounts/switch-account',
+
+  // Courseware
+  collections: 'api/course-collections/sync',
+  course: 'api/courses/<courseId>/sync',
+  courseLessons: 'api/course/<courseId>/lessons',
+  filteredCourses: 'api/courseCollections/search/sync',
+  courseProgress: 'api/courseprogress/sync',
+  courseRating: 'api/courses/<courseId>/rating',
+  courseCertificate: 'api/user-course-certificates/<courseId>/<userId>/details',
+  playlists: 'api/playlists/sync',
+  playlistItem: 'api/playlists/<playlistId>/sync',
+  playlistProgresses: 'api/playlists/progress/sync',
+  banners: 'api/banners/sync',
+  homeUpNextCriteria: 'api/home/up-next/criteria',
+  homeScreenUpNextCriteria: 'api/home-screen/for-you/up-next/criteria',
+  homeScreenForYouWidgets: 'api/home-screen/for-you/widgets',
+  searchCatalog: 'api/search/catalog',
+  userPerformance: 'api/user-progress/current',
+
+  // Lessons and playback
+  lesson: 'api/lessons/sync',
+  lessonsAccess: 'api/lessons/access',
+  lessonProgress: 'api/lesson-progress',
+  lessonBreadcrumb: 'api/breadcrumb-info/lesson/<lessonId>',
+  lessonAttemptProgress: 'api/lesson-progress/<lessonId>/attempt',
+  slideProgress: 'api/slide-progress',
+  /** Learning records are posted to its "/batch". */
+  interactions: 'api/Interactions',
+  pellumVersion: 'api/pellum',
+  signedUpload: 'api/media/getSignedUploadParams',
+
+  // Gamification
+  game: 'api/game',
+  /** The balance; its "/check-daily-reward" asks for the reward of the day. */
+  stars: 'api/stars',
+  brainBoostSession: 'api/brainboost/sessions',
+  brainBoostSlides: 'api/brainboost/session-slides',
+  rapidRefreshList: 'api/rapid-refresh/sessions',
+  rapidRefreshItem: 'api/rapid-refresh/<courseId>/sessions/<session>',
+  rapidRefreshLeaderboard: 'api/rapid-refresh/<courseId>/leaderboard',
+  leaderboard: 'api/v2/leaderBoard/instance/<leaderboardId>',
+  leaderboards: 'api/leaderBoard/instance/getAll',
+  leaderboardsV2: 'api/v2/leaderBoard/instance/getAll',
+  customAchievements: 'api/custom-achievements/sync',
+  microCredential: 'api/app/micro-credentials/<id>',
+  earnedMicroCredentials: 'api/app/micro-credentials',
+  learnersAwardedCertificates: 'api/user-course-certificates',
+  learnersAwardedCertificateDownloadUrl: 'api/user-course-certificates/<id>/download-link',
+
+  // Social learning
+  socialLearning: 'api/sociallearning',
+  peerAuthoring: 'api/peerAuthoring',
+  discussionItem: 'api/discussions/<discussionId>',
+  discussionProgress: 'api/discussions/<discussionId>/progress',
+  discussionPosts: 'api/discussions/<discussionId>/posts',
+  appDiscussionPosts: 'api/app/discussions/<discussionId>/posts',
+  discussionsPostSubscriptions: 'api/discussions/post-subscriptions/<postId>',
+  discussionPostItem: 'api/discussions/<discussionId>/posts/<postId>',
+  appDiscussionPostItem: 'api/app/discussions/<discussionId>/posts/<postId>',
+  discussionPostsComments: 'api/discussions/<discussionId>/posts/comments',
+  discussionPostComments: 'api/discussions/<discussionId>/posts/<postId>/comments',
+  assessmentItem: 'api/assessments/<assessmentId>',
+  assessmentProgress: 'api/assessments/<assessmentId>/progress',
+  assessmentPosts: 'api/assessments/<assessmentId>/posts',
+  appAssessmentPosts: 'api/app/assessments/<assessmentId>/posts',
+  assessmentPostSubscriptions: 'api/assessments/post-subscriptions/<postId>',
+  assessmentPostItem: 'api/assessments/<assessmentId>/posts/<postId>',
+  appAssessmentPostItem: 'api/app/assessments/<assessmentId>/posts/<postId>',
+  assessmentPostComments: 'api/assessments/<assessmentId>/posts/<postId>/comments',
+  assessmentPostFeedback: 'api/assessments/<assessmentId>/posts/<postId>/comments/grade',
+  conference: 'api/conferences/<conferenceId>',
+  upcomingConferences: 'api/conferences/upcoming',
+  observationItem: 'api/observations/<observationId>/results',
+  observationResults: 'api/observations/results',
+  groupTrainingSession: 'api/group-training/sessions/<sessionId>/attendees',
+
+  // Notifications and the learner survey
+  lessonNotifications: 'api/lesson-progress/notifications',
+  demographicQuestions: 'api/demographic-questions/unanswered',
+  demographicAnswer: 'api/demographic-questions/answers',
+  demographicOptOut: 'api/demographic-questions/<questionId>/opt-out',
+} as const;
+
+export type EndpointName = keyof typeof templates;
+export type EndpointTemplate<Name extends EndpointName> = (typeof templates)[Name];
+
+export type ReplyOf<Name extends EndpointName> = Name extends keyof Replies ? Replies[Name] : unknown;
+
+export type IdsOf<Template extends string> = Template extends `${string}<${string}>${infer Rest}`
   ? [id: string | number, ...IdsOf<Rest>]
   : [];
 
@@ -8,111 +134,21 @@ const toSegment = (id: string | number | undefined) => {
   return /^\.\.?$/.test(segment) ? segment.replaceAll('.', '%252E') : segment;
 };
 
-const path =
-  <Path extends string>(template: Path) =>
-  (...ids: IdsOf<Path>): string => {
+const pathFrom =
+  (template: string) =>
+  (...ids: (string | number)[]) => {
     let next = 0;
     return template.replace(/<\w+>/g, () => toSegment(ids[next++]));
   };
 
-/** The paths of the data API, relative to its base address: `endpoints.course(id)`. */
-export const endpoints = {
-  // Session and accounts
-  login: path('api/login/learner'),
-  loginSso: path('api/authentication/login-sso'),
-  ssoCheck: path('api/authentication/sso-check'),
-  singleUseToken: path('api/manage/single-use-token'),
-  magicLink: path('api/email/magic-link'),
-  resetPassword: path('api/users/reset-password'),
-  resetPasswordV2: path('api/v2/email/forgot-password'),
-  userVerify: path('api/users/verify'),
-  inviteCheck: path('api/authentication/invite-check'),
-  inviteSettings: path('api/authentication/invite-settings'),
-  inviteRegister: path('api/register/app-user'),
-  me: path('api/users/me'),
-  userSync: path('api/users/sync'),
-  users: path('api/users'),
-  updateAvatar: path('api/users/me/avatar'),
-  linkAccount: path('api/accounts/link-account'),
-  switchAccount: path('api/accounts/switch-account'),
+/** The paths of the data API: `endpoints.course(id)`. */
+export const endpoints = Object.fromEntries(
+  Object.entries(templates).map(([name, template]) => [name, pathFrom(template)]),
+) as { [Name in EndpointName]: (...ids: IdsOf<EndpointTemplate<Name>>) => Path<ReplyOf<Name>> };
 
-  // Courseware
-  collections: path('api/course-collections/sync'),
-  course: path('api/courses/<courseId>/sync'),
-  courseLessons: path('api/course/<courseId>/lessons'),
-  filteredCourses: path('api/courseCollections/search/sync'),
-  courseProgress: path('api/courseprogress/sync'),
-  courseRating: path('api/courses/<courseId>/rating'),
-  courseCertificate: path('api/user-course-certificates/<courseId>/<userId>/details'),
-  playlists: path('api/playlists/sync'),
-  playlistItem: path('api/playlists/<playlistId>/sync'),
-  playlistProgresses: path('api/playlists/progress/sync'),
-  banners: path('api/banners/sync'),
-  homeUpNextCriteria: path('api/home/up-next/criteria'),
-  homeScreenUpNextCriteria: path('api/home-screen/for-you/up-next/criteria'),
-  homeScreenForYouWidgets: path('api/home-screen/for-you/widgets'),
-  searchCatalog: path('api/search/catalog'),
-  userPerformance: path('api/user-progress/current'),
-
-  // Lessons and playback
-  lesson: path('api/lessons/sync'),
-  lessonsAccess: path('api/lessons/access'),
-  lessonProgress: path('api/lesson-progress'),
-  lessonAttemptProgress: path('api/lesson-progress/<lessonId>/attempt'),
-  slideProgress: path('api/slide-progress'),
-  /** Learning records are posted to its "/batch". */
-  interactions: path('api/Interactions'),
-  pellumVersion: path('api/pellum'),
-  signedUpload: path('api/media/getSignedUploadParams'),
-
-  // Gamification
-  game: path('api/game'),
-  /** The balance; its "/check-daily-reward" asks for the reward of the day. */
-  stars: path('api/stars'),
-  brainBoostSession: path('api/brainboost/sessions'),
-  brainBoostSlides: path('api/brainboost/session-slides'),
-  rapidRefreshList: path('api/rapid-refresh/sessions'),
-  rapidRefreshItem: path('api/rapid-refresh/<courseId>/sessions/<session>'),
-  rapidRefreshLeaderboard: path('api/rapid-refresh/<courseId>/leaderboard'),
-  leaderboard: path('api/v2/leaderBoard/instance/<leaderboardId>'),
-  leaderboards: path('api/leaderBoard/instance/getAll'),
-  leaderboardsV2: path('api/v2/leaderBoard/instance/getAll'),
-  customAchievements: path('api/custom-achievements/sync'),
-  microCredential: path('api/app/micro-credentials/<id>'),
-  earnedMicroCredentials: path('api/app/micro-credentials'),
-  learnersAwardedCertificates: path('api/user-course-certificates'),
-  learnersAwardedCertificateDownloadUrl: path('api/user-course-certificates/<id>/download-link'),
-
-  // Social learning
-  socialLearning: path('api/sociallearning'),
-  peerAuthoring: path('api/peerAuthoring'),
-  discussionItem: path('api/discussions/<discussionId>'),
-  discussionProgress: path('api/discussions/<discussionId>/progress'),
-  discussionPosts: path('api/discussions/<discussionId>/posts'),
-  appDiscussionPosts: path('api/app/discussions/<discussionId>/posts'),
-  discussionsPostSubscriptions: path('api/discussions/post-subscriptions/<postId>'),
-  discussionPostItem: path('api/discussions/<discussionId>/posts/<postId>'),
-  appDiscussionPostItem: path('api/app/discussions/<discussionId>/posts/<postId>'),
-  discussionPostsComments: path('api/discussions/<discussionId>/posts/comments'),
-  discussionPostComments: path('api/discussions/<discussionId>/posts/<postId>/comments'),
-  assessmentItem: path('api/assessments/<assessmentId>'),
-  assessmentProgress: path('api/assessments/<assessmentId>/progress'),
-  assessmentPosts: path('api/assessments/<assessmentId>/posts'),
-  appAssessmentPosts: path('api/app/assessments/<assessmentId>/posts'),
-  assessmentPostSubscriptions: path('api/assessments/post-subscriptions/<postId>'),
-  assessmentPostItem: path('api/assessments/<assessmentId>/posts/<postId>'),
-  appAssessmentPostItem: path('api/app/assessments/<assessmentId>/posts/<postId>'),
-  assessmentPostComments: path('api/assessments/<assessmentId>/posts/<postId>/comments'),
-  assessmentPostFeedback: path('api/assessments/<assessmentId>/posts/<postId>/comments/grade'),
-  conference: path('api/conferences/<conferenceId>'),
-  upcomingConferences: path('api/conferences/upcoming'),
-  observationItem: path('api/observations/<observationId>/results'),
-  observationResults: path('api/observations/results'),
-  groupTrainingSession: path('api/group-training/sessions/<sessionId>/attendees'),
-
-  // Notifications and the learner survey
-  lessonNotifications: path('api/lesson-progress/notifications'),
-  demographicQuestions: path('api/demographic-questions/unanswered'),
-  demographicAnswer: path('api/demographic-questions/answers'),
-  demographicOptOut: path('api/demographic-questions/<questionId>/opt-out'),
-};
+/** A path as servers match it, with the names of its parameters. */
+export function endpointPattern(name: EndpointName): { path: string; parameters: string[] } {
+  const template: string = templates[name];
+  const parameters = [...template.matchAll(/<(\w+)>/g)].map(([, parameter = '']) => parameter);
+  return { path: `/${template.replace(/<(\w+)>/g, ':$1')}`, parameters };
+}

@@ -1,10 +1,10 @@
 import { runSaga } from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { type Action, createAction } from '@/core/store/actions';
+import { type Action, actionCreator, createAction } from '@/core/store/actions';
 import { getAuthed, postAuthed, postUnauthed, type RequestAction } from './actions';
-import { endpoints } from './endpoints';
-import { describeFailure } from './errors';
+import { endpoints, type Path } from './endpoints';
+import { describeFailure, type KsErrorResponse } from './errors';
 import { NetworkMonitor } from './NetworkMonitor';
 import { setRequestSession } from './requestSession';
 import { sendRequest } from './workflows';
@@ -31,7 +31,11 @@ beforeEach(() => {
 const answer = (status: number, body: object) =>
   vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body), { status }));
 
-const options = { uri: 'api/stars', successAction: 'DONE', failureAction: 'FAILED' };
+const options = {
+  uri: 'api/stars' as Path<{ balance: number }>,
+  successAction: actionCreator('DONE', (reply: { balance: number }) => reply),
+  failureAction: actionCreator('FAILED', (error?: KsErrorResponse) => error),
+};
 
 const run = (request: RequestAction) =>
   runSaga(
@@ -82,7 +86,7 @@ test.each([
 test('a lost connection carries no record, and is still told in words', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   await run(getAuthed(options));
-  expect(dispatched[0]).toEqual({ type: 'FAILED', payload: undefined });
+  expect(dispatched[0]).toEqual({ type: 'FAILED' });
   expect(describeFailure()).toEqual({
     code: 'NotSpecified',
     message: 'There was a problem connecting to Kestova. Please check your connection and try again.',

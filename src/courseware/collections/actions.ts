@@ -1,27 +1,26 @@
-import { failureCreator, outcomeCreator } from '@/core/requests/outcomes';
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { CourseCollection, LibrarySortOption } from './state';
-
-export enum CollectionActionType {
-  APPLY_LIBRARY_SORT = 'APPLY_LIBRARY_SORT',
-  FETCH_COLLECTIONS = 'FETCH_COLLECTIONS',
-  FETCH_COLLECTIONS_SUCCESS = 'FETCH_COLLECTIONS_SUCCESS',
-  FETCH_COLLECTIONS_FAILURE = 'FETCH_COLLECTIONS_FAILURE',
-}
 
 /** A page of all collections, or the named ones. */
 export type CollectionsQuery = { page?: number; pageSize?: number; ids?: string[] };
 
 export type CollectionsReply = { items: CourseCollection[]; totalCount: number; totalCourses: number };
 
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    collections: CollectionsReply;
+  }
+}
+
 export const collectionActions = {
-  applyLibrarySort: actionCreator(CollectionActionType.APPLY_LIBRARY_SORT, (option: LibrarySortOption) => option),
-  fetchCollections: actionCreator(CollectionActionType.FETCH_COLLECTIONS, (options: CollectionsQuery) => ({
-    options,
-  })),
-  fetchCollectionsSuccess: outcomeCreator(
-    CollectionActionType.FETCH_COLLECTIONS_SUCCESS,
-    ({ page }: CollectionsQuery, reply: CollectionsReply) => ({ page, ...reply }),
+  applyLibrarySort: actionCreator('APPLY_LIBRARY_SORT', (option: LibrarySortOption) => option),
+  ...load(
+    'fetchCollections',
+    'FETCH_COLLECTIONS',
+    (options: CollectionsQuery) => ({ options }),
+    ({ options }) => ({ uri: endpoints.collections(), data: { pageSize: 25, ...options, includeDrafts: false } }),
+    (reply, { options: { page } }) => ({ page, ...reply }),
   ),
-  fetchCollectionsFailure: failureCreator(CollectionActionType.FETCH_COLLECTIONS_FAILURE),
 };

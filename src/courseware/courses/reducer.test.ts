@@ -6,12 +6,16 @@ import { coursesReducer } from './reducer';
 import { type Course, initialCoursesState } from './state';
 
 const course = { id: 'c', title: 'Old', lessonSummaries: [{ lessonId: 'a', remainingStars: 3 }] } as Course;
-const synced = (courseInfo: Course) => courseActions.fetchSyncCourseSuccess('c', { courseInfo });
+const synced = (courseInfo: Course) =>
+  courseActions.fetchSyncCourseSuccess({ courseId: 'c', withLoading: true }, { courseInfo });
 
 test('a sync renews a course and keeps what it does not bring', () => {
   const actions = [
     synced(course),
-    courseActions.fetchCourseCertificateSuccess('c', { id: 'x', certificateUrl: 'https://example.com/c' } as object),
+    courseActions.fetchCourseCertificateSuccess({ courseId: 'c' }, {
+      id: 'x',
+      certificateUrl: 'https://example.com/c',
+    } as object),
     courseActions.hasBeenPromptRating('c'),
     ratingDialogActions.setCourseRatingSuccess({ courseId: 'c', rating: 4, review: 'Good' }, {}),
     synced({ ...course, title: 'New', userRating: 5 }),

@@ -1,49 +1,11 @@
-import { failureCreator, outcomeCreator } from '@/core/requests/outcomes';
+import { endpoints } from '@/core/requests/endpoints';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
 
-export enum LessonActionType {
-  FETCH_LESSON = 'FETCH_LESSON',
-  FETCH_LESSON_SUCCESS = 'FETCH_LESSON_SUCCESS',
-  FETCH_LESSON_FAILURE = 'FETCH_LESSON_FAILURE',
-  FETCH_LESSON_WITH_PROGRESS = 'FETCH_LESSON_WITH_PROGRESS',
-  FETCH_LESSON_WITH_PROGRESS_SUCCESS = 'FETCH_LESSON_WITH_PROGRESS_SUCCESS',
-  FETCH_LESSON_WITH_PROGRESS_FAILURE = 'FETCH_LESSON_WITH_PROGRESS_FAILURE',
-  FETCH_LESSON_ATTEMPT = 'FETCH_LESSON_ATTEMPT',
-  FETCH_LESSON_ATTEMPT_SUCCESS = 'FETCH_LESSON_ATTEMPT_SUCCESS',
-  FETCH_LESSON_ATTEMPT_FAILURE = 'FETCH_LESSON_ATTEMPT_FAILURE',
-  FETCH_LESSON_PROGRESS = 'FETCH_LESSON_PROGRESS',
-  FETCH_LESSON_PROGRESS_SUCCESS = 'FETCH_LESSON_PROGRESS_SUCCESS',
-  FETCH_LESSON_PROGRESS_PREREQUISITES_SUCCESS = 'FETCH_LESSON_PROGRESS_PREREQUISITES_SUCCESS',
-  FETCH_LESSON_PROGRESS_FAILURE = 'FETCH_LESSON_PROGRESS_FAILURE',
-  FETCH_LESSON_PROGRESS_PREREQUISITES_FAILURE = 'FETCH_LESSON_PROGRESS_PREREQUISITES_FAILURE',
-  FETCH_LESSON_BREADCRUMB = 'FETCH_LESSON_BREADCRUMB',
-  FETCH_LESSON_BREADCRUMB_SUCCESS = 'FETCH_LESSON_BREADCRUMB_SUCCESS',
-  FETCH_LESSON_BREADCRUMB_FAILURE = 'FETCH_LESSON_BREADCRUMB_FAILURE',
-  UPDATE_LESSON_OPENED = 'UPDATE_LESSON_OPENED',
-  UPDATE_LESSON_COMPLETED = 'UPDATE_LESSON_COMPLETED',
-  UPDATE_LESSON_FAILED = 'UPDATE_LESSON_FAILED',
-  UPDATE_LESSONS_UNLOCK = 'UPDATE_LESSONS_UNLOCK',
-  UPDATE_LESSON_ATTEMPT_FAILURE = 'UPDATE_LESSON_ATTEMPT_FAILURE',
-  RESET_LESSONS_PROGRESS = 'RESET_LESSONS_PROGRESS',
-  SET_LEADERBOARD_SUMMARY_DIALOG_OPEN = 'SET_LEADERBOARD_SUMMARY_DIALOG_OPEN',
-  FETCH_LESSONS_ACCESS = 'FETCH_LESSONS_ACCESS',
-  FETCH_LESSONS_ACCESS_SUCCESS = 'FETCH_LESSONS_ACCESS_SUCCESS',
-  FETCH_LESSONS_ACCESS_FAILURE = 'FETCH_LESSONS_ACCESS_FAILURE',
-  FINISHED_PELLUM_LESSON = 'FINISHED_PELLUM_LESSON',
-  FETCH_COURSE_LEADERBOARD = 'FETCH_COURSE_LEADERBOARD',
-  OPEN_LESSON_SUMMARY_DIALOG = 'OPEN_LESSON_SUMMARY_DIALOG',
-  CLOSE_LESSON_SUMMARY_DIALOG = 'CLOSE_LESSON_SUMMARY_DIALOG',
-  START_ATTEMPT_LESSON = 'START_ATTEMPT_LESSON',
-  FINISH_ATTEMPT_LESSON = 'FINISH_ATTEMPT_LESSON',
-  ATTEMPT_SLIDE = 'ATTEMPT_SLIDE',
-  OPEN_LESSON = 'OPEN_LESSON',
-  CLOSE_LESSON = 'CLOSE_LESSON',
-}
-
-export type LessonBreadcrumb = { courseId: string; courseCollectionId: string; playlistId: string };
+export type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string; playlistId?: string };
 
 export type LessonAccess = { lessonId: string; hasAccess: boolean };
 
@@ -53,96 +15,92 @@ export type LessonLoadFailure =
 
 const lessonClosed = (lessonId: string, isAttemptSuccessful?: boolean) => ({ lessonId, isAttemptSuccessful });
 
-const progressReply = (_lessonIds: string[], progress: LessonProgress[]) => progress;
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    lesson: { items: Lesson[] };
+    lessonBreadcrumb: LessonBreadcrumb;
+    /** Empty where no attempt is open. */
+    lessonAttemptProgress: Partial<StoredLessonAttempt>;
+    lessonProgress: LessonProgress[];
+    lessonsAccess: LessonAccess[];
+  }
+}
+
+const progressRequest = ({ ids }: { ids: string[] }) => ({ uri: endpoints.lessonProgress(), data: { lessonIds: ids } });
 
 export const lessonActions = {
-  fetchLesson: actionCreator(LessonActionType.FETCH_LESSON, (lessonId: string) => ({ lessonId })),
-  fetchLessonSuccess: outcomeCreator(
-    LessonActionType.FETCH_LESSON_SUCCESS,
-    (_lessonId: string, reply: { items: Lesson[] }) => reply,
+  ...load(
+    'fetchLesson',
+    'FETCH_LESSON',
+    (lessonId: string) => ({ lessonId }),
+    ({ lessonId }) => ({ uri: endpoints.lesson(), data: { ids: [lessonId] } }),
   ),
-  fetchLessonFailure: failureCreator(LessonActionType.FETCH_LESSON_FAILURE),
-
   /** Ends with its own success or failure, whatever became of the requests that it sends. */
-  fetchLessonWithProgress: actionCreator(
-    LessonActionType.FETCH_LESSON_WITH_PROGRESS,
-    (lessonId: string, withLoading = true) => ({ lessonId, withLoading }),
+  ...load(
+    'fetchLessonWithProgress',
+    'FETCH_LESSON_WITH_PROGRESS',
+    (lessonId: string, withLoading: boolean = true) => ({ lessonId, withLoading }),
+    inSteps<undefined>(),
   ),
-  fetchLessonWithProgressSuccess: outcomeCreator(
-    LessonActionType.FETCH_LESSON_WITH_PROGRESS_SUCCESS,
-    (_lessonId: string) => undefined,
+  ...load(
+    'fetchLessonAttempt',
+    'FETCH_LESSON_ATTEMPT',
+    (lessonId: string) => ({ lessonId }),
+    ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
+    (reply, { lessonId }) => ({ lessonId, ...reply }),
   ),
-  fetchLessonWithProgressFailure: outcomeCreator(
-    LessonActionType.FETCH_LESSON_WITH_PROGRESS_FAILURE,
-    (_lessonId: string, error: LessonLoadFailure) => ({ error }),
+  ...load('fetchLessonsProgress', 'FETCH_LESSON_PROGRESS', (ids: string[]) => ({ ids }), progressRequest),
+  ...load(
+    'fetchPrerequisitesProgress',
+    'FETCH_LESSON_PROGRESS_PREREQUISITES',
+    (ids: string[]) => ({ ids }),
+    progressRequest,
   ),
-
-  fetchLessonAttempt: actionCreator(LessonActionType.FETCH_LESSON_ATTEMPT, (lessonId: string) => ({ lessonId })),
-  fetchLessonAttemptSuccess: outcomeCreator(
-    LessonActionType.FETCH_LESSON_ATTEMPT_SUCCESS,
-    (lessonId: string, reply: StoredLessonAttempt) => ({ lessonId, ...reply }),
-  ),
-  fetchLessonAttemptFailure: failureCreator(LessonActionType.FETCH_LESSON_ATTEMPT_FAILURE),
-
-  /** For the prerequisites of a lesson it ends with outcomes of their own. */
-  fetchLessonsProgress: actionCreator(
-    LessonActionType.FETCH_LESSON_PROGRESS,
-    (ids: string[], isPrerequisites = false) => ({ ids, isPrerequisites }),
-  ),
-  fetchLessonsProgressSuccess: outcomeCreator(LessonActionType.FETCH_LESSON_PROGRESS_SUCCESS, progressReply),
-  fetchLessonsProgressFailure: failureCreator(LessonActionType.FETCH_LESSON_PROGRESS_FAILURE),
-  fetchPrerequisitesProgressSuccess: outcomeCreator(
-    LessonActionType.FETCH_LESSON_PROGRESS_PREREQUISITES_SUCCESS,
-    progressReply,
-  ),
-  fetchPrerequisitesProgressFailure: failureCreator(LessonActionType.FETCH_LESSON_PROGRESS_PREREQUISITES_FAILURE),
-
   /** Where the lesson belongs. */
-  fetchLessonBreadcrumb: actionCreator(LessonActionType.FETCH_LESSON_BREADCRUMB, (id: string) => ({ id })),
-  fetchLessonBreadcrumbSuccess: outcomeCreator(
-    LessonActionType.FETCH_LESSON_BREADCRUMB_SUCCESS,
-    (_id: string, reply: LessonBreadcrumb) => reply,
+  ...load(
+    'fetchLessonBreadcrumb',
+    'FETCH_LESSON_BREADCRUMB',
+    (id: string) => ({ id }),
+    ({ id }) => ({ uri: endpoints.lessonBreadcrumb(id) }),
   ),
-  fetchLessonBreadcrumbFailure: failureCreator(LessonActionType.FETCH_LESSON_BREADCRUMB_FAILURE),
-
-  fetchLessonsAccess: actionCreator(LessonActionType.FETCH_LESSONS_ACCESS, (lessonIds: string[]) => ({ lessonIds })),
-  fetchLessonsAccessSuccess: outcomeCreator(
-    LessonActionType.FETCH_LESSONS_ACCESS_SUCCESS,
-    (_lessonIds: string[], reply: LessonAccess[]) => reply,
+  ...load(
+    'fetchLessonsAccess',
+    'FETCH_LESSONS_ACCESS',
+    (lessonIds: string[]) => ({ lessonIds }),
+    ({ lessonIds }) => ({ uri: endpoints.lessonsAccess(), data: { Ids: lessonIds } }),
   ),
-  fetchLessonsAccessFailure: failureCreator(LessonActionType.FETCH_LESSONS_ACCESS_FAILURE),
 
   /** The attempt is known only to the player. */
   updateLessonOpened: actionCreator(
-    LessonActionType.UPDATE_LESSON_OPENED,
+    'UPDATE_LESSON_OPENED',
     (lessonId: string, courseVersionNumber: number, attemptId?: string) => ({
       lessonId,
       courseVersionNumber,
       attemptId,
     }),
   ),
-  updateLessonCompleted: actionCreator(LessonActionType.UPDATE_LESSON_COMPLETED, (lessonId: string, score: number) => ({
+  updateLessonCompleted: actionCreator('UPDATE_LESSON_COMPLETED', (lessonId: string, score: number) => ({
     lessonId,
     score,
   })),
   /** Becomes one more failure of the lesson, or one too many: then the course begins anew. */
-  updateLessonFailed: actionCreator(LessonActionType.UPDATE_LESSON_FAILED, (lessonId: string, score: number) => ({
+  updateLessonFailed: actionCreator('UPDATE_LESSON_FAILED', (lessonId: string, score: number) => ({
     lessonId,
     score,
   })),
-  updateLessonAttemptFailure: actionCreator(
-    LessonActionType.UPDATE_LESSON_ATTEMPT_FAILURE,
-    (id: string, score: number) => ({ id, score }),
-  ),
-  updateLessonsUnlock: actionCreator(LessonActionType.UPDATE_LESSONS_UNLOCK, (items: UnlockPayloadItem[]) => ({
+  updateLessonAttemptFailure: actionCreator('UPDATE_LESSON_ATTEMPT_FAILURE', (id: string, score: number) => ({
+    id,
+    score,
+  })),
+  updateLessonsUnlock: actionCreator('UPDATE_LESSONS_UNLOCK', (items: UnlockPayloadItem[]) => ({
     items,
   })),
-  resetLessonsProgress: actionCreator(LessonActionType.RESET_LESSONS_PROGRESS, (lessonIds: string[]) => ({
+  resetLessonsProgress: actionCreator('RESET_LESSONS_PROGRESS', (lessonIds: string[]) => ({
     lessonIds,
   })),
 
   openLesson: actionCreator(
-    LessonActionType.OPEN_LESSON,
+    'OPEN_LESSON',
     (
       lessonId: string,
       slideIndex: number,
@@ -153,28 +111,28 @@ export const lessonActions = {
       openFrom: 'mobile' | 'desktop',
     ) => ({ lessonId, slideIndex, slideId, iframeParent, openFrom }),
   ),
-  startAttemptLesson: actionCreator(
-    LessonActionType.START_ATTEMPT_LESSON,
-    (lessonId: string, attempt: RunningAttempt) => ({ lessonId, attempt }),
-  ),
-  attemptSlide: actionCreator(
-    LessonActionType.ATTEMPT_SLIDE,
-    (lessonId: string, attemptId: string, attemptSlide: AttemptSlide) => ({ lessonId, attemptId, attemptSlide }),
-  ),
-  finishAttemptLesson: actionCreator(
-    LessonActionType.FINISH_ATTEMPT_LESSON,
-    (lessonId: string, attempt: FinishedAttempt) => ({ lessonId, attempt }),
-  ),
-  closeLesson: actionCreator(LessonActionType.CLOSE_LESSON, lessonClosed),
-  finishedPellumLesson: actionCreator(LessonActionType.FINISHED_PELLUM_LESSON, (lessonId: string) => ({ lessonId })),
+  startAttemptLesson: actionCreator('START_ATTEMPT_LESSON', (lessonId: string, attempt: RunningAttempt) => ({
+    lessonId,
+    attempt,
+  })),
+  attemptSlide: actionCreator('ATTEMPT_SLIDE', (lessonId: string, attemptId: string, attemptSlide: AttemptSlide) => ({
+    lessonId,
+    attemptId,
+    attemptSlide,
+  })),
+  finishAttemptLesson: actionCreator('FINISH_ATTEMPT_LESSON', (lessonId: string, attempt: FinishedAttempt) => ({
+    lessonId,
+    attempt,
+  })),
+  closeLesson: actionCreator('CLOSE_LESSON', lessonClosed),
+  finishedPellumLesson: actionCreator('FINISHED_PELLUM_LESSON', (lessonId: string) => ({ lessonId })),
 
-  openLessonSummaryDialog: actionCreator(LessonActionType.OPEN_LESSON_SUMMARY_DIALOG),
-  closeLessonSummaryDialog: actionCreator(LessonActionType.CLOSE_LESSON_SUMMARY_DIALOG, lessonClosed),
-  setLeaderboardSummaryDialogIsOpen: actionCreator(
-    LessonActionType.SET_LEADERBOARD_SUMMARY_DIALOG_OPEN,
-    (open: boolean) => ({ open }),
-  ),
-  fetchCourseLeaderboard: actionCreator(LessonActionType.FETCH_COURSE_LEADERBOARD, (courseId: string) => ({
+  openLessonSummaryDialog: actionCreator('OPEN_LESSON_SUMMARY_DIALOG'),
+  closeLessonSummaryDialog: actionCreator('CLOSE_LESSON_SUMMARY_DIALOG', lessonClosed),
+  setLeaderboardSummaryDialogIsOpen: actionCreator('SET_LEADERBOARD_SUMMARY_DIALOG_OPEN', (open: boolean) => ({
+    open,
+  })),
+  fetchCourseLeaderboard: actionCreator('FETCH_COURSE_LEADERBOARD', (courseId: string) => ({
     courseId,
   })),
 };

@@ -31,17 +31,17 @@ test('a slide’s view does not take the score of its interaction away', () => {
 
 test('an attempt that goes on keeps what the back end has not heard of yet', () => {
   const { lessonsAttempts } = after(
-    lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'run', slides: [interaction('s1', 1)] }),
+    lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: [interaction('s1', 1)] }),
     lessonActions.startAttemptLesson('a', attempt),
     lessonActions.attemptSlide('a', 'run', interaction('s2', 4)),
-    lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'run', slides: [interaction('s1', 1)] }),
+    lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: [interaction('s1', 1)] }),
   );
   expect(lessonsAttempts.a?.slides).toEqual([interaction('s1', 1), interaction('s2', 4)]);
 });
 
 test('a reply about another attempt replaces only one that is not under way', () => {
-  const elsewhere = lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'elsewhere', slides: [] });
-  const newer = lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'newer', slides: [] });
+  const elsewhere = lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'elsewhere', slides: [] });
+  const newer = lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'newer', slides: [] });
   expect(after(elsewhere, newer).lessonsAttempts.a?.attemptId).toBe('newer');
   expect(after(lessonActions.startAttemptLesson('a', attempt), newer).lessonsAttempts.a?.attemptId).toBe('run');
   expect(after(elsewhere, lessonActions.startAttemptLesson('a', attempt)).lessonsAttempts.a?.attemptId).toBe('run');
@@ -49,11 +49,11 @@ test('a reply about another attempt replaces only one that is not under way', ()
 
 test('a finished attempt is no longer open: the summary shows it with the scores before and after', () => {
   const state = after(
-    lessonActions.fetchLessonsProgressSuccess(['a'], [progress]),
+    lessonActions.fetchLessonsProgressSuccess({ ids: ['a'] }, [progress]),
     lessonActions.startAttemptLesson('a', attempt),
     lessonActions.finishAttemptLesson('a', attempt),
     lessonActions.attemptSlide('a', 'run', { id: 's9' }),
-    lessonActions.fetchLessonAttemptSuccess('a', { attemptId: 'run', slides: [] }),
+    lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: [] }),
   );
   expect(state.lessonsAttempts).toEqual({});
   expect(state.lastAttempt).toEqual(attempt);
@@ -61,17 +61,17 @@ test('a finished attempt is no longer open: the summary shows it with the scores
 });
 
 test('what changes nothing leaves the same state', () => {
-  const state = after(lessonActions.fetchLessonsProgressSuccess(['a'], [progress]));
+  const state = after(lessonActions.fetchLessonsProgressSuccess({ ids: ['a'] }, [progress]));
   for (const action of [
     lessonActions.updateLessonCompleted('unknown', 80),
-    lessonActions.fetchLessonsProgressSuccess(['a'], [{ ...progress }]),
+    lessonActions.fetchLessonsProgressSuccess({ ids: ['a'] }, [{ ...progress }]),
     lessonActions.updateLessonFailed('a', 10),
   ])
     expect(lessonsReducer(state, action)).toBe(state);
 });
 
 test('a failure covers the screen only until the next load, also one without a reply', () => {
-  const failed = after(lessonActions.fetchLessonFailure('a'));
+  const failed = after(lessonActions.fetchLessonFailure({ lessonId: 'a' }));
   expect(failed.fetchLessonErrorCode).toBe('NotSpecified');
   expect(lessonsReducer(failed, lessonActions.fetchLesson('b')).fetchLessonErrorCode).toBeUndefined();
 });

@@ -5,8 +5,8 @@ import { initialPlaylistsState, type Playlist } from './state';
 
 test('a reply for one playlist leaves the locks of others, and frees what it no longer holds', () => {
   const { playlistProgressesByCourseId } = [
-    playlistActions.fetchPlaylistProgressesSuccess(['p', 'q'], { a: { p: true, q: true }, b: { p: true } }),
-    playlistActions.fetchPlaylistProgressesSuccess(['p'], { a: { p: false } }),
+    playlistActions.fetchPlaylistProgressesSuccess({ ids: ['p', 'q'] }, { a: { p: true, q: true }, b: { p: true } }),
+    playlistActions.fetchPlaylistProgressesSuccess({ ids: ['p'] }, { a: { p: false } }),
   ].reduce(playlistsReducer, initialPlaylistsState);
   expect(playlistProgressesByCourseId).toEqual({ a: { p: false, q: true }, b: {} });
 });
@@ -15,9 +15,9 @@ test('where the learner goes on in a playlist outlasts its next load', () => {
   const playlist = { id: 'p', title: 'Old' } as Playlist;
   const nextItem = { id: 'lesson', type: 'lesson' } as const;
   const { playlistItems } = [
-    playlistActions.fetchPlaylistItemSuccess('p', playlist),
+    playlistActions.fetchPlaylistItemSuccess({ id: 'p' }, playlist),
     playlistActions.updatePlaylistNextItemSuccess('p', nextItem),
-    playlistActions.fetchPlaylistItemSuccess('p', { ...playlist, title: 'New' }),
+    playlistActions.fetchPlaylistItemSuccess({ id: 'p' }, { ...playlist, title: 'New' }),
   ].reduce(playlistsReducer, initialPlaylistsState);
   expect(playlistItems.p).toEqual({ id: 'p', title: 'New', nextItem });
 });

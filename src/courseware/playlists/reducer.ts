@@ -41,7 +41,7 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     if (playlist) playlist.nextItem = nextItem;
   });
 
-  on.addCase(playlistActions.fetchPlaylistProgressesSuccess, (state, { payload: locks, askedFor: ids }) => {
+  on.addCase(playlistActions.fetchPlaylistProgressesSuccess, (state, { payload: locks, askedFor: { ids } }) => {
     // The reply speaks for the playlists that were asked for. Others may hold the same courses.
     const known = state.playlistProgressesByCourseId;
     for (const lockedBy of Object.values(known)) for (const id of ids) delete lockedBy[id];

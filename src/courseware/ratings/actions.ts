@@ -1,13 +1,9 @@
-import { failureCreator, outcomeCreator } from '@/core/requests/outcomes';
-import { actionCreator } from '@/core/store/actions';
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
 
-export type CourseRating = { courseId: string; rating: number; review: string };
-
-export const ratingDialogActions = {
-  setCourseRating: actionCreator(
-    'SET_COURSE_RATING',
-    (courseId: string, rating: number, review: string): CourseRating => ({ courseId, rating, review }),
-  ),
-  setCourseRatingSuccess: outcomeCreator('SET_COURSE_RATING_SUCCESS', (_rating: CourseRating, reply: unknown) => reply),
-  setCourseRatingFailure: failureCreator('SET_COURSE_RATING_FAILURE'),
-};
+export const ratingDialogActions = load(
+  'setCourseRating',
+  'SET_COURSE_RATING',
+  (courseId: string, rating: number, review: string) => ({ courseId, rating, review }),
+  ({ courseId, ...data }) => ({ method: 'POST', uri: endpoints.courseRating(courseId), data }),
+);

@@ -14,7 +14,7 @@ test('a lesson’s slides gather stars and the states of their engines', () => {
     star(1),
     slideProgressActions.updateSlideState('a', 's1', { asked: [3] }),
     slideProgressActions.updateSlideState('a', 's2', 'seen'),
-    slideProgressActions.fetchSlidesProgressSuccess(['a', 'b'], { totalCount: 1, items }),
+    slideProgressActions.fetchSlidesProgressSuccess({ lessonIds: ['a', 'b'] }, { totalCount: 1, items }),
   ].reduce(slideProgressReducer, initialSlideProgressState);
   expect(slideProgress).toEqual({
     a: {

@@ -55,6 +55,13 @@ export type UserVerifyResponse = {
   openSsoExternally?: boolean;
 };
 
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    login: LoginResponse;
+    userVerify: UserVerifyResponse;
+  }
+}
+
 const none = () => ({});
 const username = (name: string) => ({ username: name });
 

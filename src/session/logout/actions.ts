@@ -9,6 +9,12 @@ export enum LogoutActionType {
   CLOSE_LOGOUT_DIALOG = 'CLOSE_LOGOUT_DIALOG',
 }
 
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    singleUseToken: { value?: string };
+  }
+}
+
 export const logoutActions = {
   /**
    * The one way to sign out. `waitSyncInteractions` first sends what the learner did. `isElsewhere`: another tab of this

@@ -19,6 +19,12 @@ export enum UserActionType {
 /** The back end's copy of the learner. Its credentials stay out of the record. */
 export type SyncedUser = Partial<Omit<User, 'tokens'>> & { campusToken?: string; campusTokenExpiry?: string };
 
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    userSync: SyncedUser;
+  }
+}
+
 export type PrizeWinnerDetails = { firstName: string; lastName: string; email: string };
 
 export const userActions = {

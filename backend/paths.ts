@@ -1,0 +1,48 @@
+import { type Context, Hono } from 'hono';
+import {
+  type EndpointName,
+  type EndpointTemplate,
+  endpointPattern,
+  type IdsOf,
+  type ReplyOf,
+} from '@/core/requests/endpoints';
+import { type Env, type LearnerEnv, learnerOnly } from './credentials';
+
+type Texts<Ids extends unknown[]> = { [Index in keyof Ids]: string };
+
+type Answer<E extends Env | LearnerEnv, Name extends EndpointName> = (
+  c: Context<E>,
+  ...ids: Texts<IdsOf<EndpointTemplate<Name>>>
+) => ReplyOf<Name> | Promise<ReplyOf<Name>>;
+
+type On<E extends Env | LearnerEnv> = <Name extends EndpointName>(name: Name, answer: Answer<E, Name>) => void;
+
+type Methods<E extends Env | LearnerEnv> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', On<E>>;
+
+/**
+ * A feature's paths, named as the app names them and answered with what the app expects:
+ *
+ *     export const starRoutes = paths(({ get }) => {
+ *       get('stars', (c) => ({ balance: starsOf(c.get('learner')) }));
+ *     });
+ *
+ * They are for signed-in learners; those of `anyone` are open.
+ */
+export function paths(describe: (methods: Methods<LearnerEnv> & { anyone: Methods<Env> }) => void): Hono<LearnerEnv> {
+  const routes = new Hono<LearnerEnv>();
+  const methods = (isOpen: boolean) => {
+    const on =
+      (method: string): On<LearnerEnv> =>
+      (name, answer) => {
+        const { path, parameters } = endpointPattern(name);
+        const guard = isOpen ? [] : [learnerOnly];
+        routes.on(method, [path], ...guard, async (c: Context<LearnerEnv>) => {
+          const ids = parameters.map((parameter) => c.req.param(parameter));
+          return c.json((await (answer as (...args: unknown[]) => unknown)(c, ...ids)) as object);
+        });
+      };
+    return { get: on('GET'), post: on('POST'), put: on('PUT'), patch: on('PATCH'), delete: on('DELETE') };
+  };
+  describe({ ...methods(false), anyone: methods(true) as unknown as Methods<Env> });
+  return routes;
+}

@@ -1,0 +1,101 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { runSaga, stdChannel } from 'redux-saga';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Action, actionCreator } from '@/core/store/actions';
+import { type Step, takeLatest } from '@/core/store/effects';
+import { idleRequests } from '@/core/store/requestStatus';
+import { getAuthed } from './actions';
+import { endpoints, type Path } from './endpoints';
+import { carryOut, followLoads, hasSucceeded, load, waitForOutcome } from './loads';
+import { setRequestSession } from './requestSession';
+
+const boxPath = (id: string) => `api/boxes/${id}` as Path<{ weight: number }>;
+
+const boxActions = load(
+  'fetchBox',
+  'FETCH_BOX',
+  (id: string) => ({ id }),
+  ({ id }) => ({ uri: boxPath(id) }),
+  ({ weight }, { id }) => ({ id, weight }),
+);
+
+let dispatched: Action[];
+const channel = stdChannel<Action>();
+
+function run<Result>(workflow: () => Step<Result>): Promise<Result> {
+  const dispatch = (action: Action) => {
+    dispatched.push(action);
+    channel.put(action);
+  };
+  return runSaga({ channel, dispatch, getState: () => ({}) }, workflow).toPromise();
+}
+
+beforeEach(() => {
+  dispatched = [];
+  const token = { type: 'AccessToken', value: 'secret', expiresAt: '' };
+  setRequestSession({
+    getId: () => 'ada',
+    getToken: () => token,
+    signOut: () => ({ type: 'SIGN_OUT', payload: undefined }),
+    replaceToken: () => undefined,
+  });
+});
+
+test('whoever waits for a load gets its own outcome, in whatever order the replies come', async () => {
+  const answers: Record<string, (reply: Response) => void> = {};
+  vi.stubGlobal('fetch', (url: string) => {
+    return new Promise<Response>((answer) => {
+      answers[url.slice(-1)] = answer;
+    });
+  });
+  run(function* () {
+    yield* takeLatest(boxActions.fetchBox, carryOut);
+  });
+  const first = run(() => waitForOutcome(boxActions.fetchBox('a')));
+  const second = run(() => waitForOutcome(boxActions.fetchBox('b')));
+  await vi.waitFor(() => expect(Object.keys(answers)).toEqual(['a', 'b']));
+  answers.b?.(Response.json({ code: 'NotSpecified' }, { status: 400 }));
+  expect(hasSucceeded(await second)).toBe(false);
+  answers.a?.(Response.json({ weight: 3 }));
+  expect(await first).toEqual({
+    type: 'FETCH_BOX_SUCCESS',
+    payload: { id: 'a', weight: 3 },
+    askedFor: { id: 'a' },
+  });
+});
+
+test('a slice follows its loads', () => {
+  const reducer = createReducer({ ...idleRequests('fetchBox'), count: 0 }, (on) => {
+    on.addCase(boxActions.fetchBoxSuccess, (state) => {
+      state.count += 1;
+    });
+    followLoads(on, { fetchBox: boxActions.fetchBox });
+  });
+  const states = [reducer(undefined, { type: 'START' })];
+  const actions = [
+    boxActions.fetchBox('a'),
+    boxActions.fetchBoxFailure({ id: 'a' }),
+    boxActions.fetchBox('a'),
+    boxActions.fetchBoxSuccess({ id: 'a' }, { weight: 1 }),
+  ];
+  for (const action of actions) states.push(reducer(states.at(-1), action));
+  expect(states.map(({ fetchBoxLoading }) => fetchBoxLoading)).toEqual([false, true, false, true, false]);
+  expect(states.map(({ fetchBoxError }) => fetchBoxError !== '')).toEqual([false, false, true, false, false]);
+  expect(states.at(-1)?.count).toBe(1);
+});
+
+// What must not compile. Nothing here runs.
+function* refusedByTheCompiler() {
+  const failureAction = actionCreator('FAILED');
+  const successAction = actionCreator('DONE', (reply: { height: number }) => reply);
+  // @ts-expect-error The path brings another reply than the action takes.
+  getAuthed({ uri: boxPath('a'), successAction, failureAction });
+  // @ts-expect-error An action is named by its creator, not by a text that may be misspelt.
+  yield* takeLatest('FETCH_BXO', carryOut);
+  const outcome = yield* waitForOutcome(boxActions.fetchBox('a'));
+  // @ts-expect-error Boxes have a weight, and no height.
+  if (hasSucceeded(outcome)) console.log(outcome.payload.height);
+  // @ts-expect-error A course path needs its course.
+  endpoints.course();
+}
+void refusedByTheCompiler;
