@@ -50,7 +50,7 @@ test('what the host says while the lesson loads is heard once it is there', asyn
 
 test('a title is as large as its place allows', async ({ page, backend }) => {
   const host = await PlayerHost.open(page, backend.address, {
-    slides: [title, { ...title, subtitle: 'Long '.repeat(400) }],
+    slides: [title, { ...title, subtitle: 'Long '.repeat(300) }],
   });
   const content = host.slide.locator('.content-fit');
   await expect(content).toHaveCSS('font-size', '16px');

@@ -12,7 +12,7 @@ export abstract class View<Events extends object = Record<never, never>> {
   readonly events = new EventBus<Events>();
   private readonly life = new AbortController();
   /** Aborts when the view is destroyed. */
-  protected readonly gone = this.life.signal;
+  readonly gone = this.life.signal;
 
   constructor(readonly element: HTMLElement) {}
 
@@ -21,11 +21,7 @@ export abstract class View<Events extends object = Record<never, never>> {
   }
 
   /** Calls back with the matching element at or around the place where the event happened. */
-  protected onEvent<Type extends keyof HTMLElementEventMap>(
-    type: Type,
-    selector: string,
-    handler: Handler<Type>,
-  ): void {
+  onEvent<Type extends keyof HTMLElementEventMap>(type: Type, selector: string, handler: Handler<Type>): void {
     const listener = (event: HTMLElementEventMap[Type]) => {
       const target = (event.target as Element).closest<HTMLElement>(selector);
       if (target && this.element.contains(target)) handler(target, event);
@@ -35,7 +31,7 @@ export abstract class View<Events extends object = Record<never, never>> {
   }
 
   /** A tap is a click: one for each touch, mouse press or key, whatever the device. */
-  protected onTap(selector: string, handler: Handler<'click'>): void {
+  onTap(selector: string, handler: Handler<'click'>): void {
     this.onEvent('click', selector, handler);
   }
 

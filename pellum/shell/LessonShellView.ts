@@ -156,6 +156,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('next', () => this.next());
     view.events.on('exit', () => this.leave());
     view.events.on('ui', (states) => this.toggleUI(states));
+    view.events.on('remember', (state) => this.remember(view, state));
     view.events.on('text-input', (request) => this.textInputView.ask(request));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
@@ -235,6 +236,8 @@ export class LessonShellView extends SlideSeriesView {
 
   protected onComplete(view: SlideView, result: SlideResult): void {
     const { isCorrect, isTooSlow, answerDetails, ...details } = result;
+    // The host scores by the first of the scores that it finds: games and packages bring theirs.
+    const verdict = isCorrect === undefined ? {} : { correct: isCorrect };
     const { id, name, type, lessonId, metadata, lessonConfiguration } = view.options;
     const data: SlideData = view.data;
     this.lesson.processInteraction({
@@ -244,7 +247,7 @@ export class LessonShellView extends SlideSeriesView {
       name,
       type,
       slideData: data,
-      correct: isCorrect,
+      ...verdict,
       tooSlow: isTooSlow,
       answerDetails,
       configuration: data.challenge_configuration,
@@ -266,6 +269,12 @@ export class LessonShellView extends SlideSeriesView {
     const duration = this.timing.calculateDuration(id);
     const { attempt } = this.session;
     this.lesson.processInteraction({ survey: true, slide_id: id, user_input, attempt, duration });
+  }
+
+  /** The host keeps it for the next opening, the shell until then. */
+  private remember({ id }: SlideView, state: unknown): void {
+    this.options.userState = { ...this.options.userState, [id]: state };
+    this.lesson.processInteraction({ isLessonUserState: true, state: { [id]: state } });
   }
 
   private showFeedback({ answer = {}, game }: SlideData, isCorrect: boolean, isTooSlow?: boolean): void {

@@ -88,6 +88,7 @@ export abstract class SlideSeriesView extends View {
       lessonConfiguration: this.options.config,
       lessonId: globalThis.__?.slidedeck.id ?? '',
       withoutNarration,
+      remembered: this.options.userState?.[id],
     });
   }
 

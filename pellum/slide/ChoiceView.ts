@@ -2,7 +2,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
-import { type AnswerDetail, QuestionView } from './QuestionView';
+import { type AnswerDetail, markAnswer, QuestionView } from './QuestionView';
 
 export interface Choice {
   id: string;
@@ -59,7 +59,11 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
   protected choose(element: HTMLElement): void {
     const choice = this.choiceOf(element);
     const question = this.questions.find(({ choices }) => choices.some((other) => other === choice));
-    if (!choice || !question || this.isAnswered) return;
+    if (!choice || !question || !this.takesInput) return;
+    if (this.data.reject && !choice.correct) {
+      this.refuse(element);
+      return;
+    }
     if (this.selectable === 1) for (const other of question.choices) this.chosen.delete(other);
     if (!this.chosen.delete(choice) && !this.isFull(question)) this.chosen.add(choice);
     this.showChosen();
@@ -70,18 +74,25 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
 
   private isFull = ({ choices }: ChoiceQuestion) => this.chosenOf(choices).length >= this.selectable;
 
+  /** The part of a choice that carries the look of an answer. */
+  protected boxOf(element: HTMLElement): HTMLElement {
+    return element.querySelector('button') ?? element;
+  }
+
   private showChosen(): void {
     const elements = this.choiceElements;
     for (const question of this.questions) {
       const isFull = this.selectable > 1 && this.isFull(question);
       for (const choice of question.choices) {
         const element = elements.shift();
+        if (!element) continue;
         const isChosen = this.chosen.has(choice);
-        element?.classList.toggle('active', isChosen);
-        element?.classList.toggle('disabled', isFull && !isChosen);
-        const button = element?.querySelector('button') ?? element;
-        button?.setAttribute('aria-pressed', String(isChosen));
-        button?.setAttribute('aria-disabled', String(isFull && !isChosen));
+        element.classList.toggle('active', isChosen);
+        element.classList.toggle('disabled', isFull && !isChosen);
+        const button = element.querySelector('button') ?? element;
+        button.setAttribute('aria-pressed', String(isChosen));
+        button.setAttribute('aria-disabled', String(isFull && !isChosen));
+        markAnswer(this.boxOf(element), { isChosen, isRight: choice.correct });
       }
     }
   }

@@ -1,8 +1,9 @@
-import { timeLimit } from '@slides/lesson';
+import type { Markup } from '@slides/markup/markup';
 import type { Question, QuestionAnswer } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { i18n } from '../phrases/PlayerI18n';
-import { type SlideState, SlideView } from './SlideView';
+import type { SlideState } from './SlideView';
+import { TimedView } from './TimedView';
 
 /** What the learner answered to one question, as the host's summaries read it. */
 export interface AnswerDetail {
@@ -10,9 +11,6 @@ export interface AnswerDetail {
   answer: Pick<QuestionAnswer, 'id' | 'content' | 'correct'>;
 }
 
-type Phase = 'game-count-down' | 'game-playing' | 'game-outro';
-
-const countDownStep = 700;
 /** The answers that were chosen get a moment of their own before the right one is shown. */
 const outcomeDelay = 800;
 /** How long the outcome stays on screen where no feedback follows: long enough to see it, too short to wait. */
@@ -22,13 +20,30 @@ const outcomeTime = 1800;
  * A slide that asks something. It opens when the learner can answer, counts the time where there is a limit, and ends
  * with the done button or with the time. A type says what the learner has chosen, and whether it is right.
  */
-export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
-  private readonly limit = timeLimit(this.data.game);
-  /** The step of the countdown, or the time left. What runs is an animation, so that it can rest. */
-  private running?: Animation;
-  private isResting = false;
+export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> extends TimedView<Id, Extras> {
   private isAsked = false;
   protected isAnswered = false;
+  private questionsOfSlide?: Question<Markup>[];
+
+  override get takesInput(): boolean {
+    return super.takesInput && !this.isAnswered;
+  }
+
+  /** The slide's questions: as the lesson lists them, or else read out of the slide's data. */
+  protected get askedQuestions(): Question<Markup>[] {
+    const { questions } = this.options.metadata;
+    this.questionsOfSlide ??= questions?.length ? questions : this.extractQuestions();
+    return this.questionsOfSlide;
+  }
+
+  /** Lessons that were never normalised don't list their questions. */
+  protected extractQuestions(): Question<Markup>[] {
+    return [];
+  }
+
+  protected override get metadata() {
+    return { ...super.metadata, questions: this.askedQuestions };
+  }
 
   /** What most slides ask. */
   protected get titleQuestion(): AnswerDetail['question'] {
@@ -50,56 +65,26 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     if (state !== 'prompt' || this.isAsked) return;
     this.isAsked = true;
     this.ask();
-    if (this.limit) this.countDown(3, this.limit);
+    if (this.limit) this.countDown(() => this.play());
   }
 
   /** The question is there to be read. Where time is limited, the answers can't be given yet. */
   protected ask(): void {}
 
-  private countDown(step: number, limit: number): void {
-    const stepper = this.find('.game-stepper') as HTMLElement;
-    stepper.textContent = step ? String(step) : '';
-    if (step) this.run(stepper, { opacity: [0, 1, 1, 1, 0] }, countDownStep, () => this.countDown(step - 1, limit));
-    else this.play(limit);
-  }
-
-  private play(limit: number): void {
+  private play(): void {
     this.enter('game-playing');
-    this.run(this.find('.game-progress-bar') as HTMLElement, { scale: ['1 1', '0 1'] }, limit, () => this.answer(true));
-  }
-
-  private run(element: HTMLElement, keyframes: PropertyIndexedKeyframes, duration: number, onEnd: () => void): void {
-    this.running = element.animate(keyframes, { duration, fill: 'forwards' });
-    this.running.onfinish = onEnd;
-    if (this.isResting) this.running.pause();
-  }
-
-  override rest(isResting: boolean): void {
-    this.isResting = isResting;
-    if (!this.limit || this.isAnswered) return;
-    this.element.classList.toggle('game-paused', isResting);
-    if (isResting) this.running?.pause();
-    else this.running?.play();
-  }
-
-  private enter(phase: Phase): void {
-    this.element.classList.remove('game-count-down', 'game-playing', 'game-outro');
-    this.element.classList.add(phase);
+    this.clock.start(this.limit ?? 0, () => this.answer(true));
   }
 
   protected override done(): void {
-    this.answer(false);
+    this.answer();
   }
 
-  override destroy(): void {
-    super.destroy();
-    this.running?.cancel();
-  }
-
-  private answer(isTooSlow: boolean): void {
+  /** Ends the question: by the done button, by the time, or where a type knows that nothing is left to do. */
+  protected answer(isTooSlow = false): void {
     if (this.isAnswered) return;
     this.isAnswered = true;
-    this.running?.pause();
+    this.clock.stop();
     this.find('dialog')?.remove();
     const result = { isCorrect: !isTooSlow && this.isRight(), isTooSlow, answerDetails: this.answerDetails() };
     // A lesson without feedback tests what learners know, and keeps the right answers to itself.
@@ -118,10 +103,25 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
   /** The right answers are marked by now, but may be out of sight. */
   protected showOutcome(): void {}
 
+  /** A wrong choice that the slide doesn't take: it shakes, and nothing has happened. */
+  protected refuse(element: HTMLElement): void {
+    element.classList.remove('show-incorrect');
+    // The shake begins anew at each try.
+    void element.offsetWidth;
+    element.classList.add('show-incorrect');
+  }
+
   private sayTooSlow(): void {
     this.element.classList.add('too-slow');
     this.find('.slide-footer-prompt')?.replaceChildren(i18n('slide-answer.too-slow'));
   }
+}
+
+/** Gives a box the look of an answer; right and wrong show once the question is over. */
+export function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: boolean; isRight: boolean }): void {
+  box.classList.add('answer', isRight ? 'answer-right' : 'answer-wrong');
+  box.classList.remove(isRight ? 'answer-wrong' : 'answer-right');
+  box.classList.toggle('answer-chosen', isChosen);
 }
 
 export function shuffled<Item>(items: readonly Item[]): Item[] {

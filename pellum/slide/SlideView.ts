@@ -4,6 +4,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { SlideDataOf, SlideTypeId } from '@slides/records';
 import { View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
+import { type DragHandlers, followDrags, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
@@ -32,16 +33,21 @@ export interface TextInputRequest {
   onDone: (text: string) => void;
 }
 
+/** What can be kept. */
+type Stored = string | number | boolean | object;
+
 interface SlideViewEvents {
   complete: SlideResult;
   /** What the learner gave as an answer where none is right or wrong. */
-  'survey-complete': unknown;
+  'survey-complete': Stored;
   /** The slide is over; the next one's turn. */
   next: undefined;
   /** The learner leaves the lesson. */
   exit: undefined;
   ui: InterfaceStates;
   'text-input': TextInputRequest;
+  /** What the slide wants to know the next time it is shown. */
+  remember: Stored;
   'video-play': undefined;
   'video-pause': undefined;
 }
@@ -55,6 +61,8 @@ export interface SlideViewOptions<Data = SlideData> {
   lessonConfiguration: PlayerShellConfig;
   lessonId: string;
   withoutNarration?: boolean;
+  /** What an earlier visit to the slide remembered. */
+  remembered?: unknown;
 }
 
 /** The data of a slide type together with what all types share. */
@@ -67,13 +75,21 @@ const introTime = 500;
  * One visit to a slide, from the moment it shows until the learner moves on; coming back begins another. A slide type
  * gives its template, and says when the learner has done what it asks.
  */
-export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = unknown> extends View<SlideViewEvents> {
+export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = unknown>
+  extends View<SlideViewEvents>
+  implements Stage
+{
   protected abstract readonly template: SlideMarkupTemplate<Id, Extras>;
   readonly id: string;
   readonly data: DataOfSlide<Id>;
+  /** False where gestures cover the slide: its text then shrinks until all is in view. */
+  protected readonly scrolls: boolean = true;
   private state?: SlideState;
   private isSatisfied = false;
   private isFinished = false;
+  private hasReported = false;
+  private readonly grips: [selector: string, handlers: DragHandlers][] = [];
+  private fit = () => {};
 
   constructor(
     element: HTMLElement,
@@ -85,11 +101,34 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.onTap('.btn-done', () => this.done());
   }
 
-  /** Keys press only what a finger could: some states take no input. */
-  protected override onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void {
+  /** Whether what the learner does counts now, by finger and by key alike. */
+  get takesInput(): boolean {
+    return this.state !== 'intro' && this.state !== 'complete';
+  }
+
+  /** Also where style sheets let fingers through, as under a drawing: keys and screen readers still press there. */
+  override onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void {
     super.onTap(selector, (target, event) => {
-      if (getComputedStyle(target).pointerEvents !== 'none') handler(target, event);
+      if (this.takesInput) handler(target, event);
     });
+  }
+
+  /** Follows a finger, a pen or a mouse that moves a matching element, or moves over it. */
+  onDrag(selector: string, handlers: DragHandlers): void {
+    this.grips.push([selector, handlers]);
+    this.prepareGrips();
+    followDrags(this, selector, handlers);
+  }
+
+  private prepareGrips(): void {
+    for (const [selector, handlers] of this.grips) {
+      for (const grip of this.element.querySelectorAll<HTMLElement>(selector)) prepareGrip(grip, handlers);
+    }
+  }
+
+  /** Takes out of the learner's hand what is being dragged. */
+  protected endDrags(): void {
+    if (!this.takesInput) this.element.dispatchEvent(new Event('pointercancel'));
   }
 
   /** What the template needs beyond the slide's data. */
@@ -97,12 +136,33 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     return {} as Extras;
   }
 
-  render(): void {
-    const { metadata, lessonConfiguration: config } = this.options;
-    const locals = { ...this.data, config, i18n, metadata, ...this.extras() };
-    this.element.innerHTML = this.template(locals as SlideTemplateLocals<Id, Extras>);
-    fitContent(this.element, this.gone);
+  /** What is known of the slide beside its data. */
+  protected get metadata(): SlideMetadata<Markup> {
+    return this.options.metadata;
   }
+
+  /** What every template gets: also the ones for parts that are drawn later. */
+  protected get locals(): SlideTemplateLocals<Id, Extras> {
+    const { data, metadata } = this;
+    const shared = { config: this.options.lessonConfiguration, i18n, metadata };
+    return { ...data, ...shared, ...this.extras() } as SlideTemplateLocals<Id, Extras>;
+  }
+
+  render(): void {
+    this.element.innerHTML = this.template(this.locals);
+    this.fit = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit: () => this.onFit() });
+    this.prepareGrips();
+  }
+
+  /** Changes a part of the slide while it is on screen. */
+  draw(part: HTMLElement, content: Markup): void {
+    part.innerHTML = content;
+    this.prepareGrips();
+    this.fit();
+  }
+
+  /** Everything has its place, for the first time or anew: what depends on sizes and places is due. */
+  protected onFit(): void {}
 
   /** The slide is on screen. */
   show(): void {
@@ -117,6 +177,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     if (this.state) this.element.classList.remove(`state-${this.state}`);
     this.element.classList.add(`state-${next}`);
     this.state = next;
+    this.endDrags();
   }
 
   /** The learner is elsewhere for a while: in the menu, or in another app. */
@@ -142,11 +203,23 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   protected finish(result: SlideResult = { isCorrect: null }): void {
     if (this.isFinished) return;
     this.isFinished = true;
+    this.hasReported = true;
     this.events.emit('complete', result);
   }
 
+  /** The learner plays again: the next result is reported too. */
+  protected beginAnew(): void {
+    this.isFinished = false;
+  }
+
+  /** Keeps something for the learner's next visit: to the slide, or to the lesson on another day. */
+  protected remember(state: Stored): void {
+    this.options.remembered = state;
+    this.events.emit('remember', state);
+  }
+
   next(): void {
-    this.finish();
+    if (!this.hasReported) this.finish();
     this.events.emit('next');
   }
 

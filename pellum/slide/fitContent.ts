@@ -1,32 +1,57 @@
-/** The share of its size to which text shrinks at most; from there on it scrolls. */
-const smallest = 0.65;
-
 const overflows = ({ scrollHeight, clientHeight }: HTMLElement) => scrollHeight > clientHeight + 1;
 
-function fit(area: HTMLElement): void {
-  const least = area.classList.contains('content-fit') ? smallest : 1;
-  area.classList.add('fitting');
-  let size = 1;
-  do {
+/** The largest size between the least and 1 at which everything is in view, as near as anyone sees. */
+function largestFitting(fitsAt: (size: number) => boolean, least: number): number {
+  let [fitting, tooLarge] = [least, 1];
+  while (tooLarge - fitting > 0.03) {
+    const middle = (fitting + tooLarge) / 2;
+    if (fitsAt(middle)) fitting = middle;
+    else tooLarge = middle;
+  }
+  return fitting;
+}
+
+function fitArea(area: HTMLElement, scrolls: boolean): void {
+  const { scrollTop } = area;
+  const fitsAt = (size: number) => {
     area.style.setProperty('--fit', String(size));
-    size -= 0.05;
-  } while (overflows(area) && size >= least);
-  area.classList.toggle('has-more', overflows(area));
+    return !overflows(area);
+  };
+  const least = scrolls ? 0.65 : 0.3;
+  area.classList.add('fitting');
+  if (!fitsAt(1) && area.classList.contains('content-fit')) {
+    if (fitsAt(least)) fitsAt(largestFitting(fitsAt, least));
+    // Smaller text would be no help where the learner has to scroll anyway.
+    else if (scrolls) fitsAt(1);
+  }
+  area.classList.toggle('has-more', scrolls && overflows(area));
   area.classList.remove('fitting');
+  // While the text was small, the browser may have scrolled.
+  if (area.scrollTop !== scrollTop) area.scrollTop = scrollTop;
+}
+
+interface Fitting {
+  /** Where the learner's gestures cover the slide, nothing can be scrolled, and text shrinks until all is in view. */
+  scrolls: boolean;
+  gone: AbortSignal;
+  /** Everything stands where it will stay until the next time. */
+  onFit: () => void;
 }
 
 /**
  * Keeps the text of "content-fit" parts as large as their place allows, and marks what still has to be scrolled: at
- * once, on resizing, and as media arrives.
+ * once, on resizing, and as media arrives. The result does it again, for parts that change.
  */
-export function fitContent(slide: HTMLElement, gone: AbortSignal): void {
-  const areas = slide.querySelectorAll<HTMLElement>('.content-fit, .content-scroll');
-  if (!areas.length) return;
-  const fitAll = () => areas.forEach(fit);
+export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting): () => void {
+  const fitAll = () => {
+    for (const area of slide.querySelectorAll<HTMLElement>('.content-fit, .content-scroll')) fitArea(area, scrolls);
+    onFit();
+  };
   const observer = new ResizeObserver(fitAll);
   // The slide's own space: what it leaves for the feedback changes no text.
   observer.observe(slide, { box: 'border-box' });
   gone.addEventListener('abort', () => observer.disconnect());
   slide.addEventListener('load', fitAll, { capture: true, signal: gone });
   slide.addEventListener('loadedmetadata', fitAll, { capture: true, signal: gone });
+  return fitAll;
 }

@@ -15,15 +15,7 @@ export class ImageMultipleChoiceView extends ChoiceView<'image-multiple-choice',
     return { tappies: this.choices.map(({ id, content, correct }) => ({ id, image: content, correct })) };
   }
 
-  protected override choose(tile: HTMLElement): void {
-    if (this.data.reject && !this.choiceOf(tile)?.correct) this.refuse(tile);
-    else super.choose(tile);
-  }
-
-  private refuse(tile: HTMLElement): void {
-    tile.classList.remove('show-incorrect');
-    // The shake begins anew at each tap.
-    void tile.offsetWidth;
-    tile.classList.add('show-incorrect');
+  protected override boxOf(tile: HTMLElement) {
+    return tile.querySelector<HTMLElement>('.tappy-content') ?? tile;
   }
 }

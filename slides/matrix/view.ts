@@ -1,24 +1,21 @@
 import { type AnswerOption, type ChoiceQuestion, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
-import type { Question } from '../questions';
 import { matrixQuestions } from './questions';
 import { matrixTemplate } from './template';
 import './style.css';
 
 export class MatrixView extends ChoiceView<'matrix', { isLong: boolean }> {
   protected readonly template = matrixTemplate;
-  protected readonly questions = this.asked().map(
+  protected readonly questions = this.askedQuestions.map(
     ({ question, questionDetails, answers }): ChoiceQuestion => ({
       question: question ?? questionDetails,
       choices: shuffled(choicesOf(answers as AnswerOption[])),
     }),
   );
 
-  /** Lessons that were never normalised don't list their questions. */
-  private asked(): Question<Markup>[] {
-    const { questions } = this.options.metadata;
-    return questions?.length ? questions : matrixQuestions<Markup>(this.data);
+  protected override extractQuestions() {
+    return matrixQuestions<Markup>(this.data);
   }
 
   protected override extras() {

@@ -1,0 +1,38 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Clock } from './Clock';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+test('a round stands still while it is paused, and lasts as long as its bonus', () => {
+  const onEnd = vi.fn();
+  const clock = new Clock(new AbortController().signal, vi.fn());
+  clock.start(1000, onEnd);
+  vi.advanceTimersByTime(600);
+  clock.pause();
+  vi.advanceTimersByTime(5000);
+  expect(clock.timeLeft).toBe(400);
+  clock.pause(false);
+  clock.addTime(500);
+  vi.advanceTimersByTime(800);
+  expect(onEnd).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(5000);
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
+test('a round that begins during a pause waits for its end, and ends with its slide', () => {
+  const onEnd = vi.fn();
+  const slide = new AbortController();
+  const clock = new Clock(slide.signal, vi.fn());
+  clock.pause();
+  clock.start(1000, onEnd);
+  vi.advanceTimersByTime(5000);
+  clock.pause(false);
+  vi.advanceTimersByTime(900);
+  expect(onEnd).not.toHaveBeenCalled();
+  slide.abort();
+  vi.advanceTimersByTime(900);
+  expect(onEnd).not.toHaveBeenCalled();
+});

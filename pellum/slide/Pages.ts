@@ -1,0 +1,145 @@
+import type { Drag, Stage } from './drag';
+import { pace } from './motion';
+
+interface PagesOptions {
+  /** The element that scrolls, from page to page by scroll snapping. */
+  strip: string;
+  pages: string;
+  along?: 'x' | 'y';
+  /** Buttons that stand for the pages, in their order. */
+  dots?: string;
+  previous?: string;
+  next?: string;
+  /**
+   * A page has come to rest in view. `isTurned`: by the learner's hand; strips also move when the window changes, or
+   * when a screen reader goes through them.
+   */
+  onPage: (index: number, isTurned: boolean) => void;
+}
+
+/** Pages that are swiped; dots, arrows, keys and the mouse turn them too. */
+export class Pages {
+  private readonly strip: HTMLElement;
+  private readonly isVertical: boolean;
+  private isTurned = false;
+  private isDragged = false;
+  private settling?: ReturnType<typeof setTimeout>;
+  private scrollAtStart = 0;
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly options: PagesOptions,
+  ) {
+    const { strip, pages, dots, previous, next, along } = options;
+    this.strip = stage.element.querySelector(strip) as HTMLElement;
+    this.isVertical = along === 'y';
+    this.show();
+    stage.onEvent('scroll', strip, (target) => target === this.strip && this.onScroll());
+    stage.onEvent('scrollend', strip, (target) => target === this.strip && this.settle());
+    for (const type of ['wheel', 'pointerdown'] as const) {
+      stage.onEvent(type, strip, () => {
+        this.isTurned = true;
+      });
+    }
+    stage.onEvent('keydown', pages, (page, event) => this.step(page, event));
+    if (dots) stage.onTap(dots, (dot) => this.turnTo(this.dots.indexOf(dot)));
+    if (previous) stage.onTap(previous, () => this.turnTo(this.index - 1));
+    if (next) stage.onTap(next, () => this.turnTo(this.index + 1));
+    // Fingers scroll by themselves; a mouse has to be followed.
+    stage.onDrag(strip, {
+      pointer: 'mouse',
+      onStart: () => this.onDragStart(),
+      onMove: (drag) => this.drag(drag),
+      onEnd: (drag) => this.letGo(drag),
+    });
+  }
+
+  get pages(): HTMLElement[] {
+    return [...this.strip.querySelectorAll<HTMLElement>(this.options.pages)];
+  }
+
+  private get dots(): HTMLElement[] {
+    return this.options.dots ? [...this.stage.element.querySelectorAll<HTMLElement>(this.options.dots)] : [];
+  }
+
+  /** The page that is nearest to the middle of the strip. */
+  get index(): number {
+    return this.nearest(0);
+  }
+
+  turnTo(index: number): void {
+    const page = this.pages[index];
+    if (!page) return;
+    this.isTurned = true;
+    page.scrollIntoView({ behavior: pace(), block: 'nearest', inline: 'center' });
+  }
+
+  private nearest(aside: number): number {
+    const middle = this.middleOf(this.strip) + aside;
+    const distances = this.pages.map((page) => Math.abs(this.middleOf(page) - middle));
+    return distances.indexOf(Math.min(...distances));
+  }
+
+  private middleOf(element: HTMLElement): number {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    return this.isVertical ? top + height / 2 : left + width / 2;
+  }
+
+  private show(): void {
+    const { index } = this;
+    for (const [i, dot] of this.dots.entries()) {
+      dot.classList.toggle('active', i === index);
+      dot.setAttribute('aria-current', String(i === index));
+    }
+  }
+
+  private onScroll(): void {
+    this.show();
+    if ('onscrollend' in window) return;
+    clearTimeout(this.settling);
+    this.settling = setTimeout(() => this.settle(), 150);
+  }
+
+  private settle(): void {
+    if (this.isDragged || this.stage.gone.aborted) return;
+    this.strip.classList.remove('dragging');
+    this.options.onPage(this.index, this.isTurned);
+    this.isTurned = false;
+  }
+
+  private step(page: HTMLElement, event: KeyboardEvent): void {
+    const keys = this.isVertical ? ['ArrowUp', 'ArrowDown'] : ['ArrowLeft', 'ArrowRight'];
+    if (!keys.includes(event.key)) return;
+    const { pages } = this;
+    const [first = page, second = first] = pages;
+    // Right-to-left strips begin on the right.
+    const forwards = this.middleOf(second) < this.middleOf(first) ? keys[0] : keys[1];
+    const index = pages.indexOf(page) + (event.key === forwards ? 1 : -1);
+    if (!pages[index]) return;
+    event.preventDefault();
+    const target = pages[index].querySelector<HTMLElement>('button') ?? pages[index];
+    target.focus({ preventScroll: true });
+    this.turnTo(index);
+  }
+
+  private onDragStart(): void {
+    this.isDragged = true;
+    this.strip.classList.add('dragging');
+    this.scrollAtStart = this.isVertical ? this.strip.scrollTop : this.strip.scrollLeft;
+  }
+
+  private drag({ dx, dy }: Drag): void {
+    if (this.isVertical) this.strip.scrollTop = this.scrollAtStart - dy;
+    else this.strip.scrollLeft = this.scrollAtStart - dx;
+  }
+
+  /** A fifth of the way is enough to get to the next page. */
+  private letGo({ dx, dy }: Drag): void {
+    this.isDragged = false;
+    const { clientWidth, clientHeight } = this.strip;
+    const aside = this.isVertical ? -Math.sign(dy) * clientHeight : -Math.sign(dx) * clientWidth;
+    this.turnTo(this.nearest(aside * 0.3));
+    // Where it stands already, nothing scrolls any more.
+    if (!('onscrollend' in window)) this.onScroll();
+  }
+}

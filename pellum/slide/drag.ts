@@ -1,0 +1,102 @@
+/** What a gesture needs of the slide on which it happens. */
+export interface Stage {
+  readonly element: HTMLElement;
+  readonly gone: AbortSignal;
+  readonly takesInput: boolean;
+  onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void;
+  onDrag(selector: string, handlers: DragHandlers): void;
+  onEvent<Type extends keyof HTMLElementEventMap>(
+    type: Type,
+    selector: string,
+    handler: (target: HTMLElement, event: HTMLElementEventMap[Type]) => void,
+  ): void;
+}
+
+/** Where the pointer is, in the window, and how far it has come since it took hold. */
+export interface Drag {
+  readonly element: HTMLElement;
+  x: number;
+  y: number;
+  dx: number;
+  dy: number;
+}
+
+export interface DragHandlers {
+  /** Drags go one way only; the other one is left to scrolling. */
+  along?: 'x' | 'y';
+  /** For what fingers do by themselves. */
+  pointer?: 'mouse';
+  onStart?: (drag: Drag) => void;
+  onMove: (drag: Drag) => void;
+  /** Cancelled: the system or the slide took it out of the learner's hand, and it belongs back where it was. */
+  onEnd?: (drag: Drag, isCancelled: boolean) => void;
+}
+
+/** Fingers and mice shake a little as they tap. */
+const shortestDrag = 5;
+
+/**
+ * Keeps the browser's own gestures from what is dragged: scrolling, selecting text, the menu of a long press. It decides
+ * what a touch does before the slide hears of it.
+ */
+export function prepareGrip(grip: HTMLElement, { along, pointer }: DragHandlers): void {
+  const touchAction = pointer ? '' : { x: 'pan-y', y: 'pan-x', both: 'none' }[along ?? 'both'];
+  Object.assign(grip.style, { touchAction, userSelect: 'none', webkitUserSelect: 'none', webkitTouchCallout: 'none' });
+}
+
+/**
+ * Follows a finger, a pen or a mouse from where it takes hold of a matching element to where it lets go. What moves less
+ * is a tap, and remains one.
+ */
+export function followDrags(stage: Stage, selector: string, handlers: DragHandlers): void {
+  const { element: slide, gone: signal } = stage;
+  const { along, pointer: onlyPointer, onStart, onMove, onEnd } = handlers;
+  let drag: Drag | undefined;
+  let pointer: number | undefined;
+  let isMoving = false;
+
+  function end(isCancelled: boolean): void {
+    const ended = drag;
+    drag = undefined;
+    if (ended && isMoving) onEnd?.(ended, isCancelled || !stage.takesInput);
+    isMoving = false;
+  }
+
+  stage.onEvent('pointerdown', selector, (element, event) => {
+    const { pointerId, pointerType, clientX: x, clientY: y, button, isPrimary } = event;
+    if (drag || button || !isPrimary || !stage.takesInput) return;
+    if (onlyPointer && pointerType !== onlyPointer) return;
+    drag = { element, x, y, dx: 0, dy: 0 };
+    pointer = pointerId;
+  });
+
+  slide.addEventListener(
+    'pointermove',
+    ({ pointerId, clientX, clientY, buttons }) => {
+      if (!drag || pointerId !== pointer) return;
+      // The button was let go outside the window.
+      if (!buttons || !stage.takesInput) return end(true);
+      const dx = drag.dx + clientX - drag.x;
+      const dy = drag.dy + clientY - drag.y;
+      Object.assign(drag, { x: clientX, y: clientY, dx, dy });
+      if (!isMoving) {
+        const way = along === 'x' ? Math.abs(dx) : along === 'y' ? Math.abs(dy) : Math.hypot(dx, dy);
+        if (way < shortestDrag) return;
+        isMoving = true;
+        // The slide stays where it is whatever the gesture moves; and the release is no click on what was held.
+        slide.setPointerCapture(pointerId);
+        onStart?.(drag);
+      }
+      onMove(drag);
+    },
+    { signal },
+  );
+  slide.addEventListener('pointerup', ({ pointerId }) => pointerId === pointer && end(false), { signal });
+  // The slide sends it too, when it stops taking input.
+  slide.addEventListener('pointercancel', () => end(true), { signal });
+  signal.addEventListener('abort', () => end(true), { once: true });
+
+  // Pictures and links have a drag of their own, and a long press its menu.
+  stage.onEvent('dragstart', selector, (_, event) => event.preventDefault());
+  stage.onEvent('contextmenu', selector, (_, event) => drag && event.preventDefault());
+}

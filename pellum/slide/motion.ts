@@ -1,0 +1,19 @@
+const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** How something scrolls to its place: at once for who asked for less movement. */
+export const pace = (): ScrollBehavior => (isCalm() ? 'auto' : 'smooth');
+
+/** Changes places on the slide; the elements glide there from where they were, and the focus stays. */
+export function glide(elements: HTMLElement[], change: () => void): void {
+  const before = elements.map((element) => element.getBoundingClientRect());
+  const focused = document.activeElement as HTMLElement | null;
+  change();
+  if (focused !== document.activeElement) focused?.focus({ preventScroll: true });
+  if (isCalm()) return;
+  for (const [i, element] of elements.entries()) {
+    const { left, top } = element.getBoundingClientRect();
+    const x = (before[i]?.left ?? left) - left;
+    const y = (before[i]?.top ?? top) - top;
+    if (x || y) element.animate({ translate: [`${x}px ${y}px`, '0 0'] }, { duration: 250, easing: 'ease-out' });
+  }
+}
