@@ -9,16 +9,19 @@ import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
 import { title } from './title/record';
 
-/** Every slide type there is. The player's bundle takes only types from here: records carry the authors' texts. */
+/**
+ * Every slide type there is, one a line, sorted. The player's bundle takes only types from here: records carry the
+ * authors' texts.
+ */
 export const slideRecords = [
-  title,
-  list,
   carousel,
   chat,
-  imageMultipleChoice,
-  multipleChoiceGame,
-  matrix,
   exit,
+  imageMultipleChoice,
+  list,
+  matrix,
+  multipleChoiceGame,
+  title,
 ] as const;
 
 type Records = (typeof slideRecords)[number];

@@ -8,6 +8,10 @@ const sampleSlides = ({ title: type, model, examples }: SlideTemplate): Omit<Sli
     ? examples.map((example, i) => ({ name: `${type}-${i}`, type, data: withDefaults(model, { ...example }) }))
     : [{ name: type, type, data: withDefaults(model) }];
 
+/** Lessons end with their exit card. */
+const isExit = ({ title }: SlideTemplate) => title === 'exit';
+const records: readonly SlideTemplate[] = slideRecords;
+
 /** One lesson that shows every slide type in all its variants. */
 export const sampleLesson = {
   title: 'Every slide type',
@@ -18,5 +22,5 @@ export const sampleLesson = {
     hasAnswerFeedback: true,
   },
   debug: true,
-  slides: slideRecords.flatMap(sampleSlides),
+  slides: [...records.filter((record) => !isExit(record)), ...records.filter(isExit)].flatMap(sampleSlides),
 } satisfies Omit<PlayerLessonConfiguration, 'slides'> & { slides: Omit<Slide, 'id'>[] };

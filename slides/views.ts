@@ -10,25 +10,28 @@ export type SlideViewClass = new (
   // biome-ignore lint/suspicious/noExplicitAny: what a view works out for its own template concerns nobody else
 ) => SlideView<SlideTypeId, any>;
 
-type ViewLoader = () => Promise<SlideViewClass>;
+/** A view's module exports the view and nothing else. */
+type ViewModule = Record<string, SlideViewClass>;
 
-const views: { [Id in SlideTypeId]?: ViewLoader } = {
-  title: () => import('./title/view').then(({ TitleView }) => TitleView),
-  list: () => import('./list/view').then(({ ListView }) => ListView),
-  exit: () => import('./exit/view').then(({ ExitView }) => ExitView),
-  carousel: () => import('./carousel/view').then(({ CarouselView }) => CarouselView),
-  chat: () => import('./chat/view').then(({ ChatView }) => ChatView),
-  'image-multiple-choice': () =>
-    import('./image-multiple-choice/view').then(({ ImageMultipleChoiceView }) => ImageMultipleChoiceView),
-  'multiple-choice-game': () =>
-    import('./multiple-choice-game/view').then(({ MultipleChoiceGameView }) => MultipleChoiceGameView),
-  matrix: () => import('./matrix/view').then(({ MatrixView }) => MatrixView),
+/** One line for each slide type, sorted. */
+const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
+  carousel: () => import('./carousel/view'),
+  chat: () => import('./chat/view'),
+  exit: () => import('./exit/view'),
+  'image-multiple-choice': () => import('./image-multiple-choice/view'),
+  list: () => import('./list/view'),
+  matrix: () => import('./matrix/view'),
+  'multiple-choice-game': () => import('./multiple-choice-game/view'),
+  title: () => import('./title/view'),
 };
 
 /** Lessons may have slides of a type that is newer than this player; they must not stop the learner. */
-const plain: ViewLoader = () => import('@pellum/slide/PlainSlideView').then(({ PlainSlideView }) => PlainSlideView);
+const plain = (): Promise<ViewModule> => import('@pellum/slide/PlainSlideView');
 
 export async function loadSlideViews(types: string[]): Promise<Map<string, SlideViewClass>> {
-  const load = async (type: string) => [type, await (views[type as SlideTypeId] ?? plain)()] as const;
+  const load = async (type: string) => {
+    const [view] = Object.values(await (views[type as SlideTypeId] ?? plain)());
+    return [type, view as SlideViewClass] as const;
+  };
   return new Map(await Promise.all([...new Set(types)].map(load)));
 }
