@@ -78,12 +78,12 @@ export const all = <Steps extends readonly Step<unknown>[]>(
 type Worker<A> = (action: A) => unknown;
 
 /** A run that fails is reported and harms no other. */
-const guarded = <A extends Action>(worker: Worker<A>) =>
-  function* run(action: A): Step<void> {
+const guarded = <Item extends object>(worker: (item: Item) => unknown) =>
+  function* run(item: Item): Step<void> {
     try {
-      yield effects.call(worker, action);
+      yield effects.call(worker, item);
     } catch (error) {
-      Monitoring.captureException(error, { workflow: worker.name, action: action.type });
+      Monitoring.captureException(error, { workflow: worker.name, action: (item as Partial<Action>).type });
     }
   };
 
@@ -106,4 +106,4 @@ export const debounce = <Item extends object>(
   milliseconds: number,
   source: EventChannel<Item>,
   worker: (item: Item) => unknown,
-): Step<Task> => step(effects.debounce(milliseconds, source as never, worker as never));
+): Step<Task> => step(effects.debounce(milliseconds, source as never, guarded(worker) as never));
