@@ -42,5 +42,5 @@ export const applySwitches: MiddlewareHandler<Env> = async (c, next) => {
   if (entry.times) entry.times -= 1;
   if (entry.delay) await new Promise((resolve) => setTimeout(resolve, entry.delay));
   if (!entry.status && entry.body === undefined) return next();
-  return c.json(entry.body ?? {}, (entry.status ?? 200) as 200);
+  return c.json(entry.body === undefined ? {} : entry.body, (entry.status ?? 200) as 200);
 };

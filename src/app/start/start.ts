@@ -1,5 +1,6 @@
 import { IS_DEVICE_BUILD, loadDeviceBridge } from '@/core/device/loadDeviceBridge';
 import { featureFlagActions } from '@/core/featureFlags/actions';
+import { FEATURE_FLAGS_LIMIT } from '@/core/featureFlags/flags';
 import { areFeatureFlagsReady } from '@/core/featureFlags/selectors';
 import { startMonitoring } from '@/core/monitoring/startMonitoring';
 import type { AppRouter } from '@/core/router/AppRouter';
@@ -24,9 +25,6 @@ async function runRootSaga({ runSaga, store }: Pick<StoreHandles, 'runSaga' | 's
   await startApp(store);
   return task;
 }
-
-/** A learner's first screens depend on the flags, but nobody waits for them longer than this. */
-const FEATURE_FLAGS_LIMIT = 3000;
 
 function waitForFeatureFlags(store: AppStore): Promise<void> {
   return new Promise((done) => {

@@ -16,6 +16,9 @@ export type FeatureFlagValue = { key: string; value: boolean };
 
 const LIFETIME_SECONDS = 60;
 
+/** A learner's first screens depend on the flags, but nobody waits for them longer than this, in milliseconds. */
+export const FEATURE_FLAGS_LIMIT = 3000;
+
 export const flagExpiry = (now: number, seconds = LIFETIME_SECONDS): number => now + seconds * 1000;
 
 export const mergeFlagValues = (flags: FeatureFlags, values: FeatureFlagValue[], seconds?: number): FeatureFlags => ({

@@ -1,8 +1,9 @@
 import { getAuthed, getUnauthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import { requestSession } from '@/core/requests/requestSession';
-import { put, select, takeLatest } from '@/core/store/effects';
+import { delay, put, race, select, take, takeLatest } from '@/core/store/effects';
 import { featureFlagActions } from './actions';
+import { FEATURE_FLAGS_LIMIT } from './flags';
 
 export function* fetchFeatureFlagsSaga() {
   const token = yield* select(requestSession.getToken);
@@ -15,6 +16,15 @@ export function* fetchFeatureFlagsSaga() {
       overrideErrorMessage: false,
     }),
   );
+}
+
+/** For a learner who is new here. */
+export function* refreshFeatureFlags() {
+  yield* put(featureFlagActions.fetchFeatureFlags());
+  yield* race({
+    outcome: take([featureFlagActions.fetchFeatureFlagsSuccess, featureFlagActions.fetchFeatureFlagsFailure]),
+    limit: delay(FEATURE_FLAGS_LIMIT),
+  });
 }
 
 export function* featureFlagsWatchers() {

@@ -52,11 +52,26 @@ test('a workflow gets the very outcome of its own request', async () => {
   expect(outcome).toBe(dispatched[0]);
 });
 
-test('without a credential nothing is sent, and the learner is signed out', async () => {
-  learner = { id: '' };
+test.each([
+  ['ada', ['FAILED', 'SIGN_OUT']],
+  ['', ['FAILED']],
+])('without a credential nothing is sent, and only a session that there is ends ("%s")', async (id, types) => {
+  learner = { id };
   await run(getAuthed(options));
-  const payload = { type: 'Error', message: 'Unauthorized.' };
-  expect(dispatched).toEqual([{ type: 'FAILED', payload }, { type: 'SIGN_OUT' }]);
+  expect(dispatched.map(({ type }) => type)).toEqual(types);
+  expect(dispatched[0]?.payload).toEqual({ type: 'Error', message: 'Unauthorized.' });
+});
+
+test('a reply that a reducer cannot take is a failure for whoever waits for it', async () => {
+  answer(200, {});
+  vi.spyOn(Monitoring, 'captureException').mockReturnValue();
+  const dispatch = (action: Action) => {
+    if (action.type === 'DONE') throw new TypeError('payload.map is not a function');
+    dispatched.push(action);
+  };
+  const outcome = await runSaga({ dispatch, getState: () => ({}) }, sendRequest, getAuthed(options)).toPromise();
+  expect(outcome).toEqual({ type: 'FAILED', payload: undefined });
+  expect(dispatched).toEqual([outcome, { type: 'REQUEST_COMPLETED' }]);
 });
 
 test('a reply for a learner who is gone is dropped', async () => {

@@ -60,15 +60,26 @@ function* tell<Value>(outcome: string | ((value: Value) => Action), value: Value
   return action;
 }
 
+/** A reply that the action or a reducer can't take is a failure: nobody waits for a success that never comes. */
+function* tellSuccess({ payload: { uri, successAction, failureAction } }: RequestAction, reply: unknown) {
+  try {
+    return yield* tell(successAction, reply as never);
+  } catch (error) {
+    Monitoring.captureException(error, { uri });
+    return yield* tell(failureAction, undefined);
+  }
+}
+
 /** Carries out a request. Gives the action that told its outcome; a reply for a learner who is gone has none. */
 export function* requestSaga(request: RequestAction): Step<Action | undefined> {
-  const { uri, successAction, failureAction, overrideErrorMessage } = request.payload;
+  const { uri, failureAction, overrideErrorMessage } = request.payload;
   const userIdWhenRequestBegins = yield* select(requestSession.getId);
   const token = yield* select(requestSession.getToken);
 
   if (needsCredential(request) && !token) {
     const refused = yield* tell(failureAction, { type: 'Error', message: 'Unauthorized.' });
-    yield* put(requestSession.signOut());
+    // Where nobody is signed in there is nothing to end, least of all the session of another tab.
+    if (userIdWhenRequestBegins) yield* put(requestSession.signOut());
     return refused;
   }
 
@@ -88,7 +99,7 @@ export function* requestSaga(request: RequestAction): Step<Action | undefined> {
       Monitoring.captureEvent('Received response for different user!', 'warning', details);
       return undefined;
     }
-    return yield* tell(successAction, reply as never);
+    return yield* tellSuccess(request, reply);
   } finally {
     yield* put(requestCompleted());
   }
@@ -103,15 +114,6 @@ export function* sendRequest<Success extends Action, Failure extends Action>(req
   return (yield* join(task)) as Success | Failure | undefined;
 }
 
-/** A reply that some reducer cannot take must not end the requests beside it. */
-function* requestWorker(request: RequestAction) {
-  try {
-    yield* call(requestSaga, request);
-  } catch (error) {
-    Monitoring.captureException(error, { uri: request.payload.uri });
-  }
-}
-
 export function* requestWatchers() {
-  yield* takeEvery(requestCreators, requestWorker);
+  yield* takeEvery(requestCreators, requestSaga);
 }
