@@ -61,6 +61,43 @@ test('a lost connection is told in words; an invited learner registers first', a
   await expect(page).toHaveURL(/\/register\/invited\?email=/);
 });
 
+for (const path of ['/api/login/learner', '/api/users/sync']) {
+  test(`an empty reply of ${path} ends the wait, and nothing is left of the sign-in`, async ({ page, learner }) => {
+    await page.route(`**${path}`, (route) => route.fulfill({ json: {} }));
+    await page.goto('/login');
+    await enter(page, learner.username, learner.password);
+    await expect(page.getByRole('alert')).toContainText('There was a problem connecting');
+    await page.reload();
+    await expect(page.getByTestId('launch-screen')).toBeHidden();
+    await expect(page).toHaveURL('/login');
+    await page.unroute(`**${path}`);
+    await enter(page, learner.username, learner.password);
+    await expect(page).toHaveURL('/home');
+  });
+}
+
+for (const [kind, reply] of Object.entries({ odd: { json: {} }, late: undefined })) {
+  test(`${kind} feature flags do not hold up the sign-in`, async ({ page, learner }) => {
+    await page.goto('/login');
+    await page.route('**/api/feature-flags', (route) => reply && route.fulfill(reply));
+    await enter(page, learner.username, learner.password);
+    await expect(page).toHaveURL('/home');
+  });
+}
+
+test('a second press sends no second sign-in', async ({ page, learner }) => {
+  let logins = 0;
+  await page.route('**/api/login/learner', async (route) => {
+    logins++;
+    await page.keyboard.press('Enter');
+    await route.continue();
+  });
+  await page.goto('/login');
+  await enter(page, learner.username, learner.password);
+  await expect(page).toHaveURL('/home');
+  expect(logins).toBe(1);
+});
+
 test('an access token that has ended signs nobody out, the end of the long-lived one does', async ({
   page,
   backend,
@@ -157,4 +194,60 @@ test('signing out in one tab signs out the other, which leaves the next session 
   await page.reload();
   await expect(page.getByTestId('launch-screen')).toBeHidden();
   await expect(page).toHaveURL('/home');
+});
+
+test('a tab without a session signs nobody out, and a sign-in goes on while another tab signs out', async ({
+  page,
+  context,
+  backend,
+  learner: ada,
+}) => {
+  const ben = await backend.addLearner();
+  const other = await context.newPage();
+  let refuse = () => {};
+  const refused = new Promise<void>((resolve) => {
+    refuse = resolve;
+  });
+  await other.route('**/api/feature-flags', (route) => refused.then(() => route.fulfill({ status: 401, json: {} })), {
+    times: 1,
+  });
+  await other.goto('/login');
+  await page.goto('/login');
+  await enter(page, ada.username, ada.password);
+  await expect(page).toHaveURL('/home');
+  const refusal = other.waitForResponse('**/api/feature-flags');
+  refuse();
+  await refusal;
+
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await other.route('**/api/users/sync', (route) => answered.then(() => route.continue()), { times: 1 });
+  const sync = other.waitForRequest('**/api/users/sync');
+  await enter(other, ben.username, ben.password);
+  await sync;
+  await expect(page).toHaveURL('/home');
+  await page.evaluate(() => __router.navigate('profile', {}));
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page).toHaveURL('/login');
+  answer();
+  await expect(other).toHaveURL('/home');
+  expect(await context.cookies()).toMatchObject([{ name: 'user', value: ben.id }]);
+});
+
+test('the sign-out of the organisation opens with the press, however long it takes', async ({ page, signIn }) => {
+  await signIn({ user: { ssoLogoutUrl: 'https://sso.example', hasLoggedInWithSSO: true } as object });
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/api/manage/single-use-token', (route) => answered.then(() => route.continue()));
+  await page.goto('/profile');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  const provider = await opening;
+  answer();
+  await expect(provider).toHaveTitle('Signed out');
+  await expect(page).toHaveURL('/login');
 });

@@ -40,7 +40,8 @@ export function listenApiUnauthorized(store: Store): void {
     Monitoring.captureEvent('Unauthorized', 'info', { url });
     HostedWebviewUtils.triggerEvent('unauthorized');
     HostedWebviewUtils.triggerBootstrapError('unauthorized');
-    store.dispatch(signOut());
+    // Without a session there is nothing to end, least of all that of another tab.
+    if (userSelectors.getToken(store.getState())) store.dispatch(signOut());
   });
 }
 

@@ -11,6 +11,8 @@ function openableAddress(url: string): string | undefined {
   return undefined;
 }
 
+export type ReservedPage = { open: (url: string) => void; close: () => void };
+
 /** Opens addresses outside the app. */
 export const externalLinks = {
   /** From here on the in-app browser opens every new window. */
@@ -34,5 +36,22 @@ export const externalLinks = {
     }
     const address = openableAddress(url);
     if (address) window.open(address, '_blank', 'clearcache=yes,clearsessioncache=yes');
+  },
+
+  /** Opens now what gets its address later: seconds after a press a browser opens nothing any more. */
+  reservePage(): ReservedPage {
+    const page = platform.isWeb() && navigator.userActivation?.isActive ? window.open('', '_blank') : null;
+    if (page) {
+      page.opener = null;
+      page.document.body.textContent = __l10n.t('common.loading');
+    }
+    return {
+      open(url) {
+        const address = openableAddress(url);
+        if (page && !page.closed && address) page.location.replace(address);
+        else externalLinks.openExternalUrlIAB(url);
+      },
+      close: () => page?.close(),
+    };
   },
 };

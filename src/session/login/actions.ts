@@ -101,7 +101,11 @@ export const sessionActions = {
     app,
   })),
   loginSuccess: actionCreator(SessionActionType.LOGIN_SUCCESS),
-  loginRequestSuccess: actionCreator(SessionActionType.LOGIN_REQUEST_SUCCESS, (reply: LoginResponse) => reply),
+  /** A reply without tokens starts no session, and the session start says so. */
+  loginRequestSuccess: actionCreator(
+    SessionActionType.LOGIN_REQUEST_SUCCESS,
+    ({ tokens, ...reply }: LoginResponse): LoginResponse => ({ ...reply, tokens: [...(tokens ?? [])] }),
+  ),
   loginFailure: actionCreator(
     SessionActionType.LOGIN_FAILURE,
     (error: KsErrorResponse | undefined, from: 'login' | 'email-invite') => ({ error, from }),

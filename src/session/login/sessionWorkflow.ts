@@ -1,10 +1,11 @@
 import { configSelectors } from '@/core/config/selectors';
-import { featureFlagActions } from '@/core/featureFlags/actions';
+import { refreshFeatureFlags } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __persistedStore } from '@/core/store/createAppStore';
-import { call, put, select, take } from '@/core/store/effects';
+import { call, put, race, select, take } from '@/core/store/effects';
 import { localization } from '@/core/texts/localization';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
+import { logoutActions } from '../logout/actions';
 import { UserActionType, userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
 import { getTqUserId, setUserCookie } from '../user/traces';
@@ -23,30 +24,25 @@ function* syncUser() {
   return false;
 }
 
-/** Turns the tokens of a sign-in reply, which the store already holds, into a signed-in learner. */
-export function* sessionLoginSaga({ payload: { tokens, options } }: ReturnType<typeof sessionActions.sessionLogin>) {
+type SessionLogin = ReturnType<typeof sessionActions.sessionLogin>['payload'];
+
+/** Whether the tokens of a sign-in reply, which the store already holds, have become a signed-in learner. */
+function* startSession({ tokens, options }: SessionLogin, previousId: string) {
   if (!tokens.some(({ type }) => type === 'CampusToken')) {
     const tokenTypes = tokens.map(({ type }) => type);
     const message = 'Token array missing campus token but this app version still needs one';
     Monitoring.captureEvent(message, 'critical', { tokenTypes });
-    yield* put(sessionActions.sessionLoginFailure());
-    return;
+    return false;
   }
-  // A sign-out in another tab has stopped saving here.
-  __persistedStore.persist();
-  const previousId = yield* select(userSelectors.getId);
   if (!(yield* call(syncUser))) {
     Monitoring.captureEvent('Session Login Failure: 5 tries', 'critical', { options });
-    yield* put(sessionActions.sessionLoginFailure());
-    return;
+    return false;
   }
   // A learner who closes the page from here on stays signed in.
+  __persistedStore.persist();
   __persistedStore.flush();
   const user = yield* select(userSelectors.getUser);
-  if (user.id !== previousId) {
-    yield* put(featureFlagActions.fetchFeatureFlags());
-    yield* take([featureFlagActions.fetchFeatureFlagsSuccess, featureFlagActions.fetchFeatureFlagsFailure]);
-  }
+  if (user.id !== previousId) yield* call(refreshFeatureFlags);
   if (user.locale) yield* call(localization.change, user.locale);
   const { applicationId, name, email, id, provisioningType } = user;
   Monitoring.setUserContext({ applicationId, name, email, id, provisioningType, tqUserId: getTqUserId() });
@@ -56,5 +52,28 @@ export function* sessionLoginSaga({ payload: { tokens, options } }: ReturnType<t
   appTracker.trackEvent({ type: 'event', name: 'successful-login' });
   trackingPlan.successfulLogin();
   if (options.redirect) goToLoginRedirect();
-  yield* put(sessionActions.sessionLoginSuccess());
+  return true;
+}
+
+/** Whoever waits for a session hears how it went, whatever happens. What was not finished is undone. */
+export function* sessionLoginSaga({ payload }: ReturnType<typeof sessionActions.sessionLogin>) {
+  const previousId = yield* select(userSelectors.getId);
+  // Nothing is saved for a learner who may never get in.
+  if (!previousId) __persistedStore.pause();
+  let hasStarted: boolean | undefined;
+  try {
+    // A refused credential may end the session that has only begun.
+    ({ hasStarted } = yield* race({
+      hasStarted: call(startSession, payload, previousId),
+      end: take(logoutActions.userDidLogout),
+    }));
+  } catch (error) {
+    Monitoring.captureException(error);
+  }
+  if (hasStarted) {
+    yield* put(sessionActions.sessionLoginSuccess());
+    return;
+  }
+  if (!previousId) yield* put(logoutActions.userDidLogout());
+  yield* put(sessionActions.sessionLoginFailure());
 }

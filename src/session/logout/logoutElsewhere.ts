@@ -17,6 +17,7 @@ export function listenForLogoutElsewhere({ getState, dispatch }: AppStore): void
   window.addEventListener('storage', ({ key }) => {
     if (key !== KEY) return;
     AppEventBus.emit(KEY);
-    if (userSelectors.getToken(getState())) dispatch(logoutActions.userLogout(true, false, true));
+    // Whoever is just signing in has nothing to do with the session that has ended.
+    if (userSelectors.getId(getState())) dispatch(logoutActions.userLogout(true, false, true));
   });
 }

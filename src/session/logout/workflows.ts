@@ -1,7 +1,7 @@
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import { bridge } from '@/core/device/bridge';
-import { externalLinks } from '@/core/device/externalLinks';
+import { externalLinks, type ReservedPage } from '@/core/device/externalLinks';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { postAuthed } from '@/core/requests/actions';
@@ -75,9 +75,12 @@ async function removeSavedState() {
   }
 }
 
-function* signOut({ redirect, isElsewhere }: Logout['payload']) {
+function* signOut({ redirect, isElsewhere }: Logout['payload'], providerPage?: ReservedPage) {
+  const id = yield* select(userSelectors.getId);
+  // What the tabs of this browser share is left alone by one that has no session, or that only follows another.
+  const endsSession = Boolean(id) && !isElsewhere;
   AppEventBus.emit('logout');
-  if (!isElsewhere) {
+  if (endsSession) {
     removeUserCookie();
     // Without the sign-in screen a new session follows, perhaps the one that the platform has just asked for.
     if (redirect) removeTqUserId();
@@ -88,40 +91,41 @@ function* signOut({ redirect, isElsewhere }: Logout['payload']) {
   resetPersistedScrolls();
   yield* call(returnToDeviceLanguage);
   // Until the store has forgotten the learner nothing may be saved again.
-  __persistedStore.pause();
-  if (!isElsewhere) {
+  if (id) __persistedStore.pause();
+  if (endsSession) {
     yield* call(removeSavedState);
     tellOtherTabs();
   }
   bridge.navigator?.app?.clearHistory?.();
 
-  const ssoLogoutUrl = yield* select(userSelectors.getSsoLogoutUrl);
-  const hasLoggedInWithSSO = yield* select(userSelectors.hasLoggedInWithSSO);
-  const isSso = !isElsewhere && Boolean(ssoLogoutUrl && hasLoggedInWithSSO);
-  const ssoToken = isSso ? yield* call(requestSsoLogoutToken) : undefined;
-
+  const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
-  if (!isElsewhere) __persistedStore.persist();
-  if (redirect || isSso) __router.navigate('login', {});
+  if (endsSession) __persistedStore.persist();
+  if (redirect || providerPage) __router.navigate('login', {});
   if (ssoToken) {
-    const address = `${appConfig.OSTRA_API}/trigger-idp-logout?token=${encodeURIComponent(ssoToken)}`;
-    externalLinks.openExternalUrlIAB(address);
-  }
+    providerPage?.open(`${appConfig.OSTRA_API}/trigger-idp-logout?token=${encodeURIComponent(ssoToken)}`);
+  } else providerPage?.close();
 }
 
 export function* logoutSaga({ payload }: Logout) {
   console.warn('USER_LOGOUT', payload);
   const value = yield* select(configSelectors.getDevicePushNotification);
   const logoutRecord = appTracker.trackEvent({ type: 'event', name: 'logout', value });
-  const isExternal = (yield* select(userSelectors.getProvisioningType)) === 'external';
-  if (payload.waitSyncInteractions && !isExternal) {
+  const { provisioningType, ssoLogoutUrl, hasLoggedInWithSSO } = yield* select(userSelectors.getUser);
+  // Whoever came by way of an identity provider is signed out there too.
+  const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO) && !payload.isElsewhere;
+  const providerPage = isSso ? externalLinks.reservePage() : undefined;
+  if (payload.waitSyncInteractions && provisioningType !== 'external') {
     const { isSent, impatient } = yield* race({
       isSent: call(sendWhatIsLeft, logoutRecord),
       impatient: take(isImpatient),
     });
-    if (!isSent && !impatient) return;
-    yield* call(signOut, (impatient as Logout | undefined)?.payload ?? payload);
-  } else yield* call(signOut, payload);
+    if (!isSent && !impatient) {
+      providerPage?.close();
+      return;
+    }
+    yield* call(signOut, (impatient as Logout | undefined)?.payload ?? payload, providerPage);
+  } else yield* call(signOut, payload, providerPage);
 }
 
 /** One sign-out at a time: what it does along the way may ask for another. Only one that waits gives way. */

@@ -36,7 +36,10 @@ export const userActions = {
   /** Keeps the learner's record fresh from now on. */
   startPollSyncUser: actionCreator(UserActionType.START_POLL_USER_SYNC),
   syncUser: actionCreator(UserActionType.FETCH_SYNC_USER),
-  syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => reply),
+  syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => {
+    if (!reply.id) throw new Error('The record of the learner names nobody');
+    return reply;
+  }),
   syncUserFailure: actionCreator(UserActionType.FETCH_SYNC_USER_FAILURE, (error?: KsErrorResponse) => error),
   setRegistrationDate: actionCreator(UserActionType.SET_REGISTRATION_DATE, (date?: Date) => ({ date })),
   /** The back end has ended a credential before its time, or this device's clock is slow. */
