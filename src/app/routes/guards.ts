@@ -1,21 +1,7 @@
 import type { RouteName } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
-
-/** Open to anyone. */
-export const PUBLIC_ROUTES: readonly RouteName[] = [
-  'register',
-  'forgotPassword',
-  'resetPassword',
-  'login',
-  'ssoLogin',
-  'ssoLoginFailure',
-  'signup',
-  'magicLink',
-];
-
-/** Open to learners whose organisation has closed the rest. */
-const ACCESS_FREE_ROUTES: readonly RouteName[] = ['home', 'profile', 'login', 'userNotVerified'];
+import { routeRecords } from './records';
 
 const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
 
@@ -24,8 +10,9 @@ export const routeGuards = {
   checkRouteVerification: (state: RootState, routeName: RouteName) =>
     routeName === 'userNotVerified' || !isSignedIn(state) || !userSelectors.isUserUnverified(state.user),
   checkRouteAccess: (state: RootState, routeName: RouteName) =>
-    ACCESS_FREE_ROUTES.includes(routeName) || !isSignedIn(state) || userSelectors.hasAccess(state),
-  checkRouteLogin: (state: RootState, routeName: RouteName) => PUBLIC_ROUTES.includes(routeName) || isSignedIn(state),
+    Boolean(routeRecords[routeName].isAlwaysOpen) || !isSignedIn(state) || userSelectors.hasAccess(state),
+  checkRouteLogin: (state: RootState, routeName: RouteName) =>
+    Boolean(routeRecords[routeName].isPublic) || isSignedIn(state),
 };
 
 /** Where an address leads that the app does not know. */

@@ -1,19 +1,19 @@
 import { configSelectors } from '@/core/config/selectors';
 import type { ViewHeadType } from '@/core/layout/contexts';
 import { hasChildRoute, isPhoneLayout } from '@/core/router/layouts';
+import type { ViewHeadIconKey } from '@/core/router/records';
 import type { RouteName, RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { colors } from '@/design/theme/colors';
 import { userSelectors } from '@/session/user/selectors';
-import { routeDefinitions, type ViewHeadIconKey } from './definitions';
-import { PUBLIC_ROUTES } from './guards';
+import { routeRecords } from './records';
 
 const USUAL_ICONS: readonly ViewHeadIconKey[] = ['star-balance', 'brain-boost'];
 
 type Select<T> = (state: RootState) => T;
 
-const viewLayout = (routeName: RouteName) => routeDefinitions[routeName].viewLayout;
-const mainPane = (routeName: RouteName) => routeDefinitions[routeName].splitViewLayout?.main;
+const viewLayout = (routeName: RouteName) => routeRecords[routeName].viewLayout;
+const mainPane = (routeName: RouteName) => routeRecords[routeName].splitViewLayout?.main;
 
 /** How a route is laid out, by its definition and what the store knows of its content. */
 export const routeLayoutSelectors = {
@@ -27,11 +27,11 @@ export const routeLayoutSelectors = {
       viewLayout(routeName)?.getViewHeadType?.(state) ?? 'fixed',
   getViewHeadComponents: (routeName: RouteName): readonly ViewHeadIconKey[] =>
     viewLayout(routeName)?.viewHeadComponents ?? USUAL_ICONS,
-  getIsLocked: (routeName: RouteName): boolean => routeDefinitions[routeName].locked ?? false,
+  getIsLocked: (routeName: RouteName): boolean => routeRecords[routeName].locked ?? false,
   getStackIndex:
     (routeName: RouteName): Select<number> =>
     (state) => {
-      const { stackIndex } = routeDefinitions[routeName];
+      const { stackIndex } = routeRecords[routeName];
       return typeof stackIndex === 'number' ? stackIndex : stackIndex(state);
     },
   getHasBackButton:
@@ -46,7 +46,7 @@ export const routeLayoutSelectors = {
   shouldRenderRoute:
     (routeName: RouteName): Select<boolean> =>
     (state) =>
-      PUBLIC_ROUTES.includes(routeName) || Boolean(userSelectors.getToken(state)),
+      Boolean(routeRecords[routeName].isPublic) || Boolean(userSelectors.getToken(state)),
 
   getSplitViewTitle:
     (routeName: RouteName): Select<string> =>
@@ -63,7 +63,7 @@ export const routeLayoutSelectors = {
       mainPane(routeName)?.getToolbarBackground?.(state) ?? '',
 
   getIsMobile: (width = window.innerWidth, routeName: RouteName): boolean =>
-    isPhoneLayout(routeDefinitions, width, routeName),
+    isPhoneLayout(routeRecords, width, routeName),
 };
 
-export const routeTree = { hasChild: (routeName: RouteName) => hasChildRoute(routeDefinitions, routeName) };
+export const routeTree = { hasChild: (routeName: RouteName) => hasChildRoute(routeRecords, routeName) };

@@ -1,14 +1,14 @@
 import { configActions } from '@/core/config/actions';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
-import { type EnteredParams, getEnteredAction } from '@/core/router/enteredActions';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
+import { type EnteredParams, getEnteredAction } from '@/core/router/records';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
-import { call, delay, put, select, takeEvery } from '@/core/store/effects';
+import { call, delay, put, race, select, take, takeEvery } from '@/core/store/effects';
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { userActions } from '@/session/user/actions';
-import { routeEntries } from './entries';
 import { getFallbackRoute, routeGuards } from './guards';
 import { getParentRoute } from './parents';
+import { routeRecords } from './records';
 
 /** The screen keeps its detail while it moves out. */
 const DETAIL_LEAVING_TIME = 500;
@@ -23,11 +23,27 @@ function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScre
   if (platform && ['ios', 'android', 'browser'].includes(platform)) yield* put(configActions.setPlatform(platform));
 }
 
+const paneChanges = [
+  navigationActions.didNavigateRoute,
+  splitViewLayoutActions.setDetail,
+  splitViewLayoutActions.clearDetail,
+] as const;
+
+/** Until neither pane shows the route any more. */
+function* waitUntilLeft({ routeName, params }: RouteMatch) {
+  do yield* take(paneChanges);
+  while (__router.isShown(routeName, params));
+}
+
 function* enterRoute(match: RouteMatch) {
   const entered = getEnteredAction(match);
   if (entered) yield* put(entered);
-  const enter = routeEntries[match.routeName] as ((params: EnteredParams<RouteName>) => Generator) | undefined;
-  if (enter) yield* call(enter, match.params as EnteredParams<RouteName>);
+  const { load } = routeRecords[match.routeName];
+  if (!load) return;
+  yield* race({
+    loaded: call(load, match.params as EnteredParams<RouteName>),
+    left: call(waitUntilLeft, match),
+  });
 }
 
 /** Loading took its time: what counts is what the learner looks at now. */

@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useRouterLocation } from '@/core/router/hooks';
+import type { ViewHeadIconKey } from '@/core/router/records';
 import type { RouteName } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import type { ViewHeadIconKey } from '../routes/definitions';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 
 type AppMobile = {

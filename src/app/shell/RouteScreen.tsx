@@ -2,7 +2,7 @@ import { type ComponentProps, Suspense, useEffect, useState } from 'react';
 import { RouteContext } from '@/core/router/hooks';
 import type { RouteMatch } from '@/core/router/routes';
 import { ErrorBoundary, ErrorBoundaryFallback } from '../errors/ErrorBoundary';
-import { routeDefinitions } from '../routes/definitions';
+import { routeRecords } from '../routes/records';
 import { ScreenLoading } from './ScreenLoading';
 
 type FailureProps = ComponentProps<typeof ErrorBoundaryFallback> & { match: RouteMatch };
@@ -19,7 +19,7 @@ function ScreenFailure({ match, ...failure }: FailureProps) {
 
 /** The screen of a route, wherever it stands. It brings no element of its own. */
 export function RouteScreen({ match }: { match: RouteMatch }) {
-  const { component: Screen } = routeDefinitions[match.routeName];
+  const { component: Screen } = routeRecords[match.routeName];
   return (
     <RouteContext value={match}>
       <ErrorBoundary

@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import type { RouteMatch } from '@/core/router/routes';
 import { classNames } from '@/design/primitives/styleProps';
-import { routeDefinitions } from '../routes/definitions';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
+import { routeRecords } from '../routes/records';
 import { RouteShellProvider } from './AppMobileContext';
 import { MobileLayoutProvider } from './MobileLayoutProvider';
 import * as styles from './RouteView.css';
@@ -19,7 +19,7 @@ type Props = {
 };
 
 function getDirection({ match, diff }: Props): keyof typeof styles.entering {
-  if (diff === undefined || routeDefinitions[match.routeName].transitionEffect === false) return 'atOnce';
+  if (diff === undefined || routeRecords[match.routeName].transitionEffect === false) return 'atOnce';
   if (diff === 0) return 'beside';
   return diff > 0 ? 'deeper' : 'back';
 }
@@ -35,7 +35,7 @@ function repaint() {
 export const RouteView = memo(function RouteView(props: Props) {
   const { match, isLeaving, onGone } = props;
   const { routeName } = match;
-  const definition = routeDefinitions[routeName];
+  const definition = routeRecords[routeName];
   const element = useRef<HTMLElement>(null);
   const isAllowed = useSelector(routeLayoutSelectors.shouldRenderRoute(routeName));
   const stackIndex = useSelector(routeLayoutSelectors.getStackIndex(routeName));

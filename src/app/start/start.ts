@@ -8,8 +8,8 @@ import { getCurrentLocation } from '@/core/router/location';
 import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
 import { userSelectors } from '@/session/user/selectors';
 import { rootSaga } from '../rootSaga';
-import { routeDefinitions } from '../routes/definitions';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
+import { routeRecords } from '../routes/records';
 import { applicationResume } from './actions';
 import { startApp } from './startApp';
 
@@ -46,7 +46,7 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
   const wanted = router.findMatch(getCurrentLocation())?.routeName;
   const routeName = wanted && routeGuards.checkRouteLogin(state, wanted) ? wanted : getFallbackRoute(state);
   // The screen itself says so when it fails.
-  return routeDefinitions[routeName].component.preload?.().catch(() => undefined);
+  return routeRecords[routeName].component.preload?.().catch(() => undefined);
 }
 
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */

@@ -2,7 +2,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Action } from '@/core/store/actions';
 import { AppRouter } from './AppRouter';
+import { navigationActions } from './actions';
 import type { RouteLayouts } from './layouts';
+import { addRoutes, route } from './records';
 import { splitViewLayoutReducer } from './reducer';
 import { createUrl, type RouteMatch, type RouteName, routeUrls } from './routes';
 
@@ -24,6 +26,14 @@ const parents: Partial<Record<RouteName, RouteMatch>> = {
   thread: { routeName: 'discussion', params: { id: '5' } },
   ssoLoginFailure: { routeName: 'ssoLogin', params: {} },
 };
+
+addRoutes([
+  route('lesson', {
+    component: () => null,
+    stackIndex: 3,
+    entered: ({ id }) => navigationActions.didNavigateToLesson(id),
+  }),
+]);
 
 let router: AppRouter;
 let actions: Action[];

@@ -2,10 +2,11 @@ import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { navigationActions, splitViewLayoutActions } from './actions';
 import { BrowserHistory } from './BrowserHistory';
-import { getEnteredAction } from './enteredActions';
+
 import { HashManager } from './HashManager';
 import { hasChildRoute, isPhoneLayout, type RouteLayouts } from './layouts';
 import { getCurrentLocation } from './location';
+import { getEnteredAction } from './records';
 import { createUrl, isSameItem, type RouteMatch, type RouteName, type RouteParams, routeUrls } from './routes';
 import { splitViewLayoutSelectors } from './selectors';
 

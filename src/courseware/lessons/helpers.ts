@@ -1,5 +1,5 @@
 import type { Slide } from '@slides/lesson';
-import type { RouteName } from '@/core/router/routes';
+import type { RouteMatch, RouteName, RouteQuery } from '@/core/router/routes';
 import { __store } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { pickRandomTranslation } from '@/core/texts/i18n';
@@ -49,7 +49,12 @@ export const lessonHelpers = {
   getNotificationTitle: () => pickRandomTranslation('notifications.lesson.title'),
   getNotificationMessage: (lessonTitle = '') => __l10n.t('notifications.lesson.message', { lesson: lessonTitle }),
 
-  navigate(id: string, lessonType: ActivityType, query: Record<string, string> = {}, replace = false): void {
-    __router.navigate(activityRoutes[lessonType] ?? 'lesson', { id, query }, replace);
+  toRoute: (id: string, lessonType: ActivityType, query: RouteQuery = {}): RouteMatch<ActivityRoute> => ({
+    routeName: activityRoutes[lessonType] ?? 'lesson',
+    params: { id, query },
+  }),
+  navigate(id: string, lessonType: ActivityType, query?: RouteQuery, replace = false): void {
+    const { routeName, params } = lessonHelpers.toRoute(id, lessonType, query);
+    __router.navigate(routeName, params, replace);
   },
 };

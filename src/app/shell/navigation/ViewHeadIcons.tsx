@@ -1,6 +1,7 @@
 import { type ComponentType, useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isNetworkOnline } from '@/core/device/network';
+import type { ViewHeadIconKey } from '@/core/router/records';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
@@ -9,7 +10,6 @@ import { Box } from '@/design/primitives/Box';
 import { StarBalanceView } from '@/gamification/stars/StarBalanceView';
 import { starSelectors } from '@/gamification/stars/selectors';
 import { userSelectors } from '@/session/user/selectors';
-import type { ViewHeadIconKey } from '../../routes/definitions';
 import { AppMobileContext } from '../AppMobileContext';
 import { BrainBoostOfflineDialog } from './BrainBoostOfflineDialog';
 

@@ -5,8 +5,8 @@ import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { createUrl, type RouteMatch } from '@/core/router/routes';
 import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import { classNames } from '@/design/primitives/styleProps';
-import { routeDefinitions } from '../../routes/definitions';
 import { routeTree } from '../../routes/layoutSelectors';
+import { routeRecords } from '../../routes/records';
 import { RouteScreen } from '../RouteScreen';
 import { ScreenLoading } from '../ScreenLoading';
 import * as styles from './SplitViewLayout.css';
@@ -23,7 +23,7 @@ function useDetail(isLeaving: boolean): RouteMatch | undefined {
 }
 
 function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: RouteMatch }) {
-  const { detailPlaceholder: Placeholder } = routeDefinitions[mainMatch.routeName].splitViewLayout ?? {};
+  const { detailPlaceholder: Placeholder } = routeRecords[mainMatch.routeName].splitViewLayout ?? {};
   const pane = useRef<HTMLDivElement>(null);
   const url = detail && createUrl(detail);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pane stays for the next item, which starts at its top
@@ -52,7 +52,7 @@ export function SplitViewLayout({ match, isLeaving }: { match: RouteMatch; isLea
   const detail = useDetail(isLeaving);
   useSplitViewTracking(isLeaving ? undefined : match);
   useSplitViewTracking(isLeaving ? undefined : detail);
-  const size = routeDefinitions[match.routeName].splitViewLayout?.main.size ?? 'md';
+  const size = routeRecords[match.routeName].splitViewLayout?.main.size ?? 'md';
   const hasDetailPane = !isMobile && routeTree.hasChild(match.routeName);
   return (
     <SplitViewMainProvider match={match} isLeaving={isLeaving}>

@@ -4,8 +4,8 @@ import { SplitViewMainContext } from '@/core/layout/contexts';
 import type { RouteMatch } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { colors } from '@/design/theme/colors';
-import { routeDefinitions } from '../../routes/definitions';
 import { routeLayoutSelectors } from '../../routes/layoutSelectors';
+import { routeRecords } from '../../routes/records';
 import { usePageTitle } from '../usePageTitle';
 
 /** The route's own title, until its screen gives another. */
@@ -21,7 +21,7 @@ type Props = { match: RouteMatch; isLeaving: boolean; children: ReactNode };
 /** What the main pane of a split view knows about itself. */
 export function SplitViewMainProvider({ match, isLeaving, children }: Props) {
   const { routeName: mainRoute, params: mainParams } = match;
-  const main = routeDefinitions[mainRoute].splitViewLayout?.main;
+  const main = routeRecords[mainRoute].splitViewLayout?.main;
   // Titles are looked up anew when the language changes.
   useTexts();
   const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(mainRoute)));

@@ -1,0 +1,33 @@
+import { HostedWebviewUtils } from '@/core/hostingPage';
+import { navigationActions as did } from '@/core/router/actions';
+import { route } from '@/core/router/records';
+import { courseOrigin } from '@/courseware/courses/origin';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { Upcoming } from '@/design/feedback/Upcoming';
+import { to } from '@/session/routeParts';
+import { covered } from '../routeParts';
+
+export const courseRoutes = [
+  route('course', {
+    component: Upcoming,
+    stackIndex: 2,
+    locked: true,
+    splitViewLayout: { main: covered(courseSelectors), parents: ['courseCollection', 'playlist'] },
+    entered: ({ id, query }) => did.didNavigateToCourse(id, query),
+    load: () => HostedWebviewUtils.triggerEvent('courseScreenRendered'),
+    parent({ id }, { navigation }) {
+      const { playlistId, collectionId } = courseOrigin(id, navigation.course);
+      if (playlistId) return { routeName: 'playlist', params: { id: playlistId } };
+      if (collectionId) return { routeName: 'courseCollection', params: { id: collectionId } };
+      return to('home')();
+    },
+    searchItemType: 'Course',
+    detail({ id }, state) {
+      const item = courseSelectors.getLastOpenedForCourse(id)(state);
+      if (!item) return undefined;
+      if ('lessonId' in item) return lessonHelpers.toRoute(item.lessonId, item.lessonType);
+      return { routeName: 'briefcaseDocument', params: { id, documentId: item.id } };
+    },
+  }),
+] as const;

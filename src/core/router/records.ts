@@ -1,0 +1,121 @@
+import type { ComponentType } from 'react';
+import type { ToolbarBehaviour, ViewHeadType } from '@/core/layout/contexts';
+import type { Action } from '@/core/store/actions';
+import type { RootState } from '@/core/store/state';
+import type { SplitViewRoute } from './layouts';
+import { ensureQuery } from './location';
+import { type RouteMatch, type RouteName, type RouteParams, type RouteQuery, routeUrls } from './routes';
+
+type Read<T> = (state: RootState) => T;
+
+type Screen = ComponentType<{ route: RouteName; params: RouteParams }> & {
+  preload?: () => Promise<unknown>;
+  forgetFailure?: () => void;
+};
+
+/** What may stand in the head of a screen, and in the top bar. */
+export type ViewHeadIconKey = 'star-balance' | 'brain-boost';
+
+/** A screen that stands alone, below a head with its title. */
+export type ViewLayout = {
+  getTitle?: (state: RootState, isViewHeadSubtle: boolean, params: RouteParams) => string | undefined;
+  getViewHeadType?: Read<ViewHeadType>;
+  /** Which icons the head shows, where they are not the usual ones. */
+  viewHeadComponents?: readonly ViewHeadIconKey[];
+};
+
+/** A screen that can have another beside it on a wide window. */
+export type SplitViewLayout = SplitViewRoute & {
+  main: {
+    toolbarBehaviour?: ToolbarBehaviour;
+    getTitle?: Read<string | undefined>;
+    getToolbarTextColor?: Read<string | undefined>;
+    getToolbarBackground?: Read<string | undefined>;
+    backButtonStyles?: { color: string; bgColor: string };
+  };
+  /** Fills the detail pane until something is chosen. */
+  detailPlaceholder?: Screen;
+};
+
+/** The parameters of a route that is being entered. Its query may be empty, but is there. */
+export type EnteredParams<Name extends RouteName> = RouteParams<Name> & { query: RouteQuery };
+
+/** Everything that the app knows of an address. It stands beside the screen. */
+export type RouteRecord<Name extends RouteName = RouteName> = {
+  component: Screen;
+  /** How deep the route lies: above 0 there is a way back, and on phones a deeper one slides in from the right. */
+  stackIndex: number | Read<number>;
+  /** Without menus and head. */
+  locked?: true;
+  /** Appears at once. */
+  transitionEffect?: false;
+  viewLayout?: ViewLayout;
+  splitViewLayout?: SplitViewLayout;
+
+  /** Open to anyone, not only to who has signed in. */
+  isPublic?: true;
+  /** Open to learners whose organisation has closed the rest. */
+  isAlwaysOpen?: true;
+
+  /** Tells the store what the learner now looks at. */
+  entered?: (params: EnteredParams<Name>) => Action;
+  /** Loads what the screen shows. Ends when the learner has left the route, whatever it still waits for. */
+  load?: (params: EnteredParams<Name>) => unknown;
+  /** Where the route belongs: "back" leads there. Unknown for an item that the store does not hold. */
+  parent?: (params: RouteParams<Name>, state: RootState) => RouteMatch | undefined;
+  /** What the search calls the item that the route shows: "back" leads to the search that found it. */
+  searchItemType?: string;
+  /** What opens beside the route on a wide window until the learner chooses. */
+  detail?: (params: RouteParams<Name>, state: RootState) => RouteMatch | undefined;
+};
+
+export type NamedRoute<Name extends RouteName = RouteName> = { name: Name; record: RouteRecord<Name> };
+
+/**
+ * The record of an address, beside its screen:
+ *
+ *     export const leaderboardRoute = route('leaderboard', {
+ *       component: lazyWithRetry(() => import('./LeaderboardScreen'), 'LeaderboardScreen'),
+ *       stackIndex: 1,
+ *       *load({ id }) {
+ *         yield* put(leaderboardActions.fetchLeaderboard(id));
+ *       },
+ *     });
+ */
+export const route = <const Name extends RouteName>(name: Name, record: RouteRecord<Name>): NamedRoute<Name> => ({
+  name,
+  record,
+});
+
+/** An old address: it shows nothing and gives its place to another. */
+export const leadsTo = <const Name extends RouteName>(
+  name: Name,
+  findRoute: (params: RouteParams<Name>) => RouteMatch,
+): NamedRoute<Name> =>
+  route(name, {
+    component: () => null,
+    stackIndex: 0,
+    locked: true,
+    load(params) {
+      const { routeName, params: found } = findRoute(params);
+      __router.navigate(routeName, found, true);
+    },
+  });
+
+/** Holds the place of a route whose record has not been added. */
+const unknownRoute: RouteRecord = { component: () => null, stackIndex: 0, locked: true };
+
+export const routeRecords = Object.fromEntries(
+  Object.keys(routeUrls).map((name) => [name, unknownRoute]),
+) as unknown as Readonly<Record<RouteName, RouteRecord>>;
+
+/** Puts records into the table. Two for one route are a mistake. */
+export function addRoutes(routes: readonly { name: RouteName; record: unknown }[]): void {
+  for (const { name, record } of routes) {
+    if (routeRecords[name] !== unknownRoute) throw new Error(`The route ${name} has two records`);
+    Object.assign(routeRecords, { [name]: record });
+  }
+}
+
+export const getEnteredAction = ({ routeName, params }: RouteMatch): Action | undefined =>
+  routeRecords[routeName].entered?.(ensureQuery(params) as EnteredParams<RouteName>);

@@ -1,0 +1,78 @@
+import { configActions } from '@/core/config/actions';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { navigationActions as did } from '@/core/router/actions';
+import { route, type SplitViewLayout } from '@/core/router/records';
+import { put, select } from '@/core/store/effects';
+import { Upcoming } from '@/design/feedback/Upcoming';
+import { to } from '../routeParts';
+import { userSelectors } from '../user/selectors';
+import { Login } from './Login';
+
+/** The panes around a form, with a picture beside it on a wide window. */
+export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
+
+/** Whoever has signed in has nothing to do here. */
+function* goHomeWhenSignedIn() {
+  const isSignedIn = Boolean(yield* select(userSelectors.getToken));
+  if (isSignedIn) __router.navigate('home', {});
+  return isSignedIn;
+}
+
+export const loginRoutes = [
+  route('login', {
+    component: Login,
+    stackIndex: 0,
+    locked: true,
+    transitionEffect: false,
+    splitViewLayout: beforeSignIn,
+    isPublic: true,
+    isAlwaysOpen: true,
+    entered: ({ query }) => did.didNavigateToLogin(query.error, query.page),
+    *load({ query }) {
+      if (query.error) {
+        yield* put(configActions.setRestrictToCourseScreen(false));
+        yield* put(configActions.setRestrictToLessonScreen(false));
+      } else yield* goHomeWhenSignedIn();
+    },
+  }),
+  route('signup', {
+    component: Upcoming,
+    stackIndex: 0,
+    locked: true,
+    transitionEffect: false,
+    splitViewLayout: beforeSignIn,
+    isPublic: true,
+    load: goHomeWhenSignedIn,
+  }),
+  route('ssoLogin', {
+    component: Upcoming,
+    stackIndex: 0,
+    locked: true,
+    transitionEffect: false,
+    splitViewLayout: beforeSignIn,
+    isPublic: true,
+  }),
+  route('ssoLoginFailure', {
+    component: Upcoming,
+    stackIndex: 1,
+    locked: true,
+    splitViewLayout: beforeSignIn,
+    isPublic: true,
+    entered: () => did.didNavigateToSSOLoginFailure(),
+    *load({ query: { error } }) {
+      if (!(yield* goHomeWhenSignedIn())) Monitoring.captureEvent('SSO Login Failure', 'error', { error });
+    },
+    parent: to('ssoLogin'),
+  }),
+  route('userNotVerified', {
+    component: lazyWithRetry(() => import('./UserNotVerified'), 'UserNotVerified'),
+    stackIndex: 0,
+    locked: true,
+    isAlwaysOpen: true,
+    *load() {
+      const user = yield* select(userSelectors.getUser);
+      if (!userSelectors.isUserUnverified(user)) __router.navigate('home', {});
+    },
+  }),
+] as const;
