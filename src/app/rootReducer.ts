@@ -14,7 +14,6 @@ import { homeReducer } from '@/courseware/home/reducer';
 import { lockedDialogReducer } from '@/courseware/lockedDialog/reducer';
 import { userPerformanceReducer } from '@/courseware/performance/reducer';
 import { ratingDialogReducer } from '@/courseware/ratings/reducer';
-import { coursewareReducer } from '@/courseware/reducer';
 import { searchReducer } from '@/courseware/search/reducer';
 import { customAchievementsReducer } from '@/gamification/achievements/reducer';
 import { brainBoostReducer } from '@/gamification/brainBoost/reducer';
@@ -38,6 +37,7 @@ import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration
 import { profileReducer, userReducer } from '@/session/user/reducer';
 import { initialProfileState } from '@/session/user/state';
 import { socialLearningReducer } from '@/social/slideComments/reducer';
+import { coursewareReducer } from './coursewareReducer';
 
 const slices = combineReducers({
   _persist: persistenceReducer,

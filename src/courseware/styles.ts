@@ -1,6 +1,6 @@
 import { cssUrl } from '@slides/addresses';
 import { appConfig } from '@/core/config/appConfig';
-import { lessonMediaUrl } from '@/playback/offline/files';
+import { lessonMediaUrl } from '@/courseware/offlineFiles';
 import type { CourseCollection } from './collections/state';
 import type { Course } from './courses/state';
 import type { Lesson, LessonSummary } from './lessons/state';

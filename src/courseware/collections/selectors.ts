@@ -2,7 +2,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { fixFileUrlsInDictionary } from '@/playback/offline/files';
+import { fixFileUrlsInDictionary } from '@/courseware/offlineFiles';
 import type { CourseSummary } from '../records';
 import { getBrandingStyleObject } from '../styles';
 import type { CourseCollection } from './state';

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { recordOf } from '@/core/utilities';
-import { starActions } from '@/gamification/stars/actions';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { stored } from '../progress';
 import { courseActions } from './actions';
 import { courseProgressUpdaters } from './progress';
@@ -36,7 +36,7 @@ export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress
       courseProgressUpdaters.unlockCoursesProgress(stored(coursesProgress), payload.items),
     );
   });
-  on.addCase(starActions.rewardStarsFromSlide, ({ courses }, { payload: { courseId, lessonId, stars } }) => {
+  on.addCase(starRewardActions.rewardStarsFromSlide, ({ courses }, { payload: { courseId, lessonId, stars } }) => {
     const course = recordOf(stored(courses), courseId);
     if (course) Object.assign(courses, courseProgressUpdaters.reduceRemainingStars(course, lessonId, stars));
   });

@@ -1,7 +1,7 @@
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { fixFileUrls, fixFileUrlsInDictionary } from '@/playback/offline/files';
+import { fixFileUrls, fixFileUrlsInDictionary } from '@/courseware/offlineFiles';
 import type { CourseProgress, CoursesProgress } from './progress';
 import type { Course } from './state';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { starActions } from '@/gamification/stars/actions';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { ratingDialogActions } from '../ratings/actions';
 import { courseActions } from './actions';
 import { coursesReducer } from './reducer';
@@ -31,7 +31,7 @@ test('a sync renews a course and keeps what it does not bring', () => {
 
 test('stars of an unknown course change nothing', () => {
   const state = coursesReducer(initialCoursesState, synced(course));
-  expect(coursesReducer(state, starActions.rewardStarsFromSlide('x', 'a', 's', 1, 1, 1))).toBe(state);
-  const { courses } = coursesReducer(state, starActions.rewardStarsFromSlide('c', 'a', 's', 1, 1, 1));
+  expect(coursesReducer(state, starRewardActions.rewardStarsFromSlide('x', 'a', 's', 1, 1, 1))).toBe(state);
+  const { courses } = coursesReducer(state, starRewardActions.rewardStarsFromSlide('c', 'a', 's', 1, 1, 1));
   expect(courses.c?.lessonSummaries[0]?.remainingStars).toBe(2);
 });

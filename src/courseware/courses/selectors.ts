@@ -3,8 +3,6 @@ import { appConfig } from '@/core/config/appConfig';
 import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
 import { recordOf } from '@/core/utilities';
-import { microCredentialSelectors } from '@/gamification/microCredentials/selectors';
-import type { MicroCredential } from '@/gamification/microCredentials/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument } from '../documents/state';
 import type { LessonSummary } from '../lessons/state';
@@ -87,11 +85,6 @@ const getLastOpenedForCourse =
     );
   };
 
-const microCredentialAccess = weakMapMemoize((isIndividualLearner: boolean, microCredential?: MicroCredential) => ({
-  isIndividualLearner,
-  microCredential,
-}));
-
 const ratingAccess = weakMapMemoize((hasAccessToRatings: boolean, lessonsCompleted: number) => ({
   hasAccessToRatings,
   lessonsCompleted,
@@ -144,11 +137,6 @@ export const courseSelectors = {
   getCourseCertificateurl: certificateField('certificateUrl'),
   getCourseCertificateShareUrl: certificateField('certificateShareUrl'),
   getCourseCertificateLogo: certificateField('certificateLogo'),
-  getMicroCredential: (courseId: string) => (state: RootState) => {
-    const id = microCredentialSelectors.getByCourseId(courseId)(state);
-    const credential = id ? microCredentialSelectors.getById(id)(state) : undefined;
-    return microCredentialAccess(userSelectors.isIndividualLearner(state.user), credential);
-  },
   getAccessToRating: (courseId: string) => (state: RootState) =>
     ratingAccess(
       userSelectors.isIndividualLearner(state.user),

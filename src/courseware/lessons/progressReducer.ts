@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { recordOf } from '@/core/utilities';
-import { starActions } from '@/gamification/stars/actions';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { stored } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
@@ -21,7 +21,7 @@ export const lessonsProgressReducer = createReducer({} as LessonsProgress, (on) 
   on.addCase(lessonActions.updateLessonAttemptFailure, (records, { payload: { id, score } }) =>
     change(records, id, (progress) => lessonProgressUpdaters.failLessonAttemptProgress(progress, id, score)),
   );
-  on.addCase(starActions.rewardStarsFromSlide, (records, { payload: { lessonId, stars } }) =>
+  on.addCase(starRewardActions.rewardStarsFromSlide, (records, { payload: { lessonId, stars } }) =>
     change(records, lessonId, (progress) => lessonProgressUpdaters.addEarnedStars(progress, lessonId, stars)),
   );
   on.addCase(lessonActions.updateLessonsUnlock, (records, { payload }) => {

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import type { LeaderboardParticipant } from '@/gamification/leaderboards/state';
-import { rankNewScore } from './ranking';
+import { type LeaderboardParticipant, rankNewScore } from './ranking';
 
 const learner = (rank: number, totalScore: number, isMe = false) =>
   ({ type: 'individual', rank, totalScore, isMe, isNotAttempted: false }) as LeaderboardParticipant;

@@ -1,6 +1,17 @@
 import { weakMapMemoize } from 'reselect';
-import type { LeaderboardParticipant } from '@/gamification/leaderboards/state';
 import type { LessonsState } from './state';
+
+export type LeaderboardParticipant = {
+  participantId: string;
+  participantName: string;
+  participantAvatarUrl: string;
+  totalScore: number;
+  rank: number;
+  type: 'individual' | 'group';
+  isMe: boolean;
+  isNotAttempted: boolean;
+  totalParticipants: number;
+};
 
 /** The back end sends so many places, and the learner's own after them. */
 const TOP_PLACES = 25;

@@ -2,7 +2,7 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { fixFileUrls } from '@/playback/offline/files';
+import { fixFileUrls } from '@/courseware/offlineFiles';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
 import type { Lesson } from './state';
 

@@ -2,7 +2,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { fixFileUrls } from '@/playback/offline/files';
+import { fixFileUrls } from '@/courseware/offlineFiles';
 import { currentOrFirst } from '../collections/selectors';
 import type { Playlist } from './state';
 

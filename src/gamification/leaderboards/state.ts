@@ -1,21 +1,11 @@
+import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+
 export enum LeaderboardType {
   Group = 'Group',
   Individual = 'Individual',
   RapidRefresher = 'RapidRefresher',
   Course = 'Course',
 }
-
-export type LeaderboardParticipant = {
-  participantId: string;
-  participantName: string;
-  participantAvatarUrl: string;
-  totalScore: number;
-  rank: number;
-  type: 'individual' | 'group';
-  isMe: boolean;
-  isNotAttempted: boolean;
-  totalParticipants: number;
-};
 
 export type LeaderboardListItem = {
   id: string;

@@ -1,25 +1,3 @@
-import { actionCreator } from '@/core/store/actions';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 
-/** Stars that the learner has just earned on a slide, and what the player shows beside them. */
-export type StarReward = {
-  stars: number;
-  courseId: string;
-  lessonId: string;
-  slideId: string;
-  starsScored: number;
-  totalStars: number;
-};
-
-export const starActions = {
-  rewardStarsFromSlide: actionCreator(
-    'REWARD_STARS_FROM_SLIDE',
-    (
-      courseId: string,
-      lessonId: string,
-      slideId: string,
-      stars: number,
-      starsScored: number,
-      totalStars: number,
-    ): StarReward => ({ stars, courseId, lessonId, slideId, starsScored, totalStars }),
-  ),
-};
+export const starActions = { ...starRewardActions };

@@ -5,8 +5,8 @@ import type { CourseProgress } from '@/courseware/courses/progress';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import type { LessonProgress } from '@/courseware/lessons/progress';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 import type { Lesson } from '@/courseware/lessons/state';
-import { starActions } from '@/gamification/stars/actions';
 import { offlineActions } from './actions';
 import { offlineReducer } from './reducer';
 import { initialOfflineState, type OfflineState } from './state';
@@ -42,7 +42,7 @@ test('what the learner does reaches the copies, and only those that there are', 
   const { lessons, courses } = after(
     saved,
     lessonActions.updateLessonCompleted('a', 80),
-    starActions.rewardStarsFromSlide('c', 'a', 's', 3, 3, 3),
+    starRewardActions.rewardStarsFromSlide('c', 'a', 's', 3, 3, 3),
   ).courseware;
   expect(lessons.lessonsProgress.a).toMatchObject({ completed: true, bestScore: 80, earnedStars: 3 });
   expect(courses.courses.c?.lessonSummaries[0]?.remainingStars).toBe(0);

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { starActions } from '@/gamification/stars/actions';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { slideProgressActions } from './actions';
 import { slideProgressReducer } from './reducer';
 import { slideProgressSelectors } from './selectors';
 import { initialSlideProgressState } from './state';
 
-const star = (stars: number) => starActions.rewardStarsFromSlide('c', 'a', 's1', stars, stars, stars);
+const star = (stars: number) => starRewardActions.rewardStarsFromSlide('c', 'a', 's1', stars, stars, stars);
 
 test('a lesson’s slides gather stars and the states of their engines', () => {
   const items = [{ lessonId: 'b', slideId: 's1', earnedStars: 4 }];

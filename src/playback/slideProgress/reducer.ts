@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { starActions } from '@/gamification/stars/actions';
+import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { slideProgressActions } from './actions';
 import { initialSlideProgressState, type SlideProgressItem, type SlideProgressState } from './state';
 
@@ -20,7 +20,7 @@ export const slideProgressReducer = createReducer(initialSlideProgressState, (on
   on.addCase(slideProgressActions.updateSlideState, (state, { payload: { lessonId, slideId, slideState } }) => {
     itemOf(state, lessonId, slideId).contentEngineState = slideState;
   });
-  on.addCase(starActions.rewardStarsFromSlide, (state, { payload: { lessonId, slideId, stars } }) => {
+  on.addCase(starRewardActions.rewardStarsFromSlide, (state, { payload: { lessonId, slideId, stars } }) => {
     const item = itemOf(state, lessonId, slideId);
     item.earnedStars = (item.earnedStars ?? 0) + stars;
   });

@@ -1,4 +1,11 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
+import { collectionsReducer } from '@/courseware/collections/reducer';
+import { coursesReducer } from '@/courseware/courses/reducer';
+import { documentsReducer } from '@/courseware/documents/reducer';
+import { lessonsReducer } from '@/courseware/lessons/reducer';
+import { isLoadingReducer } from '@/courseware/loading/reducer';
+import { playlistsReducer } from '@/courseware/playlists/reducer';
+import type { CoursewareState } from '@/courseware/state';
 import { awardedCertificatesReducer } from '@/gamification/certificates/reducer';
 import { microCredentialsReducer } from '@/gamification/microCredentials/reducer';
 import { rapidRefreshReducer } from '@/gamification/rapidRefresh/reducer';
@@ -7,13 +14,6 @@ import { conferencesReducer } from '@/social/conferences/reducer';
 import { discussionsReducer } from '@/social/discussions/reducer';
 import { groupTrainingReducer } from '@/social/groupTraining/reducer';
 import { observationsReducer } from '@/social/observations/reducer';
-import { collectionsReducer } from './collections/reducer';
-import { coursesReducer } from './courses/reducer';
-import { documentsReducer } from './documents/reducer';
-import { lessonsReducer } from './lessons/reducer';
-import { isLoadingReducer } from './loading/reducer';
-import { playlistsReducer } from './playlists/reducer';
-import type { CoursewareState } from './state';
 
 export const coursewareReducer = combineReducers({
   courses: coursesReducer,
