@@ -1,4 +1,5 @@
 import type { Drag, Stage } from './drag';
+import { arrowStep } from './keys';
 import { pace } from './motion';
 
 interface PagesOptions {
@@ -108,14 +109,10 @@ export class Pages {
   }
 
   private step(page: HTMLElement, event: KeyboardEvent): void {
-    const keys = this.isVertical ? ['ArrowUp', 'ArrowDown'] : ['ArrowLeft', 'ArrowRight'];
-    if (!keys.includes(event.key)) return;
+    const isAlong = event.key.match(this.isVertical ? /^Arrow(Up|Down)$/ : /^Arrow(Left|Right)$/);
     const { pages } = this;
-    const [first = page, second = first] = pages;
-    // Right-to-left strips begin on the right.
-    const forwards = this.middleOf(second) < this.middleOf(first) ? keys[0] : keys[1];
-    const index = pages.indexOf(page) + (event.key === forwards ? 1 : -1);
-    if (!pages[index]) return;
+    const index = pages.indexOf(page) + arrowStep(event);
+    if (!isAlong || !pages[index]) return;
     event.preventDefault();
     const target = pages[index].querySelector<HTMLElement>('button') ?? pages[index];
     target.focus({ preventScroll: true });

@@ -4,7 +4,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { SlideDataOf, SlideTypeId } from '@slides/records';
 import { View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
-import { type DragHandlers, followDrags, prepareGrip, type Stage } from './drag';
+import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
@@ -128,7 +128,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   /** Takes out of the learner's hand what is being dragged. */
   protected endDrags(): void {
-    if (!this.takesInput) this.element.dispatchEvent(new Event('pointercancel'));
+    if (!this.takesInput) this.element.dispatchEvent(new Event(inputEnd));
   }
 
   /** What the template needs beyond the slide's data. */

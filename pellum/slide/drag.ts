@@ -21,6 +21,9 @@ export interface Drag {
   dy: number;
 }
 
+/** The slide's own event: from now on it takes no input, and what the learner holds falls back. */
+export const inputEnd = 'inputend';
+
 export interface DragHandlers {
   /** Drags go one way only; the other one is left to scrolling. */
   along?: 'x' | 'y';
@@ -92,8 +95,8 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
     { signal },
   );
   slide.addEventListener('pointerup', ({ pointerId }) => pointerId === pointer && end(false), { signal });
-  // The slide sends it too, when it stops taking input.
-  slide.addEventListener('pointercancel', () => end(true), { signal });
+  slide.addEventListener('pointercancel', ({ pointerId }) => pointerId === pointer && end(true), { signal });
+  slide.addEventListener(inputEnd, () => end(true), { signal });
   signal.addEventListener('abort', () => end(true), { once: true });
 
   // Pictures and links have a drag of their own, and a long press its menu.

@@ -1,6 +1,9 @@
+import type { SlideData } from '@slides/lesson';
+import type { SlideViewClass } from '@slides/views';
 import { vi } from 'vitest';
+import type { SlideResult, SlideViewOptions } from './SlideView';
 
-/** What slides use of a browser and jsdom lacks. */
+/** What slides use of a browser and jsdom lacks. Nothing is laid out there: `data-box="x y width height"` says where. */
 export function stubBrowser(): void {
   vi.stubGlobal(
     'ResizeObserver',
@@ -11,4 +14,36 @@ export function stubBrowser(): void {
   );
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   HTMLElement.prototype.setPointerCapture = () => {};
+  HTMLElement.prototype.getBoundingClientRect = function () {
+    const [x = 0, y = 0, width = 0, height = 0] = (this.dataset.box ?? '').split(' ').map(Number);
+    return { x, y, width, height, left: x, top: y, right: x + width, bottom: y + height } as DOMRect;
+  };
+}
+
+/** A slide on screen that is ready to be answered, and what it reports. Needs fake timers. */
+export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}) {
+  stubBrowser();
+  const element = document.body.appendChild(document.createElement('div'));
+  const options = { id: 'a', type: 'a', data, metadata: {}, lessonConfiguration: {}, lessonId: 'b' };
+  const view = new ViewClass(element, options as SlideViewOptions<never>);
+  const results: SlideResult[] = [];
+  view.events.on('complete', (result) => results.push(result));
+  view.render();
+  view.show();
+  vi.advanceTimersByTime(1000);
+  return { view, element, results };
+}
+
+type Place = [x: number, y: number];
+
+/** Presses an element, moves through the places, and lets go or is cut off. */
+export function drag(element: Element, places: Place[], end: 'pointerup' | 'pointercancel' = 'pointerup'): void {
+  const { x, y } = element.getBoundingClientRect();
+  const send = (type: string, [clientX, clientY]: Place, buttons = 1) => {
+    const event = new MouseEvent(type, { bubbles: true, clientX, clientY, buttons });
+    element.dispatchEvent(Object.assign(event, { pointerId: 1, isPrimary: true, pointerType: 'touch' }));
+  };
+  send('pointerdown', [x, y]);
+  for (const place of places) send('pointermove', place);
+  send(end, places.at(-1) ?? [x, y], 0);
 }

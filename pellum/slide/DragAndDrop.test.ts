@@ -1,0 +1,60 @@
+// @vitest-environment jsdom
+import { markup } from '@slides/markup/markup';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DragAndDrop } from './DragAndDrop';
+import { QuestionView } from './QuestionView';
+import { drag, showSlide } from './testing';
+
+/** A sketch of a dragging type: all of it but its markup. */
+class SortingView extends QuestionView<'list'> {
+  protected readonly template = () => markup`
+    <div class="droppy" data-box="0 0 100 100"></div><div class="droppy" data-right data-box="0 200 100 100"></div>
+    <div class="draggy" data-box="0 400 50 50"></div><button class="btn-done"></button>`;
+  private dragAndDrop?: DragAndDrop;
+
+  override render() {
+    super.render();
+    const [item] = this.element.querySelectorAll<HTMLElement>('.draggy');
+    this.dragAndDrop = new DragAndDrop(this, {
+      items: '.draggy',
+      targets: '.droppy',
+      onChange: () => this.satisfy(Boolean(item && this.dragAndDrop?.targetOf(item))),
+    });
+  }
+
+  protected isRight() {
+    return Boolean(this.find('[data-right] .draggy'));
+  }
+
+  protected answerDetails() {
+    return [];
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+test('an item stays on the target where it is let go, and goes back when it is taken out of the hand', () => {
+  const { element, results } = showSlide(SortingView);
+  const item = element.querySelector('.draggy') as HTMLElement;
+  drag(item, [[50, 50]]);
+  expect(item.closest('.droppy')).toBe(element.querySelector('.droppy'));
+  drag(item, [[50, 250]], 'pointercancel');
+  expect(item.closest('[data-right]')).toBeNull();
+  drag(item, [[50, 250]]);
+  element.querySelector<HTMLElement>('.btn-done')?.click();
+  expect(results).toMatchObject([{ isCorrect: true }]);
+});
+
+test('keys and taps pick an item up and put it down', () => {
+  const { element } = showSlide(SortingView);
+  const item = element.querySelector('.draggy') as HTMLElement;
+  const target = element.querySelector('[data-right]') as HTMLElement;
+  item.click();
+  expect(target.tabIndex).toBe(0);
+  target.click();
+  expect(target.contains(item)).toBe(true);
+  expect(element.classList).toContain('state-touched');
+});

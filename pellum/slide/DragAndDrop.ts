@@ -1,0 +1,171 @@
+import { type Drag, inputEnd, type Stage } from './drag';
+import { asButton } from './keys';
+import { glide } from './motion';
+import './dragging.css';
+
+interface DragAndDropOptions {
+  items: string;
+  targets: string;
+  /** How many items a target holds. The first one makes room for one more, and goes home. */
+  room?: number;
+  /** Whether the target takes the item; where it doesn't, the item goes back. */
+  accepts?: (item: HTMLElement, target: HTMLElement) => boolean;
+  /** Lays an item into a target: at its end, unless the type knows better. */
+  lay?: (item: HTMLElement, target: HTMLElement) => void;
+  /** An item lies elsewhere now. */
+  onChange: (item: HTMLElement) => void;
+}
+
+const shareOf = (part: DOMRect, whole: DOMRect) => {
+  const width = Math.min(part.right, whole.right) - Math.max(part.left, whole.left);
+  const height = Math.min(part.bottom, whole.bottom) - Math.max(part.top, whole.top);
+  const smaller = Math.min(part.width * part.height, whole.width * whole.height);
+  return width > 0 && height > 0 ? (width * height) / smaller : 0;
+};
+
+/**
+ * Items that are put into targets: dragged there, or picked up by a tap or a key and put down by the next one. The item
+ * really moves into the target, so that it stays there whatever becomes of the window. The target under an item is
+ * "active".
+ */
+export class DragAndDrop {
+  private readonly homes = new Map<HTMLElement, HTMLElement>();
+  private held?: HTMLElement;
+  private over?: HTMLElement;
+
+  constructor(
+    private readonly stage: Stage,
+    private readonly options: DragAndDropOptions,
+  ) {
+    const { items, targets } = options;
+    for (const item of this.all(items)) asButton(item);
+    stage.onDrag(items, {
+      onStart: ({ element }) => {
+        this.release();
+        element.classList.add('dragging');
+      },
+      onMove: (drag) => this.follow(drag),
+      onEnd: ({ element }, isCancelled) => this.drop(element, isCancelled ? undefined : this.over, isCancelled),
+    });
+    stage.onTap(`${items}, ${targets}`, (element) => this.tap(element));
+    stage.onEvent('keydown', '*', (_, event) => event.key === 'Escape' && this.held && this.release(true));
+    stage.element.addEventListener(inputEnd, () => this.release(), { signal: stage.gone });
+  }
+
+  private all(selector: string): HTMLElement[] {
+    return [...this.stage.element.querySelectorAll<HTMLElement>(selector)];
+  }
+
+  /** Where the item lies, when not at home. */
+  targetOf(item: HTMLElement): HTMLElement | undefined {
+    return item.closest<HTMLElement>(this.options.targets) ?? undefined;
+  }
+
+  itemsIn(target: HTMLElement): HTMLElement[] {
+    return [...target.querySelectorAll<HTMLElement>(this.options.items)];
+  }
+
+  /** Puts an item into a target, or home, and asks nobody. */
+  put(item: HTMLElement, target: HTMLElement | undefined): void {
+    const { room = Number.POSITIVE_INFINITY, lay = (one, place) => place.append(one) } = this.options;
+    const others = target ? this.itemsIn(target).filter((other) => other !== item) : [];
+    const leaving = others.slice(0, Math.max(0, others.length + 1 - room));
+    glide(this.all(this.options.items), () => {
+      item.style.translate = '';
+      for (const other of leaving) this.takeHome(other);
+      if (!target) this.takeHome(item);
+      else if (this.targetOf(item) !== target) {
+        this.keepHome(item);
+        lay(item, target);
+      }
+    });
+  }
+
+  /** An outline keeps the place that an item has left. */
+  private keepHome(item: HTMLElement): void {
+    if (this.homes.has(item)) return;
+    const home = document.createElement('div');
+    home.className = 'draggy-home';
+    home.style.width = `${item.offsetWidth}px`;
+    home.style.height = `${item.offsetHeight}px`;
+    item.before(home);
+    this.homes.set(item, home);
+  }
+
+  private takeHome(item: HTMLElement): void {
+    this.homes.get(item)?.replaceWith(item);
+    this.homes.delete(item);
+  }
+
+  private follow({ element, x, y, dx, dy }: Drag): void {
+    element.style.translate = `${dx}px ${dy}px`;
+    this.mark(this.targetUnder(element, x, y));
+  }
+
+  /** The target under the finger, or else the one that the item covers most. */
+  private targetUnder(item: HTMLElement, x: number, y: number): HTMLElement | undefined {
+    const box = item.getBoundingClientRect();
+    const shares = this.all(this.options.targets).map((target) => {
+      const place = target.getBoundingClientRect();
+      const isUnderFinger = x >= place.left && x <= place.right && y >= place.top && y <= place.bottom;
+      return { target, share: isUnderFinger ? 2 : shareOf(box, place) };
+    });
+    const [best] = shares.sort((one, other) => other.share - one.share);
+    return best && best.share > 0.25 ? best.target : undefined;
+  }
+
+  private mark(target: HTMLElement | undefined): void {
+    if (target === this.over) return;
+    this.over?.classList.remove('active');
+    target?.classList.add('active');
+    this.over = target;
+  }
+
+  private drop(item: HTMLElement, target: HTMLElement | undefined, isCancelled = false): void {
+    item.classList.remove('dragging');
+    this.mark(undefined);
+    const before = this.targetOf(item);
+    const isRefused = target && target !== before && this.options.accepts?.(item, target) === false;
+    const place = isCancelled || isRefused ? before : target;
+    this.put(item, place);
+    if (place !== before) this.options.onChange(item);
+  }
+
+  /** The first tap picks an item up, the next one puts it down: on a target, or where it was. */
+  private tap(element: HTMLElement): void {
+    const { held } = this;
+    const target = element.closest<HTMLElement>(this.options.targets) ?? undefined;
+    const isItem = element.matches(this.options.items);
+    this.release(held === element);
+    if (held && held !== element && target) {
+      this.drop(held, target);
+      asButton(held).focus({ preventScroll: true });
+    } else if (isItem && held !== element) this.hold(element);
+  }
+
+  private hold(item: HTMLElement): void {
+    this.held = item;
+    item.classList.add('held');
+    asButton(item).setAttribute('aria-pressed', 'true');
+    const targets = this.all(this.options.targets);
+    for (const target of targets) {
+      target.tabIndex = 0;
+      target.setAttribute('role', 'button');
+    }
+    // Fingers see where it can go; keys and screen readers are taken there.
+    if (asButton(item).matches(':focus-visible')) targets[0]?.focus();
+  }
+
+  private release(takesFocus = false): void {
+    const { held } = this;
+    if (!held) return;
+    this.held = undefined;
+    held.classList.remove('held');
+    asButton(held).setAttribute('aria-pressed', 'false');
+    for (const target of this.all(this.options.targets)) {
+      target.removeAttribute('tabindex');
+      target.removeAttribute('role');
+    }
+    if (takesFocus) asButton(held).focus({ preventScroll: true });
+  }
+}
