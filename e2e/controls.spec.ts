@@ -84,6 +84,7 @@ test('dialogs and menus come and go without movement too', async ({ page }) => {
 test('a tooltip waits before it comes and before it goes', async ({ page }) => {
   await page.clock.install({ time: 0 });
   await page.reload();
+  await expect(button(page, 'Waits')).toBeVisible();
   await page.clock.pauseAt(60_000);
   const tooltip = page.getByRole('tooltip');
   await button(page, 'Waits').hover();

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 test('an address chooses the colour scheme, and the browser keeps it', async ({ page }) => {
@@ -17,6 +18,24 @@ test('a stray "%" in a cookie or the address does not stop the start', async ({ 
   ]);
   await page.goto('/login?name=100%');
   await expect(page.getByTestId('login-form')).toBeVisible();
+});
+
+test('Arabic is laid out from right to left', async ({ page }) => {
+  await page.goto('/gallery.html?lang=ar');
+  const middleOf = async (target: Locator) => {
+    const { x, width } = (await target.boundingBox()) ?? { x: Number.NaN, width: 0 };
+    return x + width / 2;
+  };
+  const eye = page.getByTestId('toggle-obscured-password');
+  expect(await middleOf(eye)).toBeLessThan(await middleOf(page.getByTestId('password-input')));
+  // A switch that is on has its knob at the end, and an arrow points on.
+  const track = page
+    .getByTestId('toggle')
+    .filter({ has: page.locator(':checked') })
+    .first()
+    .locator('input + span');
+  expect(await middleOf(track.locator('span'))).toBeLessThan(await middleOf(track));
+  await expect(page.getByRole('button', { name: 'Next' }).first().getByTestId('icon')).toHaveCSS('scale', '-1 1');
 });
 
 test('words are drawn in the font of the app', async ({ page }) => {

@@ -17,7 +17,14 @@ export const toggle = componentStyle(
 );
 
 export const icon = componentStyle(
-  { display: 'flex', flexDirection: 'column', justifyContent: 'space-between', width: 20, height: 16 },
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    justifyContent: 'space-between',
+    width: 20,
+    height: 16,
+    scale: 'var(--forward) 1',
+  },
   'AnimatedMenuIcon',
 );
 

@@ -42,7 +42,7 @@ function ViewHeadTitle({ isFull, setIsFull }: ViewHeadTitleProps) {
       textTransform="none"
       className={styles.title}
       lineClamp={isMobile && !isFull ? 1 : undefined}
-      textAlign={isMobile ? 'left' : 'center'}
+      textAlign={isMobile ? 'start' : 'center'}
       ml={isMobile ? 2 : 0}
       mr={!isMobile && hasBackButton ? BACK_BUTTON_SPACE : 0}
     >

@@ -3,7 +3,7 @@ import i18next from 'i18next';
 import { appConfig } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { initI18n, pickRandomTranslation } from './i18n';
-import { FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
+import { directionOf, FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
 import { readQueryParam, recall, remember, rememberQueryParam } from './remembered';
 
 declare global {
@@ -39,6 +39,7 @@ async function loadDateLocale(language: string): Promise<void> {
 
 const followOnPage = () => {
   document.documentElement.lang = __l10n.language;
+  document.documentElement.dir = directionOf(__l10n.language);
 };
 
 async function changeLanguage(language: string): Promise<void> {

@@ -40,7 +40,7 @@ export function StarRating({
         const isFull = isGiven && (!pointedAt || star <= pointedAt);
         const look = {
           className: classNames(styles.star, rate && styles.pressable),
-          style: { padding: `0 ${getSpacing(padding)}px 0 0`, opacity: isFull ? 1 : secondaryStarOpacity },
+          style: { padding: 0, paddingInlineEnd: getSpacing(padding), opacity: isFull ? 1 : secondaryStarOpacity },
         };
         const icon = <StarIcon size={iconSize} color={isGiven || star <= pointedAt ? starColor : secondaryStarColor} />;
         if (!rate) {

@@ -1,4 +1,5 @@
 import { colors } from '../theme/colors';
+import { moveForward } from '../theme/direction';
 import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
@@ -138,14 +139,14 @@ const toggle = (name: string, width: number, height: number, side: number) => ({
   knob: controlStyle(
     {
       position: 'absolute',
-      left: (height - side) / 2,
+      insetInlineStart: (height - side) / 2,
       bottom: (height - side) / 2,
       width: side,
       height: side,
       borderRadius: '50%',
       background: colors.fixedWhite,
       transition: `transform ${transition.slow}`,
-      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: `translateX(${side}px)` } },
+      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: moveForward(`${side}px`) } },
     },
     `styled__Knob--${name}`,
   ),

@@ -106,6 +106,6 @@ export const actionButton = componentStyle(
 );
 
 export const close = componentStyle(
-  { position: 'absolute', top: `max(${space(2)}px, var(--notch, 0px))`, right: space(2), zIndex: 2 },
+  { position: 'absolute', top: `max(${space(2)}px, var(--notch, 0px))`, insetInlineEnd: space(2), zIndex: 2 },
   'CloseDialogButton__StyledIconButton',
 );

@@ -8,7 +8,7 @@ const CONFETTI_COLORS = [colors.cardBlue, colors.gold, colors.mediumGreen, color
 
 /** Spread over width and time evenly, yet without a pattern that shows. */
 const pieces = Array.from({ length: 40 }, (_, i) => ({
-  left: `${((i * 0.755) % 1) * 100}%`,
+  insetInlineStart: `${((i * 0.755) % 1) * 100}%`,
   animationDelay: `${-((i * 0.57) % 1) * 3.5}s`,
   background: CONFETTI_COLORS[i % CONFETTI_COLORS.length],
 }));
@@ -42,7 +42,7 @@ export function AchievementPreview({
       {withBackgroundAnimation && (
         <div className={styles.confetti} aria-hidden>
           {pieces.map((style) => (
-            <span key={style.left} className={styles.piece} style={style} />
+            <span key={style.insetInlineStart} className={styles.piece} style={style} />
           ))}
         </div>
       )}

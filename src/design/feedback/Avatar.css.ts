@@ -38,7 +38,10 @@ export const sizes = {
 export const group = controlStyle({ isolation: 'isolate' }, 'AvatarGroup__Wrapper');
 
 const overlapBy = (width: number, name: string) =>
-  controlStyle({ position: 'relative', zIndex: 1, marginLeft: -width, boxShadow: `0 0 0 2px ${colors.white}` }, name);
+  controlStyle(
+    { position: 'relative', zIndex: 1, marginInlineStart: -width, boxShadow: `0 0 0 2px ${colors.white}` },
+    name,
+  );
 
 export const overlap = overlapBy(8, 'AvatarGroup__OverlapAvatar');
 export const overlapLittle = overlapBy(6, 'AvatarGroup__OverlapAvatar--little');

@@ -1,6 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { classNames, styleProps } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
+import { forward } from '../theme/direction';
 import type { ColorName } from '../theme/palettes';
 import * as styles from './Badge.css';
 
@@ -23,8 +24,8 @@ type BadgeProps = {
 /** The middle of the badge lies on the corner or edge. */
 const placeAt = ({ vertical, horizontal }: Anchor): CSSProperties => ({
   [vertical === 'bottom' ? 'bottom' : 'top']: vertical === 'center' ? '50%' : 0,
-  [horizontal]: 0,
-  transform: `translate(${horizontal === 'left' ? '-50%' : '50%'}, ${vertical === 'bottom' ? '50%' : '-50%'})`,
+  [horizontal === 'left' ? 'insetInlineStart' : 'insetInlineEnd']: 0,
+  transform: `translate(${forward(horizontal === 'left' ? '-50%' : '50%')}, ${vertical === 'bottom' ? '50%' : '-50%'})`,
 });
 
 /** A counter on the corner of its child. */

@@ -25,8 +25,8 @@ export function Divider({
   const rules = {
     marginTop: `${getSpacing(isVertical ? marginTop : (margin ?? marginTop))}px`,
     marginBottom: `${getSpacing(isVertical ? marginBottom : (margin ?? marginBottom))}px`,
-    marginLeft: `${isVertical ? getSpacing(margin) : 0}px`,
-    marginRight: `${isVertical ? getSpacing(margin) : 0}px`,
+    marginInlineStart: `${isVertical ? getSpacing(margin) : 0}px`,
+    marginInlineEnd: `${isVertical ? getSpacing(margin) : 0}px`,
     color: colors[color],
   };
   return <hr {...styleProps(rules, classNames(styles.line, isVertical && styles.vertical))} data-testid={testId} />;

@@ -13,8 +13,10 @@ export const container = controlStyle(
       '&[inert]': { opacity: 0 },
       // The gap belongs to the tooltip: the pointer can cross it.
       '&[data-placement^="top"]': { paddingBottom: 'var(--gap)' },
+      // biome-ignore lint/plugin: the placement is a real side
       '&[data-placement^="right"]': { paddingLeft: 'var(--gap)' },
       '&[data-placement^="bottom"]': { paddingTop: 'var(--gap)' },
+      // biome-ignore lint/plugin: the placement is a real side
       '&[data-placement^="left"]': { paddingRight: 'var(--gap)' },
     },
   },

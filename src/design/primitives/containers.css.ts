@@ -41,8 +41,7 @@ export const footer = primitiveStyle(
   {
     position: 'sticky',
     bottom: 0,
-    left: 0,
-    right: 0,
+    insetInline: 0,
     boxSizing: 'border-box',
     paddingBottom: `calc(env(safe-area-inset-bottom) + ${space(2)}px)`,
     borderTop: `1px solid ${colors.grey}`,

@@ -3,8 +3,8 @@ import { propertyStyle } from '../theme/layers.css';
 const properties = [
   ...['boxSizing', 'display', 'flex', 'flexFlow', 'flexDirection', 'flexWrap', 'alignSelf', 'justifySelf'],
   ...['alignItems', 'justifyContent', 'flexGrow', 'flexShrink', 'flexBasis', 'gap', 'rowGap', 'columnGap'],
-  ...['paddingTop', 'paddingRight', 'paddingBottom', 'paddingLeft'],
-  ...['marginTop', 'marginRight', 'marginBottom', 'marginLeft'],
+  ...['paddingTop', 'paddingInlineEnd', 'paddingBottom', 'paddingInlineStart'],
+  ...['marginTop', 'marginInlineEnd', 'marginBottom', 'marginInlineStart'],
   ...['textAlign', 'boxShadow', 'background', 'borderRadius', 'border', 'width', 'color', 'cursor'],
   ...['fontWeight', 'textTransform', 'textDecoration', 'wordBreak', 'whiteSpace'],
 ] as const;

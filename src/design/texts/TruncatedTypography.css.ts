@@ -11,12 +11,12 @@ export const clamped = componentStyle(
 
 /** Keeps the ellipsis down in the last line. */
 export const spacer = componentStyle(
-  { float: 'right', width: 0, height: 'calc((var(--max-line) - 1) * 1lh)' },
+  { float: 'inline-end', width: 0, height: 'calc((var(--max-line) - 1) * 1lh)' },
   'TruncatedTypography__Spacer',
 );
 
 /** Stands at the end of the last line; the words run round it. */
-export const ellipsis = componentStyle({ float: 'right', clear: 'both' }, 'TruncatedTypography__Ellipsis');
+export const ellipsis = componentStyle({ float: 'inline-end', clear: 'both' }, 'TruncatedTypography__Ellipsis');
 
 export const toggle = componentStyle(
   {

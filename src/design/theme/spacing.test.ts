@@ -3,9 +3,9 @@ import { getSpacing, marginStyles, paddingStyles, type SpaceValue, type SpacingP
 
 const sides = (top: number, right: number, bottom: number, left: number) => ({
   paddingTop: `${top}px`,
-  paddingRight: `${right}px`,
+  paddingInlineEnd: `${right}px`,
   paddingBottom: `${bottom}px`,
-  paddingLeft: `${left}px`,
+  paddingInlineStart: `${left}px`,
 });
 
 test.each<[SpacingProps, object]>([
@@ -13,7 +13,7 @@ test.each<[SpacingProps, object]>([
   [{ pt: 0, pl: 'none' as SpaceValue }, {}],
   [
     { pl: 1, px: 2 },
-    { paddingRight: '16px', paddingLeft: '8px' },
+    { paddingInlineEnd: '16px', paddingInlineStart: '8px' },
   ],
   [{ pt: 0.5, py: 'md', p: 'xl' }, sides(4, 60, 24, 60)],
   [{ p: 1, pt: 0 }, sides(8, 8, 8, 8)],

@@ -14,7 +14,13 @@ type Sides<Letter extends 'p' | 'm'> = Partial<
 export type MarginProps = Sides<'m'>;
 export type SpacingProps = Sides<'p'> & MarginProps;
 
-const SIDES = { Top: ['', 'y', 't'], Right: ['', 'x', 'r'], Bottom: ['', 'y', 'b'], Left: ['', 'x', 'l'] };
+/** "Left" is where lines begin: right, in a language written from right to left. */
+const SIDES = {
+  Top: ['', 'y', 't'],
+  InlineEnd: ['', 'x', 'r'],
+  Bottom: ['', 'y', 'b'],
+  InlineStart: ['', 'x', 'l'],
+};
 
 /** The narrower property wins: `pt` over `py` over `p`. A 0 counts for several sides, but not for a single one. */
 function sidesOf(letter: 'p' | 'm', name: string, props: SpacingProps): Record<string, string> {

@@ -26,7 +26,7 @@ export const picture = controlStyle(
 );
 
 export const thumbnail = controlStyle(
-  { position: 'absolute', left: space(), bottom: space() },
+  { position: 'absolute', insetInlineStart: space(), bottom: space() },
   'CoursewareCardLayout__Thumbnail',
 );
 

@@ -1,4 +1,5 @@
 import { colors } from '@/design/theme/colors';
+import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
@@ -10,18 +11,19 @@ export const toast = componentStyle(
     zIndex: 1,
     // Just below the menu or the head of a screen.
     top: `calc(var(--sat) + ${topContainerHeight + space()}px)`,
-    left: '50%',
+    insetInlineStart: '50%',
     display: 'flex',
     alignItems: 'center',
     gap: space(1.5),
     boxSizing: 'border-box',
     width: 'max-content',
     maxWidth: `min(560px, 100% - ${space(4)}px)`,
-    padding: `${space()}px ${space(3)}px ${space()}px ${space(2)}px`,
+    paddingBlock: space(),
+    paddingInline: `${space(2)}px ${space(3)}px`,
     borderRadius: 2 * sizes.borderRadius,
     boxShadow: shadows.middle,
     background: colors.navy,
-    transform: 'translateX(-50%)',
+    transform: moveForward('-50%'),
     opacity: 0.9,
     // What it covers can still be pressed.
     pointerEvents: 'none',

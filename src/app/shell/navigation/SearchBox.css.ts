@@ -8,7 +8,7 @@ export const panel = componentStyle(
   {
     position: 'absolute',
     top: `calc(100% + ${appTheme.space()}px)`,
-    right: 0,
+    insetInlineEnd: 0,
     boxSizing: 'border-box',
     width: '100%',
     maxHeight: '70vh',

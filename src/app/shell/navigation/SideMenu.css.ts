@@ -1,5 +1,6 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors, withAlpha } from '@/design/theme/colors';
+import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
@@ -15,12 +16,12 @@ const belowHead = {
   zIndex: 10,
 } as const;
 
-const closed = { transform: 'translateX(-100%)' };
+const closed = { transform: moveForward('-100%') };
 
 export const menu = componentStyle(
   {
     ...belowHead,
-    left: 0,
+    insetInlineStart: 0,
     display: 'flex',
     flexDirection: 'column',
     boxSizing: 'border-box',
@@ -38,7 +39,7 @@ export const menu = componentStyle(
   'SideMenu',
 );
 
-const appear = keyframes({ from: { opacity: 0, transform: `translateX(-${space(2)}px)` } });
+const appear = keyframes({ from: { opacity: 0, transform: moveForward(`-${space(2)}px`) } });
 
 export const item = componentStyle(
   {
@@ -64,8 +65,7 @@ export const item = componentStyle(
 export const backdrop = componentStyle(
   {
     ...belowHead,
-    left: 0,
-    right: 0,
+    insetInline: 0,
     background: withAlpha(colors.fixedBlack, 0.4),
     transition: 'opacity 0.25s',
     '@starting-style': { opacity: 0 },

@@ -24,6 +24,6 @@ export const pane = componentStyle(
 );
 
 export const besideDetail = componentStyle(
-  { flex: 'none', boxSizing: 'border-box', borderRight: `1px solid ${colors.grey}` },
+  { flex: 'none', boxSizing: 'border-box', borderInlineEnd: `1px solid ${colors.grey}` },
   'SplitViewLayout__Pane--besideDetail',
 );

@@ -20,7 +20,7 @@ export const toolbar = componentStyle(
 );
 
 /** Where it lies over the content, only its button takes the presses. */
-const floating = { pointerEvents: 'none', left: 0, right: 0, top: 0 } as const;
+const floating = { pointerEvents: 'none', insetInline: 0, top: 0 } as const;
 
 export const positions = {
   none: '',
