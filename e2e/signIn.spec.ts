@@ -85,7 +85,7 @@ for (const [kind, reply] of Object.entries({ odd: { json: {} }, late: undefined 
   });
 }
 
-test('a second press sends no second sign-in', async ({ page, learner }) => {
+test('a second press sends no second sign-in, also after the name was corrected', async ({ page, learner }) => {
   let logins = 0;
   await page.route('**/api/login/learner', async (route) => {
     logins++;
@@ -93,7 +93,11 @@ test('a second press sends no second sign-in', async ({ page, learner }) => {
     await route.continue();
   });
   await page.goto('/login');
-  await enter(page, learner.username, learner.password);
+  await page.getByTestId('input-username').fill('nobody');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByTestId('input-username').fill(learner.username);
+  await page.getByTestId('input-password').fill(learner.password);
+  await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/home');
   expect(logins).toBe(1);
 });

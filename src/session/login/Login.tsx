@@ -149,14 +149,11 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
 export function Login() {
   const dispatch = useDispatch();
   const hasPasswordStep = useSelector(sessionSelectors.getLoginFormStep) === 'show-password';
-  const isLoading = useSelector(sessionSelectors.getLoginLoading);
 
   // A later visit starts with the name again.
   useEffect(() => () => void dispatch(sessionActions.setLoginFormStep('initial')), [dispatch]);
 
   const submit = ({ username = '', password = '' }: Values) => {
-    // The Enter key also works while the button waits.
-    if (isLoading) return;
     if (hasPasswordStep) dispatch(sessionActions.login(username, password));
     else if (username) dispatch(sessionActions.loginCheck(username));
   };

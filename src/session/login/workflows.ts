@@ -55,10 +55,8 @@ export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
 
 export function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
-  if (checkedUsername && checkedUsername !== username) {
-    yield* put(sessionActions.loginCheck(username));
-    yield* take([sessionActions.loginCheckSuccess, sessionActions.loginCheckFailure]);
-  }
+  // Not as a check of the form: its end would free the button for a second sign-in.
+  if (checkedUsername && checkedUsername !== username) yield* call(verify, username);
   const outcome = yield* sendRequest(
     postUnauthed({
       uri: endpoints.login(),
