@@ -38,6 +38,16 @@ test('Arabic is laid out from right to left', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Next' }).first().getByTestId('icon')).toHaveCSS('scale', '-1 1');
 });
 
+test("fields, buttons and boxes grow with the browser's text size", async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.goto('/gallery.html');
+  const heights = { input: 80, 'icon-button': 80, 'checkbox-visible': 32 };
+  for (const [testId, height] of Object.entries(heights)) {
+    await expect(page.getByTestId(testId).first()).toHaveCSS('height', `${height}px`);
+  }
+});
+
 test('words are drawn in the font of the app', async ({ page }) => {
   await page.goto('/login');
   const loadedWeights = () =>

@@ -2,7 +2,7 @@ import { globalStyle, type StyleRule } from '@vanilla-extract/css';
 import { colors, withAlpha } from '../theme/colors';
 import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle, globalRules } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { buttonPaddings, fontFamily, transition, typography } = appTheme;
 
@@ -65,7 +65,10 @@ export const sizes = eachSize((size) => {
 
 const sides = { xs: 24, sm: 32, md: 40, lg: 48, xl: 48 };
 
-export const squares = eachSize((size) => ({ width: sides[size], height: sides[size], padding: 0 }), 'IconButton');
+export const squares = eachSize(
+  (size) => ({ width: rem(sides[size]), height: rem(sides[size]), padding: 0 }),
+  'IconButton',
+);
 
 export const labelled = controlStyle({ gap: appTheme.space() }, 'IconButton__Labelled');
 

@@ -1,6 +1,6 @@
 import { colors, withAlpha } from '../theme/colors';
 import { componentStyle, controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { fontFamily, iconSizes, sizes, space, transition, typography } = appTheme;
 
@@ -30,10 +30,7 @@ export const field = controlStyle(
   'Input',
 );
 
-export const singleLine = controlStyle(
-  { height: space(5), padding: `${space()}px ${space(2)}px` },
-  'Input__SingleLine',
-);
+export const singleLine = controlStyle({ height: rem(40), padding: `${space()}px ${space(2)}px` }, 'Input__SingleLine');
 export const fullWidth = controlStyle({ width: '100%' }, 'Input__FullWidth');
 export const withMargin = controlStyle({ marginBottom: space(2) }, 'Input__WithMargin');
 export const transparent = controlStyle({ background: 'transparent' }, 'Input__Transparent');
@@ -50,7 +47,7 @@ const rooms = { xs: 52, sm: 40, md: 48, lg: 52, xl: 52 };
 export const eyeRooms = Object.fromEntries(
   Object.entries(rooms).map(([size, room]) => [
     size,
-    controlStyle({ paddingInlineEnd: room }, `PasswordInput__${size}`),
+    controlStyle({ paddingInlineEnd: rem(room) }, `PasswordInput__${size}`),
   ]),
 ) as Record<keyof typeof iconSizes, string>;
 

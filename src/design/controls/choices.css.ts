@@ -2,7 +2,7 @@ import { colors } from '../theme/colors';
 import { moveForward } from '../theme/direction';
 import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { sizes, space, transition } = appTheme;
 
@@ -58,8 +58,8 @@ export const box = controlStyle(
     justifyContent: 'center',
     flex: 'none',
     boxSizing: 'border-box',
-    width: 16,
-    height: 16,
+    width: rem(16),
+    height: rem(16),
     border: `1px solid ${colors.grey}`,
     borderRadius: sizes.borderRadius / 2,
     background: colors.white,
@@ -77,7 +77,7 @@ export const box = controlStyle(
 );
 
 /** In line with the first line of a text beside it. */
-export const boxInLine = controlStyle({ marginTop: 3 }, 'styled__VisibleCheckbox--inLine');
+export const boxInLine = controlStyle({ marginTop: rem(3) }, 'styled__VisibleCheckbox--inLine');
 export const round = controlStyle({ borderRadius: '50%' }, 'styled__VisibleCheckbox--round');
 
 /** A ring that fills from the inside. */
@@ -85,8 +85,8 @@ export const radio = controlStyle(
   {
     flex: 'none',
     boxSizing: 'border-box',
-    width: 16,
-    height: 16,
+    width: rem(16),
+    height: rem(16),
     border: `1px solid ${colors.greyHover}`,
     borderRadius: '50%',
     background: colors.white,
@@ -94,7 +94,7 @@ export const radio = controlStyle(
     selectors: {
       ...focusRing,
       [`${choice}:hover ${enabled} + &`]: { borderColor: colors.blue },
-      [`${hiddenInput}:checked + &`]: { borderWidth: 5, borderColor: colors.blue },
+      [`${hiddenInput}:checked + &`]: { borderWidth: rem(5), borderColor: colors.blue },
       [`${hiddenInput}:disabled + &`]: { borderColor: colors.greyHover, background: colors.lightGrey },
     },
   },
@@ -102,7 +102,7 @@ export const radio = controlStyle(
 );
 
 /** Stands in the middle of the first line of a text that goes on below. */
-export const radioAtTop = controlStyle({ marginTop: space(0.5) }, 'styled__RadioIcon--top');
+export const radioAtTop = controlStyle({ marginTop: rem(4) }, 'styled__RadioIcon--top');
 
 const trackColours = (rest: string, hover = rest, pressed = rest) => ({
   vars: { '--rest': rest, '--hover': hover, '--pressed': pressed },
@@ -133,20 +133,20 @@ export const track = controlStyle(
 const toggle = (name: string, width: number, height: number, side: number) => ({
   // In line with the first line of a text beside it.
   track: controlStyle(
-    { width, height, marginTop: (space(3) - height) / 2, borderRadius: height / 2 },
+    { width: rem(width), height: rem(height), marginTop: rem((24 - height) / 2), borderRadius: rem(height / 2) },
     `styled__Slider--${name}`,
   ),
   knob: controlStyle(
     {
       position: 'absolute',
-      insetInlineStart: (height - side) / 2,
-      bottom: (height - side) / 2,
-      width: side,
-      height: side,
+      insetInlineStart: rem((height - side) / 2),
+      bottom: rem((height - side) / 2),
+      width: rem(side),
+      height: rem(side),
       borderRadius: '50%',
       background: colors.fixedWhite,
       transition: `transform ${transition.slow}`,
-      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: moveForward(`${side}px`) } },
+      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: moveForward(rem(side)) } },
     },
     `styled__Knob--${name}`,
   ),

@@ -1,7 +1,7 @@
 import type { StyleRule } from '@vanilla-extract/css';
 import { colors, withAlpha } from '../theme/colors';
 import { componentStyle, controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { sizes, space } = appTheme;
 
@@ -65,7 +65,7 @@ export const fullScreen = controlStyle(
   'Dialog--fullScreen',
 );
 
-const bound = (width: number) => controlStyle({ width: `min(${width}px, 90%)` }, `Dialog--${width}`);
+const bound = (width: number) => controlStyle({ width: `min(${rem(width)}, 90%)` }, `Dialog--${width}`);
 
 export const widths = { xs: bound(480), sm: bound(600), md: bound(720), lg: bound(1250) };
 
@@ -85,7 +85,7 @@ export const small = componentStyle(
     width: '90%',
     padding: space(5),
     textAlign: 'center',
-    '@media': { [`(min-width: ${appTheme.screens.screenMdMin}px)`]: { width: 400 } },
+    '@media': { [`(min-width: ${appTheme.screens.screenMdMin}px)`]: { width: `min(${rem(400)}, 90%)` } },
   },
   'SmallDialog',
 );

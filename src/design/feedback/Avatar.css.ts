@@ -1,6 +1,6 @@
 import { colors } from '../theme/colors';
 import { controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { fontFamily, typography } = appTheme;
 
@@ -23,7 +23,7 @@ export const avatar = controlStyle(
 export const picture = controlStyle({ width: '100%', height: '100%', objectFit: 'cover' }, 'Avatar__Picture');
 
 const size = (side: number, fontSize: number) =>
-  controlStyle({ width: side, height: side, fontSize, lineHeight: 1 }, `Avatar--${side}`);
+  controlStyle({ width: rem(side), height: rem(side), fontSize: rem(fontSize), lineHeight: 1 }, `Avatar--${side}`);
 
 export const sizes = {
   xs: size(24, 12),

@@ -1,6 +1,6 @@
 import { colors } from '../theme/colors';
 import { controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { fontFamily, shadows, space, typography } = appTheme;
 
@@ -20,5 +20,5 @@ export const badge = controlStyle(
   'Badge__BadgeWrapper',
 );
 
-export const standard = controlStyle({ minWidth: space(3), padding: space(0.5) }, 'Badge__Standard');
-export const dot = controlStyle({ width: space(), height: space() }, 'Badge__Dot');
+export const standard = controlStyle({ minWidth: rem(24), padding: space(0.5) }, 'Badge__Standard');
+export const dot = controlStyle({ width: rem(8), height: rem(8) }, 'Badge__Dot');

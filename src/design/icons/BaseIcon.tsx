@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
 import { colorOf, colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 export type IconProps = Omit<
   ComponentPropsWithRef<'svg'>,
@@ -30,8 +30,8 @@ export function BaseIcon({ d, fillRule, size = 'sm', color, children, ...props }
     <svg
       viewBox="0 0 24 24"
       data-testid={testId}
-      width={width ?? appTheme.iconSizes[size]}
-      height={height ?? appTheme.iconSizes[size]}
+      width={rem(width ?? appTheme.iconSizes[size])}
+      height={rem(height ?? appTheme.iconSizes[size])}
       fill={color === undefined ? `var(--icon-color, ${colors.text})` : colorOf(color)}
       // An icon without a name only repeats what the text beside it says.
       aria-hidden={isNamed ? undefined : true}

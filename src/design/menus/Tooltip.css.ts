@@ -1,5 +1,5 @@
 import { controlStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { fontFamily, sizes: measures, space, typography } = appTheme;
 
@@ -28,7 +28,7 @@ export const bubble = controlStyle(
   'styled__TooltipContent',
 );
 
-export const plainText = controlStyle({ maxWidth: 203 }, 'styled__TooltipContent--text');
+export const plainText = controlStyle({ maxWidth: rem(203) }, 'styled__TooltipContent--text');
 
 /** Half of it lies under the bubble. */
 export const arrow = controlStyle(

@@ -2,12 +2,13 @@ import { platform } from '@/core/device/platform';
 import { canUseDOM } from '../utilities/canUseDOM';
 import { baseColors, type ColorScheme, type Colors, schemeColors } from './palettes';
 
-const px = (size: number) => `${size / 16}rem`;
+/** Pixels, written so that they grow with the browser's text size. */
+export const rem = (pixels: number) => `${pixels / 16}rem`;
 
-/** Sizes in pixels, written so that they grow with the browser's text size. */
+/** Both sizes in pixels. */
 export const textStyle = (size: number, lineHeight: number, fontWeight: number) => ({
-  fontSize: px(size),
-  lineHeight: px(lineHeight),
+  fontSize: rem(size),
+  lineHeight: rem(lineHeight),
   fontWeight,
 });
 
@@ -32,7 +33,7 @@ export const appTheme = {
     paragraph: textStyle(16, 24, 400),
     small: textStyle(14, 24, 400),
     subtext: textStyle(12, 16, 400),
-    subtext2: { ...textStyle(12, 16, 700), letterSpacing: px(1), textTransform: 'uppercase' },
+    subtext2: { ...textStyle(12, 16, 700), letterSpacing: rem(1), textTransform: 'uppercase' },
     preformatted: { ...textStyle(14, 22, 400), fontFamily: 'Consolas, monaco, monospace' },
     normal: textStyle(16, 24, 400),
     button: textStyle(16, 24, 500),

@@ -1,8 +1,8 @@
 import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
-export const box = componentStyle({ position: 'relative', width: 320 }, 'SearchBox');
+export const box = componentStyle({ position: 'relative', width: rem(320), minWidth: 0 }, 'SearchBox');
 
 export const panel = componentStyle(
   {

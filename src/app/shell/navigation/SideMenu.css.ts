@@ -2,11 +2,9 @@ import { keyframes } from '@vanilla-extract/css';
 import { colors, withAlpha } from '@/design/theme/colors';
 import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
 const { shadows, space, topContainerHeight, typography } = appTheme;
-
-const WIDTH = 264;
 
 /** Over every screen, but not over its head: the button there closes the menu again. */
 const belowHead = {
@@ -25,7 +23,7 @@ export const menu = componentStyle(
     display: 'flex',
     flexDirection: 'column',
     boxSizing: 'border-box',
-    width: WIDTH,
+    width: rem(264),
     maxWidth: '100%',
     padding: `${space()}px 0`,
     overflowY: 'auto',
