@@ -1,7 +1,25 @@
+import { collectionWatchers } from '@/courseware/collections/workflows';
+import { courseWatchers } from '@/courseware/courses/workflows';
+import { documentWatchers } from '@/courseware/documents/workflows';
+import { lessonWatchers } from '@/courseware/lessons/workflows';
 import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
-import { slideProgressWatchers } from '@/playback/slideProgress/workflows';
+import { lockedDialogWatchers } from '@/courseware/lockedDialog/workflows';
+import { playlistWatchers } from '@/courseware/playlists/workflows';
+import { ratingWatchers } from '@/courseware/ratings/workflows';
+import { slideProgressWatchers } from '@/courseware/slideProgress/workflows';
 import { splitViewDetailWatchers } from './routes/splitViewDetail';
 import type { WatcherList } from './watchLists';
 
 /** What only a signed-in learner needs. */
-export const learnerWorkflows: WatcherList[] = [splitViewDetailWatchers, slideProgressWatchers, stopLoadingOnFailure];
+export const learnerWorkflows: WatcherList[] = [
+  splitViewDetailWatchers,
+  stopLoadingOnFailure,
+  collectionWatchers,
+  courseWatchers,
+  documentWatchers,
+  lessonWatchers,
+  lockedDialogWatchers,
+  playlistWatchers,
+  ratingWatchers,
+  slideProgressWatchers,
+];

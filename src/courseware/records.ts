@@ -66,7 +66,13 @@ export type CourseSummary = {
 export type CoursewareColors = { text?: string; background?: string };
 
 /** One entry of an unlock action: an item whose prerequisites were looked through. */
-export type UnlockPayloadItem = { id: string; title: string; unlocked: boolean; courseVersionNumber?: number };
+export type UnlockPayloadItem = {
+  id: string;
+  title: string;
+  unlocked: boolean;
+  wasUnlocked?: boolean;
+  courseVersionNumber?: number;
+};
 
 /** What the chip on an item says. */
 export type CoursewareStatus = {

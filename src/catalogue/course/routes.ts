@@ -1,9 +1,13 @@
 import { HostedWebviewUtils } from '@/core/hostingPage';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
+import { put, take, waitForAction } from '@/core/store/effects';
+import { courseActions } from '@/courseware/courses/actions';
 import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { playlistActions } from '@/courseware/playlists/actions';
 import { Upcoming } from '@/design/feedback/Upcoming';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
@@ -15,7 +19,20 @@ export const courseRoutes = [
     locked: true,
     splitViewLayout: { main: covered(courseSelectors), parents: ['courseCollection', 'playlist'] },
     entered: ({ id, query }) => did.didNavigateToCourse(id, query),
-    load: () => HostedWebviewUtils.triggerEvent('courseScreenRendered'),
+    *load({ id, query }) {
+      HostedWebviewUtils.triggerEvent('courseScreenRendered');
+      const synced = yield* waitForOutcome(courseActions.fetchSyncCourse(id));
+      const foundId = hasSucceeded(synced) ? synced.payload.courseInfo?.id : undefined;
+      // A translation or a newer edition may have taken its place.
+      if (foundId && foundId !== id && __router.getMain().routeName === 'course') {
+        __router.navigate('course', { id: foundId, query }, true);
+        return;
+      }
+      yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
+      yield* put(playlistActions.fetchPlaylists());
+      yield* take(playlistActions.fetchPlaylistsCompleted);
+      yield* put(courseActions.didOpenCourse(id));
+    },
     parent({ id }, { navigation }) {
       const { playlistId, collectionId } = courseOrigin(id, navigation.course);
       if (playlistId) return { routeName: 'playlist', params: { id: playlistId } };

@@ -1,6 +1,10 @@
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
+import { put, select, waitForAction } from '@/core/store/effects';
+import { courseActions } from '@/courseware/courses/actions';
 import { toCourse } from '@/courseware/courses/origin';
+import { documentSelectors } from '@/courseware/documents/selectors';
+import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
 import { Upcoming } from '@/design/feedback/Upcoming';
 
 export const documentRoutes = [
@@ -13,6 +17,16 @@ export const documentRoutes = [
       parents: ['course'],
     },
     entered: ({ id, documentId }) => did.didNavigateToBriefcaseDocument(id, documentId),
+    *load({ id, documentId }) {
+      if (!documentSelectors.getDocument(documentId, yield* select())) {
+        yield* put(courseActions.fetchSyncCourse(id));
+        yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
+      }
+      const document = documentSelectors.getCourseDocumentWithProgress(documentId, yield* select());
+      if (document?.progress && !document.progress.unlocked) {
+        yield* put(lockedDialogActions.openLockedBriefcase(documentId));
+      }
+    },
     parent: ({ id }, state) => toCourse(id, state),
     searchItemType: 'BriefcaseDocument',
   }),

@@ -1,8 +1,12 @@
 import { configSelectors } from '@/core/config/selectors';
+import { HostedWebviewUtils } from '@/core/hostingPage';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
+import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { Upcoming } from '@/design/feedback/Upcoming';
 
@@ -20,6 +24,19 @@ export const lessonRoutes = [
       parents: ['course'],
     },
     entered: ({ id }) => did.didNavigateToLesson(id),
+    *load({ id, query }) {
+      const outcome = yield* waitForOutcome(lessonActions.fetchLessonWithProgress(id));
+      const lesson = lessonSelectors.getLesson(id, yield* select());
+      // The screen says what went wrong.
+      if (!lesson) return;
+      if (lesson.lessonType !== 'Lesson') {
+        lessonHelpers.navigate(id, lesson.lessonType, query, true);
+        return;
+      }
+      if (!hasSucceeded(outcome)) return;
+      HostedWebviewUtils.triggerEvent('startLessonRendered');
+      yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
+    },
     parent: toCourseOf(lessonSelectors.getLesson),
     searchItemType: 'Lesson',
   }),
@@ -33,6 +50,7 @@ export const lessonRoutes = [
         yield* put(did.fallbackDefaultRoute());
         return;
       }
+      yield* waitForOutcome(lessonActions.fetchLessonWithProgress(lesson, false));
       const isRestricted = yield* select(configSelectors.getRestrictToLessonScreen);
       const query = isRestricted ? { restrictToLessonScreen: 'true' } : {};
       __router.navigate('lesson', { id: lesson, query }, true, isRestricted);

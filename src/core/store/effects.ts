@@ -46,6 +46,14 @@ export function select(selector?: Callable, ...args: unknown[]): Step<unknown> {
 
 export const take = <P extends Pattern>(pattern: P): Step<ActionOf<P>> => step(effects.take(toPattern(pattern)));
 
+/** Until an action comes with these values in its payload. */
+export function* waitForAction<A extends Action>(creator: Creator<A>, values: Partial<A['payload']>): Step<A> {
+  const entries = Object.entries(values);
+  const isIt = ({ type, payload }: Action) =>
+    type === creator.type && entries.every(([name, value]) => (payload as Record<string, unknown>)[name] === value);
+  return (yield* take(isIt)) as A;
+}
+
 export const call = <F extends Callable>(run: F, ...args: Parameters<F>): Step<Outcome<ReturnType<F>>> =>
   step(effects.call(run, ...args));
 

@@ -3,7 +3,14 @@
  * takes these operations over, nothing is recorded and nothing waits to be sent.
  */
 
-type EventRecord = { type: 'event'; name: string; value?: string };
+type EventRecord = {
+  type: 'event';
+  name: string;
+  id?: string;
+  value?: string;
+  courseVersionNumber?: number;
+  lessonsCompleted?: number;
+};
 
 /** Runs until it is ended: how long the learner looked at something. */
 export type TrackedView = { end: () => void };
@@ -24,7 +31,7 @@ export const interactionQueue = {
   removeInteraction: async (_clientId: string): Promise<void> => {},
 };
 
-const send = () => undefined;
+const send = (_details?: Record<string, unknown>) => undefined;
 
 /** The events that the product's makers learn from. */
 export const trackingPlan = {
@@ -36,6 +43,14 @@ export const trackingPlan = {
   termsAndConditionsClicked: send,
   privacyPolicyClicked: send,
   searchFunctionClicked: send,
+  openCourse: send,
+  courseCompleted: send,
+  courseUnlocked: send,
+  lessonUnlocked: send,
+  documentUnlocked: send,
+  tapLockedCourse: send,
+  tapLockedLesson: send,
+  playlistOpenedByLearner: send,
   logout: send,
   reset: send,
 };

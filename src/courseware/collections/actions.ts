@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { CourseCollection, LibrarySortOption } from './state';
 
@@ -23,4 +23,12 @@ export const collectionActions = {
     ({ options }) => ({ uri: endpoints.collections(), data: { pageSize: 25, ...options, includeDrafts: false } }),
     (reply, { options: { page } }) => ({ page, ...reply }),
   ),
+  /** With the learner's progress in their courses. Whatever becomes of it, it ends with `…Completed`. */
+  ...load(
+    'fetchCollectionsWithProgress',
+    'FETCH_COLLECTIONS_WITH_PROGRESS',
+    (options: CollectionsQuery) => options,
+    inSteps<undefined>(),
+  ),
+  fetchCollectionsWithProgressCompleted: actionCreator('FETCH_COLLECTIONS_WITH_PROGRESS_COMPLETED'),
 };

@@ -1,10 +1,16 @@
+import { createSelector } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
 import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { fixFileUrlsInDictionary } from '@/courseware/offlineFiles';
-import type { CourseSummary } from '../records';
+import { userSelectors } from '@/session/user/selectors';
+import { getCourses, getCoursesProgress } from '../courses/records';
+import { coursewareHelpers } from '../helpers';
+import { fixFileUrlsInDictionary } from '../offlineFiles';
+import type { CourseSummary, UnlockPayloadItem } from '../records';
+import { coursewareStatus } from '../status';
 import { getBrandingStyleObject } from '../styles';
+import { coursewareSorting } from './sorting';
 import type { CourseCollection } from './state';
 
 const getCollections = ({ courseware, offline }: RootState): Record<string, CourseCollection> =>
@@ -19,9 +25,60 @@ const currentCollection = (state: RootState) => getCollection(state.navigation.c
 export const currentOrFirst = (courses: CourseSummary[] = [], { navigation }: RootState): CourseSummary | undefined =>
   courses.find(({ courseId }) => courseId === navigation.course.id) ?? courses[0];
 
+const getLibrarySortOption = ({ courseware }: RootState) => courseware.collections.librarySortOption;
+const showsCollections = ({ user }: RootState) => userSelectors.shouldShowCourseCollectionSection(user);
+
+/** In the order of the home screen. */
+const getMemoizedCollections = createSelector(getCollections, getCoursesProgress, (collections, progress) =>
+  coursewareSorting.sortCourseCollections(Object.values(collections), progress),
+);
+
+const getManualCollections = createSelector(getCollections, (collections) =>
+  Object.values(collections).filter(coursewareHelpers.isManualCourseCollection),
+);
+
+/** A course in two collections is listed twice. */
+const getAllCoursesInCollections = createSelector(getCollections, (collections) =>
+  Object.values(collections).flatMap(({ courses }) => courses),
+);
+
+const getCoursesInProgress = createSelector(getAllCoursesInCollections, getCoursesProgress, (courses, progress) =>
+  courses.filter(({ courseId }) => {
+    const { percentageCompleted = 0, completed = false } = recordOf(progress, courseId) ?? {};
+    return percentageCompleted > 0 && !completed;
+  }),
+);
+
+export type CompletedCourse = CourseSummary & { completionDate: string; coursewareType: 'CourseSummary' };
+
+const getCoursesCompleted = createSelector(getAllCoursesInCollections, getCoursesProgress, (courses, progress) =>
+  courses
+    .flatMap((course): CompletedCourse[] => {
+      const { completed, completedDate } = recordOf(progress, course.courseId) ?? {};
+      return completed && completedDate
+        ? [{ ...course, completionDate: completedDate, coursewareType: 'CourseSummary' }]
+        : [];
+    })
+    .sort((a, b) => Date.parse(b.completionDate) - Date.parse(a.completionDate)),
+);
+
+const isUnlockedBy = (completedId: string, prerequisites: string[], state: RootState) =>
+  prerequisites.includes(completedId) &&
+  prerequisites.every((id) => recordOf(getCoursesProgress(state), id)?.completed);
+
 export const collectionSelectors = {
   getCollections,
   getCollection,
+  getMemoizedCollections,
+  getLibrarySortOption,
+  getCollectionStatus: () => coursewareStatus('active', 'course.status.active'),
+  getCollectionsCount: (state: RootState) => Object.keys(getCollections(state)).length,
+  getManualCollectionsCount: (state: RootState) => getManualCollections(state).length,
+  getManualCollectionsCourseCount: (state: RootState) =>
+    getManualCollections(state).reduce((sum, { courses }) => sum + courses.length, 0),
+  getManualCollectionsSortedByRank: createSelector(getManualCollections, (collections) =>
+    [...collections].sort((a, b) => a.rank - b.rank),
+  ),
   getCourseForCollection: (collectionId: string) => (state: RootState) =>
     currentOrFirst(getCollection(collectionId, state)?.courses, state),
   getFetchErrorCode: ({ courseware }: RootState) => courseware.collections.fetchCollectionsErrorCode,
@@ -32,4 +89,66 @@ export const collectionSelectors = {
     return collection && getBrandingStyleObject(collection).text;
   },
   getBackground: (state: RootState) => appConfig.imageUrl(currentCollection(state)?.brandingImage),
+
+  getAllCoursesInCollections,
+  getCoursesInProgress,
+  getCoursesInProgressCount: (state: RootState) => getCoursesInProgress(state).length,
+  getCoursesCompleted,
+  getCoursesCompletedCount: (state: RootState) => getCoursesCompleted(state).length,
+  getCoursesAndCourseCollections: createSelector(
+    getMemoizedCollections,
+    coursewareSorting.getManualCollectionsAndCourses,
+  ),
+
+  getSortedLibraryCollections: createSelector(
+    getMemoizedCollections,
+    getLibrarySortOption,
+    showsCollections,
+    (collections, option, isShown) =>
+      isShown
+        ? coursewareSorting.sortLibraryCollections(
+            collections.filter(({ isManual }) => isManual),
+            option,
+          )
+        : [],
+  ),
+  /** Each entry stands for its course. */
+  getSortedLibraryCourses: createSelector(
+    getMemoizedCollections,
+    getLibrarySortOption,
+    showsCollections,
+    (collections, option, isShown) =>
+      coursewareSorting.sortLibraryCourses(
+        collections.filter(({ isManual }) => !isManual || !isShown),
+        option,
+      ),
+  ),
+  getTotalCollections: ({ courseware, offline }: RootState) =>
+    isOnlineOrWeb() ? courseware.collections.totalCount : Object.keys(offline.courseware.collections).length,
+  getTotalCourses: (state: RootState) =>
+    isOnlineOrWeb() ? state.courseware.collections.totalCourses : getAllCoursesInCollections(state).length,
+
+  /** The courses that the completion of one opens. One that begins anew opens none. */
+  getUnlockPayloadFromPrerequisites:
+    (courseId: string) =>
+    (state: RootState): UnlockPayloadItem[] => [
+      ...Object.values(getCourses(state))
+        .filter(({ id, prerequisites = [] }) => id !== courseId && isUnlockedBy(courseId, prerequisites, state))
+        .map(({ id, title, versionNumber }) => ({ id, title, unlocked: true, courseVersionNumber: versionNumber })),
+      ...getAllCoursesInCollections(state)
+        .filter((course) => course.courseId !== courseId)
+        .filter(({ prerequisites = [] }) =>
+          isUnlockedBy(
+            courseId,
+            prerequisites.map(({ id }) => id),
+            state,
+          ),
+        )
+        .map((course) => ({
+          id: course.courseId,
+          title: course.title,
+          unlocked: true,
+          courseVersionNumber: course.versionNumber,
+        })),
+    ],
 };

@@ -15,6 +15,8 @@ export type CourseCollection = {
   isManual?: boolean;
   numberOfCourse: number;
   rank: number;
+  /** When it was last changed. */
+  modified?: string;
 };
 
 export type LibrarySortOption = 'publishDate' | 'alphabets';

@@ -1,6 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument, DocumentProgress } from '../documents/state';
 import type { UnlockPayloadItem } from '../records';
 import type { CourseProgress } from './progress';
@@ -31,7 +32,10 @@ export const courseActions = {
     'fetchSyncCourse',
     'FETCH_SYNC_COURSE',
     (courseId: string, withLoading: boolean = true) => ({ courseId, withLoading }),
-    ({ courseId }) => ({ uri: endpoints.course(courseId), data: { includeDrafts: false } }),
+    ({ courseId }, { user }) => ({
+      uri: endpoints.course(courseId),
+      data: { includeDrafts: userSelectors.isReviewer(user) },
+    }),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
 
@@ -46,7 +50,10 @@ export const courseActions = {
     'fetchCoursesProgressBatch',
     'FETCH_COURSES_PROGRESS_BATCH',
     (courseIds: string[]) => ({ courseIds }),
-    (data) => ({ uri: endpoints.courseProgress(), data: { ...data, includeDrafts: false } }),
+    (data, { user }) => ({
+      uri: endpoints.courseProgress(),
+      data: { ...data, includeDrafts: userSelectors.isReviewer(user) },
+    }),
   ),
 
   calculateCourseCompletion: actionCreator('CALCULATE_COURSE_COMPLETION', (courseId: string) => ({

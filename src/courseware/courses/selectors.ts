@@ -150,6 +150,7 @@ export const courseSelectors = {
         id: summary.courseId,
         title: summary.title,
         unlocked: areCompleted(getPrerequisitesIds(summary), progress ?? getCoursesProgress(state)),
+        wasUnlocked: getCourseProgress(summary.courseId, state)?.unlocked,
         courseVersionNumber: summary.versionNumber,
       })),
   getUnlockPayloadFromPrerequisitesForCourses:
@@ -159,5 +160,6 @@ export const courseSelectors = {
         id,
         title,
         unlocked: areCompleted(prerequisites ?? [], progress ?? getCoursesProgress(state)),
+        wasUnlocked: getCourseProgress(id, state)?.unlocked,
       })),
 };

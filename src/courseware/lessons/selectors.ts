@@ -134,6 +134,7 @@ export const lessonSelectors = {
         id: lessonId,
         title,
         unlocked: (prerequisites ?? []).every(({ id }) => isCompleted(id, state)),
+        wasUnlocked: getLessonProgress(lessonId, state)?.unlocked,
       })),
   getFirstIncompleteLessonId: (lessonIds: string[]) => (state: RootState) =>
     lessonIds.find((id) => !isCompleted(id, state)),

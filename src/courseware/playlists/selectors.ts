@@ -1,10 +1,21 @@
+import { createSelector } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { fixFileUrls } from '@/courseware/offlineFiles';
 import { currentOrFirst } from '../collections/selectors';
-import type { Playlist } from './state';
+import { getCourseProgress, getCoursesProgress } from '../courses/records';
+import { fixFileUrls, fixFileUrlsInDictionary } from '../offlineFiles';
+import { playlistHelpers } from './helpers';
+import type { Playlist, PlaylistSummary } from './state';
+
+const offlineSummaries = createSelector(
+  ({ offline }: RootState) => fixFileUrlsInDictionary(offline.courseware.playlists),
+  (playlists) => playlistHelpers.mapPlaylistsToPlaylistSummaries(Object.values(playlists)),
+);
+
+const getPlaylistItems = (state: RootState): PlaylistSummary[] =>
+  configSelectors.isOnline(state) ? state.courseware.playlists.playlists : offlineSummaries(state);
 
 const getPlaylistItem =
   (id: string) =>
@@ -16,11 +27,59 @@ const getPlaylistItem =
 
 const currentPlaylist = (state: RootState) => getPlaylistItem(state.navigation.playlistId)(state);
 
+const getIncompletePlaylists = createSelector(getPlaylistItems, (playlists) =>
+  playlists.filter(({ isCompleted }) => !isCompleted),
+);
+
+export type CompletedPlaylist = PlaylistSummary & { completionDate: string; coursewareType: 'PlaylistSummary' };
+
 export const playlistSelectors = {
+  getPlaylistItems,
   getPlaylistItem,
+  getIncompletePlaylists,
+  /** What is still to do comes first. */
+  getSortedPlaylists: createSelector(getPlaylistItems, getIncompletePlaylists, (playlists, incomplete) => [
+    ...incomplete,
+    ...playlists.filter(({ isCompleted }) => isCompleted),
+  ]),
+  getCompletedPlaylists: createSelector(getPlaylistItems, getCoursesProgress, (playlists, progress) =>
+    playlists.flatMap((playlist): CompletedPlaylist[] => {
+      const date = playlist.isCompleted && playlistHelpers.getPlaylistCompletionDate(playlist, progress);
+      return date ? [{ ...playlist, completionDate: date.toISOString(), coursewareType: 'PlaylistSummary' }] : [];
+    }),
+  ),
+  getPlaylistsTotalCount: (state: RootState) =>
+    configSelectors.isOnline(state)
+      ? state.courseware.playlists.totalCount
+      : Object.keys(state.offline.courseware.playlists).length,
+  getPlaylistCount: (state: RootState) => getPlaylistItems(state).length,
+  getCoursePlaylists: ({ courseware }: RootState, courseId: string): Playlist[] =>
+    recordOf(courseware.courses.courses, courseId)
+      ? Object.values(courseware.playlists.playlistItems).filter(({ courses }) =>
+          courses.some((course) => course.courseId === courseId),
+        )
+      : [],
+  getPlaylistStatus:
+    (id: string) =>
+    (state: RootState): 'new' | 'started' | 'completed' => {
+      const playlist = recordOf(state.courseware.playlists.playlistItems, id);
+      const { coursesProgress } = state.courseware.courses;
+      const progress = (playlist?.courses ?? []).map(({ courseId }) => recordOf(coursesProgress, courseId));
+      if (playlist && progress.filter((course) => course?.completed).length === playlist.courseCount)
+        return 'completed';
+      return progress.some((course) => course?.opened && (course.percentageCompleted ?? 0) > 0) ? 'started' : 'new';
+    },
+  getFirstIncompleteCourse: (playlistId: string) => (state: RootState) =>
+    getPlaylistItem(playlistId)(state)?.courses.find(({ courseId }) => !getCourseProgress(courseId, state)?.completed),
+
+  getPlaylistsLoadingState: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistsLoading,
+  getPlaylistsError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistsError,
+  getIsPlaylistItemLoading: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemLoading,
+  getPlaylistItemError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemError,
+  getFetchErrorCode: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemErrorCode,
+
   getCourseForPlaylist: (playlistId: string) => (state: RootState) =>
     currentOrFirst(getPlaylistItem(playlistId)(state)?.courses, state),
-  getFetchErrorCode: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemErrorCode,
   getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentPlaylist(state)?.title) || '',
   getTextColor: (state: RootState) => currentPlaylist(state)?.coverImageTextColor,
   getBackground: (state: RootState) => appConfig.imageUrl(currentPlaylist(state)?.coverImage),

@@ -1,0 +1,70 @@
+import { configureStore } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { onTestFinished, vi } from 'vitest';
+import { setRequestSession } from '@/core/requests/requestSession';
+import { requestWatchers } from '@/core/requests/workflows';
+import type { Action } from '@/core/store/actions';
+import type { RootState } from '@/core/store/state';
+import { cloneLearner, tokenOf } from '../../backend/learners';
+import { service } from '../../backend/service';
+import { learnerWorkflows } from './learnerWorkflows';
+import { initialRootState, rootReducer } from './rootReducer';
+import { watchLists } from './watchLists';
+
+export type LearnerSession = {
+  getState: () => RootState;
+  dispatch: (action: Action) => void;
+  /** What was sent since the start. */
+  actions: Action[];
+  /** Waits for an action that has not been waited for yet. */
+  until: (type: string) => Promise<Action>;
+  /** The paths that were asked for, in order. */
+  requests: string[];
+};
+
+/**
+ * A signed-in learner without screens: the store, what it does by itself, and the local back end behind it. For whole
+ * roads that need no browser.
+ */
+export function startLearner(like = 'ada@example.com'): LearnerSession {
+  const learner = cloneLearner(like);
+  const token = { type: 'CampusToken', value: tokenOf(learner, 'CampusToken'), expiresAt: '2099-01-01T00:00:00.000Z' };
+  setRequestSession({
+    getId: () => learner.user.id,
+    getToken: () => token,
+    signOut: () => ({ type: 'SIGN_OUT', payload: undefined }),
+    replaceToken: () => undefined,
+  });
+  const requests: string[] = [];
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) => {
+    const path = url.replace(/^.*?\/api/, '/api');
+    requests.push(path);
+    return service.request(path, init);
+  });
+
+  const actions: Action[] = [];
+  const workflows = createSagaMiddleware();
+  const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    actions.push(action as Action);
+    return next(action);
+  };
+  const initial = initialRootState();
+  const store = configureStore({
+    reducer: rootReducer,
+    preloadedState: { ...initial, user: { ...initial.user, ...learner.user, tokens: [token] } } as never,
+    middleware: () => [record, workflows] as never,
+  });
+  const tasks = [workflows.run(requestWatchers), workflows.run(watchLists, learnerWorkflows)];
+  onTestFinished(() => {
+    for (const task of tasks) task.cancel();
+  });
+  let seen = 0;
+  const until = (type: string) =>
+    vi.waitFor(() => {
+      const index = actions.findIndex((action, position) => position >= seen && action.type === type);
+      if (index < 0) throw new Error(`No ${type} after ${actions.at(-1)?.type}`);
+      seen = index + 1;
+      return actions[index] as Action;
+    });
+  return { getState: store.getState as () => RootState, dispatch: store.dispatch as never, actions, requests, until };
+}

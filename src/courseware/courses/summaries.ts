@@ -1,0 +1,18 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '@/core/store/state';
+import { collectionSelectors } from '../collections/selectors';
+import type { CourseSummary } from '../records';
+
+/** Every course that a collection or a playlist lists, each once. */
+export const getAllCourseSummaries: (state: RootState) => CourseSummary[] = createSelector(
+  collectionSelectors.getCollections,
+  ({ courseware }: RootState) => courseware.playlists.playlistItems,
+  (collections, playlists) => {
+    const lists = [...Object.values(collections), ...Object.values(playlists)];
+    const found = new Map<string, CourseSummary>();
+    for (const summary of lists.flatMap(({ courses }) => courses)) {
+      if (!found.has(summary.courseId)) found.set(summary.courseId, summary);
+    }
+    return [...found.values()];
+  },
+);

@@ -1,0 +1,200 @@
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { navigationSelectors } from '@/core/router/selectors';
+import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
+import { appTracker, trackingPlan } from '@/core/tracking/tracking';
+import { recordOf } from '@/core/utilities';
+import { documentActions } from '../documents/actions';
+import { documentSelectors } from '../documents/selectors';
+import { lessonActions } from '../lessons/actions';
+import { lessonSelectors } from '../lessons/selectors';
+import { coursewareLoadingActions } from '../loading/actions';
+import { lockedDialogActions } from '../lockedDialog/actions';
+import type { LockedDialogRedirectParams } from '../lockedDialog/state';
+import type { UnlockPayloadItem } from '../records';
+import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
+import type { CourseProgress } from './progress';
+import { getCourse, getCourseProgress, getCoursesProgress } from './records';
+import { courseSelectors } from './selectors';
+import type { Course } from './state';
+import { getAllCourseSummaries } from './summaries';
+
+type ActionOf<Name extends keyof typeof courseActions> = ReturnType<(typeof courseActions)[Name]>;
+
+export const playlistRedirectParams = (playlistId: string): LockedDialogRedirectParams => ({
+  shouldRedirect: true,
+  routeName: 'playlist',
+  params: { id: playlistId },
+  redirectHomeFromBackdrop: true,
+});
+
+/** Whether what a course asks for first is done. One that nobody has a record of does not hold it back. */
+function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course) {
+  const known = yield* select(getCoursesProgress);
+  const records: CourseProgress[] = prerequisites.flatMap((courseId) => recordOf(known, courseId) ?? []);
+  const unknown = prerequisites.filter((courseId) => !recordOf(known, courseId));
+  if (unknown.length) {
+    const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgress(unknown));
+    if (!hasSucceeded(outcome)) return outcome.payload ?? true;
+    records.push(...outcome.payload.items);
+  }
+  const unlocked = records.every(({ completed }) => completed);
+  const wasUnlocked = recordOf(known, id)?.unlocked;
+  const item: UnlockPayloadItem = { id, title, unlocked, wasUnlocked, courseVersionNumber: versionNumber };
+  yield* put(courseActions.updateCoursesUnlock([item]));
+  return undefined;
+}
+
+function* unlockDocuments({ briefcaseDocumentsProgress = [] }: SyncCoursePayload) {
+  const state = yield* select();
+  const unlocked = briefcaseDocumentsProgress
+    .filter((progress) => documentSelectors.shouldUnlockDocument(progress)(state))
+    .map(({ briefcaseDocumentId: id }) => ({ id, title: id, unlocked: true }));
+  if (unlocked.length) yield* put(documentActions.updateDocumentsUnlock(unlocked));
+}
+
+export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
+  const { courseId, withLoading } = action.payload;
+  if (withLoading) yield* put(coursewareLoadingActions.startLoading());
+  const outcome = yield* call(carryOut, action);
+  if (hasSucceeded(outcome)) {
+    const reply = outcome.payload as SyncCoursePayload;
+    const { courseInfo, courseProgress } = reply;
+    if (courseInfo) {
+      const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(courseInfo.lessonSummaries);
+      yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
+      const failure = yield* call(unlockCourse, courseInfo);
+      if (failure) {
+        yield* put(courseActions.fetchSyncCourseFailure(action.payload, failure === true ? undefined : failure));
+        yield* put(courseActions.fetchSyncCourseCompleted(courseId));
+        return;
+      }
+      if (courseInfo.completionCriteria?.certificateEnabled && courseProgress?.completed) {
+        yield* waitForOutcome(courseActions.fetchCourseCertificate(courseId));
+      }
+    }
+    yield* call(unlockDocuments, reply);
+    if (withLoading) yield* put(coursewareLoadingActions.stopLoading());
+  }
+  yield* put(courseActions.fetchSyncCourseCompleted(courseId));
+}
+
+const BATCH = 100;
+
+/** One batch after the other. One that fails is left out; only when none has come is it a failure. */
+export function* fetchCoursesProgressWorkflow({ payload }: ActionOf<'fetchCoursesProgress'>) {
+  const merged: CoursesProgressReply = { totalCount: 0, items: [] };
+  let failure: ActionOf<'fetchCoursesProgressBatchFailure'> | undefined;
+  let hasCome = payload.ids.length === 0;
+  for (let start = 0; start < payload.ids.length; start += BATCH) {
+    const ids = payload.ids.slice(start, start + BATCH);
+    const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgressBatch(ids));
+    if (hasSucceeded(outcome)) {
+      hasCome = true;
+      merged.items.push(...outcome.payload.items);
+      merged.totalCount += outcome.payload.totalCount;
+    } else failure = outcome;
+  }
+  yield* put(
+    hasCome
+      ? courseActions.fetchCoursesProgressSuccess(payload, merged)
+      : courseActions.fetchCoursesProgressFailure(payload, failure?.payload),
+  );
+}
+
+export function* calculateCourseCompletionWorkflow({ payload: { courseId } }: ActionOf<'calculateCourseCompletion'>) {
+  const state = yield* select();
+  const course = getCourse(courseId, state);
+  if (!course) {
+    Monitoring.captureEvent('CALCULATE_COURSE_COMPLETION of a course that doesnt exist', 'error', { courseId });
+    return;
+  }
+  if (!course.lessonSummaries.length) return;
+  const completion = lessonSelectors.getCourseCompletion(course.lessonSummaries, course.completionCriteria)(state);
+  yield* put(
+    courseActions.updateCourseCompleted(
+      course.id,
+      completion.isCompleted,
+      getCourseProgress(courseId, state)?.completed ?? false,
+      completion.percentageCompleted,
+      completion.completedLessonsIds.length,
+      completion.unlockedLessonsIds.length,
+    ),
+  );
+}
+
+export function* courseCompletedWorkflow({ payload }: ActionOf<'updateCourseCompleted'>) {
+  const { courseId: id, completed, wasCompletedBefore, lessonsCompleted } = payload;
+  const course = getCourse(id, yield* select());
+  if (!course) {
+    const message = 'UPDATE_COURSE_COMPLETED of a course that doesnt exist';
+    Monitoring.captureEvent(message, 'error', { courseId: id });
+    return;
+  }
+  if (!completed || wasCompletedBefore) return;
+  const { title: value, versionNumber: courseVersionNumber } = course;
+  appTracker.trackEvent({ type: 'event', name: 'course-completed', id, value, courseVersionNumber, lessonsCompleted });
+  trackingPlan.courseCompleted({ id, value, lessonsCompleted });
+}
+
+export function courseOpenedTrackingWorkflow({ payload }: ActionOf<'updateCourseOpened'>) {
+  const { courseId: id, courseVersionNumber } = payload;
+  appTracker.trackEvent({ type: 'event', name: 'open-course', id, courseVersionNumber });
+  trackingPlan.openCourse({ id });
+}
+
+/** Each lock that has really opened, once. */
+export function coursesUnlockedTrackingWorkflow({ payload }: ActionOf<'updateCoursesUnlock'>) {
+  for (const { id, title, unlocked, wasUnlocked, courseVersionNumber } of payload.items) {
+    if (!unlocked || wasUnlocked !== false) continue;
+    appTracker.trackEvent({ type: 'event', name: 'course-unlocked', id, value: title, courseVersionNumber });
+    trackingPlan.courseUnlocked({ id, value: title });
+  }
+}
+
+/** What the dialog of a locked course does, by the screen that the learner looks at. */
+function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
+  const { routeName } = __router.getMain();
+  if (routeName === 'playlist' || routeName === 'courseCollection') return [false, { shouldRedirect: false }];
+  const [playlistId] = lockedInPlaylists;
+  if (playlistId) return [true, playlistRedirectParams(playlistId)];
+  return routeName === 'home'
+    ? [true, { shouldRedirect: false }]
+    : [true, { shouldRedirect: true, routeName: 'home', params: {} }];
+}
+
+export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didOpenCourse'>) {
+  const state: RootState = yield* select();
+  const summary = getAllCourseSummaries(state).find((candidate) => candidate.courseId === courseId);
+  const course = getCourse(courseId, state);
+  if (!summary && !course) return;
+  const { isAvailable, lockedInPlaylists } = courseSelectors.isCourseAvailableInPlaylist(
+    courseId,
+    navigationSelectors.getPlaylistIdFromCourse(state),
+    summary?.planning?.startDateTime ?? course?.planning?.start,
+    summary?.planning?.endDateTime ?? course?.planning?.end,
+    state,
+  );
+  if (isAvailable) {
+    const version = summary?.versionNumber ?? course?.versionNumber ?? 1;
+    yield* put(courseActions.updateCourseOpened(courseId, version));
+    return;
+  }
+  trackingPlan.tapLockedCourse({ is_course_seq_playlist: Boolean(summary?.sequentialPlaylists?.length) });
+  const [isOpen, redirect] = lockedCourseDialog(lockedInPlaylists);
+  yield* put(lockedDialogActions.openLockedCourse(isOpen, courseId, redirect));
+}
+
+export function* courseWatchers() {
+  yield* takeEvery(courseActions.fetchSyncCourse, fetchSyncCourseWorkflow);
+  yield* takeEvery(courseActions.fetchCoursesProgress, fetchCoursesProgressWorkflow);
+  yield* takeEvery(courseActions.fetchCoursesProgressBatch, carryOut);
+  yield* takeEvery(courseActions.fetchCourseLessons, carryOut);
+  yield* takeEvery(courseActions.fetchCourseCertificate, carryOut);
+  yield* takeEvery(courseActions.calculateCourseCompletion, calculateCourseCompletionWorkflow);
+  yield* takeEvery(courseActions.updateCourseCompleted, courseCompletedWorkflow);
+  yield* takeEvery(courseActions.updateCourseOpened, courseOpenedTrackingWorkflow);
+  yield* takeEvery(courseActions.updateCoursesUnlock, coursesUnlockedTrackingWorkflow);
+  yield* takeLatest(courseActions.didOpenCourse, didOpenCourseWorkflow);
+}

@@ -1,0 +1,85 @@
+import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
+import { userSelectors } from '@/session/user/selectors';
+import { getCourse } from '../courses/records';
+import { getLessonProgress, getLessonsProgress } from '../lessons/records';
+import type { CoursewareStatus, UnlockPayloadItem } from '../records';
+import { coursewareStatus } from '../status';
+import type { BriefcaseDocument, DocumentProgress } from './state';
+
+export type DocumentWithProgress = BriefcaseDocument & { progress?: DocumentProgress; status: CoursewareStatus };
+
+const getDocuments = ({ courseware }: RootState) => courseware.documents.documents;
+const getDocument = (documentId: string, state: RootState) => recordOf(getDocuments(state), documentId);
+const progressOf = (documentId: string, { courseware }: RootState) =>
+  recordOf(courseware.documents.documentsProgress, documentId);
+
+const isDocumentAvailable = (documentId: string, state: RootState): boolean =>
+  userSelectors.isReviewer(state.user) || Boolean(progressOf(documentId, state)?.unlocked);
+
+const getDocumentStatus = ({ id }: Pick<BriefcaseDocument, 'id'>, state: RootState): CoursewareStatus =>
+  isDocumentAvailable(id, state)
+    ? coursewareStatus('active', 'course.status.active')
+    : coursewareStatus('locked', 'course.status.locked');
+
+const withProgress = (document: BriefcaseDocument, state: RootState): DocumentWithProgress => ({
+  ...document,
+  progress: progressOf(document.id, state),
+  status: getDocumentStatus(document, state),
+});
+
+const getDocumentsForCourseId = (courseId: string, state: RootState) =>
+  Object.values(getDocuments(state)).filter((document) => document.courseId === courseId);
+
+export const documentSelectors = {
+  getDocuments,
+  getDocument,
+  isDocumentAvailable,
+  getDocumentStatus,
+  getDocumentsForCourseId,
+  getCourseDocumentsWithProgress: (documents: BriefcaseDocument[], state: RootState) =>
+    documents.map((document) => withProgress(document, state)),
+  getCourseDocumentWithProgress(documentId: string, state: RootState) {
+    const document = getDocument(documentId, state);
+    return document && withProgress(document, state);
+  },
+  getBriefcaseSummaryCardList: (courseId: string) => (state: RootState) =>
+    getDocumentsForCourseId(courseId, state).map((document) => {
+      const { id, title, description } = document;
+      return { id, title, description, status: getDocumentStatus(document, state) };
+    }),
+
+  /** The lessons that still hold a document locked. */
+  getDocumentPrerequisites:
+    (courseId: string, document?: Pick<BriefcaseDocument, 'prerequisites'>) =>
+    (state: RootState): { title: string; prereqId: string }[] => {
+      const summaries = getCourse(courseId, state)?.lessonSummaries ?? [];
+      return (document?.prerequisites ?? []).flatMap((prereqId) => {
+        const summary = summaries.find(({ lessonId }) => lessonId === prereqId);
+        const progress = summary && getLessonProgress(prereqId, state);
+        return progress && !progress.completed ? { title: summary.title, prereqId } : [];
+      });
+    },
+  /** The back end still calls it locked, though nothing holds it any more. */
+  shouldUnlockDocument:
+    ({ briefcaseDocumentId, unlocked }: DocumentProgress) =>
+    (state: RootState): boolean => {
+      const document = getDocument(briefcaseDocumentId, state);
+      const { lessonsProgress } = state.courseware.lessons;
+      return (
+        !unlocked &&
+        document !== undefined &&
+        (document.prerequisites ?? []).every((id) => recordOf(lessonsProgress, id)?.completed)
+      );
+    },
+  /** Documents of other courses that a lesson was the last to hold. */
+  getUnlockPayloadFromPrerequisites:
+    (lessonId: string, courseId: string) =>
+    (state: RootState): UnlockPayloadItem[] => {
+      const progress = getLessonsProgress(state);
+      return Object.values(getDocuments(state))
+        .filter(({ courseId: own, prerequisites = [] }) => own !== courseId && prerequisites.includes(lessonId))
+        .filter(({ prerequisites = [] }) => prerequisites.every((id) => recordOf(progress, id)?.completed))
+        .map(({ id, title }) => ({ id, title, unlocked: true }));
+    },
+};

@@ -1,0 +1,104 @@
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { appTracker, trackingPlan } from '@/core/tracking/tracking';
+import { courseActions } from '../courses/actions';
+import { getCourse } from '../courses/records';
+import { coursewareLoadingActions } from '../loading/actions';
+import { lockedDialogActions } from '../lockedDialog/actions';
+import type { LockedDialogRedirectParams } from '../lockedDialog/state';
+import { slideProgressActions } from '../slideProgress/actions';
+import { lessonActions, lessonActivityActions } from './actions';
+import { lessonActivitySelectors } from './activities';
+import { getLesson } from './records';
+import { lessonSelectors } from './selectors';
+
+type ActionOf<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
+
+/** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
+export function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
+  const { lessonId, withLoading } = payload;
+  if (withLoading) yield* put(coursewareLoadingActions.startLoading());
+  yield* put(lessonActions.fetchLessonAttempt(lessonId));
+  const [lesson, progress, slideProgress] = yield* all([
+    waitForOutcome(lessonActions.fetchLesson(lessonId)),
+    waitForOutcome(lessonActions.fetchLessonsProgress([lessonId])),
+    waitForOutcome(slideProgressActions.fetchSlidesProgress([lessonId])),
+  ]);
+  const failure = [lesson, progress, slideProgress].find((outcome) => !hasSucceeded(outcome));
+  const record = hasSucceeded(lesson) ? lesson.payload.items[0] : undefined;
+  if (failure || !record) {
+    const error = failure?.payload as ActionOf<'fetchLessonFailure'>['payload'];
+    yield* put(lessonActions.fetchLessonWithProgressFailure(payload, error));
+    return;
+  }
+  if (!getCourse(record.courseId, yield* select()))
+    yield* put(courseActions.fetchSyncCourse(record.courseId, withLoading));
+  if (record.prerequisites?.length) {
+    yield* waitForOutcome(lessonActions.fetchPrerequisitesProgress(record.prerequisites));
+  }
+  if (withLoading) yield* put(coursewareLoadingActions.stopLoading());
+  yield* put(lessonActions.fetchLessonWithProgressSuccess(payload, undefined));
+}
+
+/** Each lock that has really opened, once. */
+export function* lessonsUnlockedTrackingWorkflow({ payload }: ActionOf<'updateLessonsUnlock'>) {
+  const state = yield* select();
+  for (const { id, title: value, unlocked, wasUnlocked } of payload.items) {
+    if (!unlocked || wasUnlocked !== false) continue;
+    const courseVersionNumber = getLesson(id, state)?.courseVersionNumber;
+    appTracker.trackEvent({ type: 'event', name: 'lesson-unlocked', id, value, courseVersionNumber });
+    trackingPlan.lessonUnlocked({ id, value });
+  }
+}
+
+const stay: LockedDialogRedirectParams = { shouldRedirect: false };
+const goHome: LockedDialogRedirectParams = { shouldRedirect: true, routeName: 'home', params: {} };
+
+/** Some screens say in place why an activity is locked; where there is nothing else to see, the dialog leads home. */
+function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
+  const { routeName } = __router.getMain();
+  switch (routeName) {
+    case 'course':
+    case 'lesson':
+      return [false, stay];
+    case 'assignment':
+    case 'conference':
+    case 'discussion':
+      return [true, __router.isSplitViewLayout(routeName) ? goHome : stay];
+    default:
+      return [true, goHome];
+  }
+}
+
+export function* didOpenLessonActivityWorkflow({
+  payload: { id, type },
+}: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>) {
+  const row = yield* select(lessonActivitySelectors.findLessonSummaryWithProgress(id, type));
+  if (!row) {
+    Monitoring.captureEvent("Opened a lesson activity that doesn't exist", 'error', { id, type });
+    __router.navigate('home', {});
+    return;
+  }
+  yield* put(
+    lessonActions.updateLessonsUnlock(yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites([row]))),
+  );
+  if (!(yield* select(lessonActivitySelectors.isLessonAvailableForActivity, id, type))) {
+    trackingPlan.tapLockedLesson();
+    const [isOpen, redirect] = lockedActivityDialog();
+    yield* put(lockedDialogActions.openLockedLesson(isOpen, id, type, redirect));
+  }
+  yield* put(lessonActivityActions.didOpenLessonActivityCompleted());
+}
+
+export function* lessonWatchers() {
+  yield* takeEvery(lessonActions.fetchLesson, carryOut);
+  yield* takeEvery(lessonActions.fetchLessonsProgress, carryOut);
+  yield* takeEvery(lessonActions.fetchPrerequisitesProgress, carryOut);
+  yield* takeEvery(lessonActions.fetchLessonAttempt, carryOut);
+  yield* takeEvery(lessonActions.fetchLessonBreadcrumb, carryOut);
+  yield* takeEvery(lessonActions.fetchLessonsAccess, carryOut);
+  yield* takeEvery(lessonActions.fetchLessonWithProgress, fetchLessonWithProgressWorkflow);
+  yield* takeEvery(lessonActions.updateLessonsUnlock, lessonsUnlockedTrackingWorkflow);
+  yield* takeLatest(lessonActivityActions.didOpenLessonActivity, didOpenLessonActivityWorkflow);
+}

@@ -1,0 +1,84 @@
+import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { call, put, select, takeEvery } from '@/core/store/effects';
+import { courseActions } from '../courses/actions';
+import { getCourse } from '../courses/records';
+import { courseSelectors } from '../courses/selectors';
+import { lessonActions } from '../lessons/actions';
+import { lessonSelectors } from '../lessons/selectors';
+import { playlistActions } from './actions';
+import { playlistHelpers } from './helpers';
+import { playlistSelectors } from './selectors';
+
+type ActionOf<Name extends keyof typeof playlistActions> = ReturnType<(typeof playlistActions)[Name]>;
+
+export function* fetchPlaylistsWorkflow(action: ActionOf<'fetchPlaylists'>) {
+  const outcome = yield* call(carryOut, action);
+  const playlists = hasSucceeded(outcome) ? (outcome as ActionOf<'fetchPlaylistsSuccess'>).payload.items : [];
+  if (playlists.length) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses(playlists.map(({ id }) => id)));
+  yield* put(playlistActions.fetchPlaylistsCompleted());
+}
+
+export function* fetchPlaylistItemWorkflow(action: ActionOf<'fetchPlaylistItem'>) {
+  const outcome = yield* call(carryOut, action);
+  const id = hasSucceeded(outcome) && (outcome as ActionOf<'fetchPlaylistItemSuccess'>).payload.id;
+  if (id) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses([id]));
+}
+
+export function* fetchPlaylistItemWithProgressWorkflow({ payload }: ActionOf<'fetchPlaylistItemWithProgress'>) {
+  const { fetchPlaylistItemWithProgressSuccess: succeed, fetchPlaylistItemWithProgressFailure: fail } = playlistActions;
+  const item = yield* waitForOutcome(playlistActions.fetchPlaylistItem(payload.id));
+  if (!hasSucceeded(item)) {
+    yield* put(fail(payload, item.payload));
+    return;
+  }
+  const playlist = item.payload;
+  const ids = [
+    ...playlistHelpers.getPlaylistCourseIds(playlist),
+    ...playlistHelpers.getPlaylistPrerequisitesIds(playlist),
+  ];
+  const progress = yield* waitForOutcome(courseActions.fetchCoursesProgress(ids));
+  if (!hasSucceeded(progress)) {
+    yield* put(fail(payload, progress.payload));
+    return;
+  }
+  const unlocks = courseSelectors.getUnlockPayloadFromPrerequisitesForCourseSummaries(playlist.courses);
+  yield* put(courseActions.updateCoursesUnlock(yield* select(unlocks)));
+  yield* put(succeed(payload, playlist));
+}
+
+/** The lessons of a course, also of one that the store doesn't hold. */
+function* lessonIdsOf(courseId: string) {
+  const course = getCourse(courseId, yield* select());
+  if (course) return course.lessonSummaries.map(({ lessonId }) => lessonId);
+  const lessons = yield* waitForOutcome(courseActions.fetchCourseLessons(courseId));
+  if (!hasSucceeded(lessons)) return [];
+  const ids = lessons.payload.map(({ lessonId }) => lessonId);
+  yield* waitForOutcome(lessonActions.fetchLessonsProgress(ids));
+  return ids;
+}
+
+export function* updatePlaylistNextItemWorkflow({ payload: { id } }: ActionOf<'updatePlaylistNextItem'>) {
+  const course = yield* select(playlistSelectors.getFirstIncompleteCourse(id));
+  if (!course) {
+    yield* put(playlistActions.updatePlaylistNextItemSuccess(id, { id: null, type: null }));
+    return;
+  }
+  const lessonIds = yield* call(lessonIdsOf, course.courseId);
+  const lessonId = yield* select(lessonSelectors.getFirstIncompleteLessonId(lessonIds));
+  if (lessonId) yield* put(playlistActions.updatePlaylistNextItemSuccess(id, { id: lessonId, type: 'lesson' }));
+}
+
+/** So that going on takes no time. */
+export function* fetchPlaylistNextLessonWorkflow({ payload }: ActionOf<'updatePlaylistNextItemSuccess'>) {
+  const { id } = payload.nextItem;
+  if (id) yield* put(lessonActions.fetchLessonWithProgress(id, false));
+}
+
+export function* playlistWatchers() {
+  yield* takeEvery(playlistActions.fetchPlaylists, fetchPlaylistsWorkflow);
+  yield* takeEvery(playlistActions.fetchPlaylistItem, fetchPlaylistItemWorkflow);
+  yield* takeEvery(playlistActions.fetchPlaylistProgresses, carryOut);
+  yield* takeEvery(playlistActions.fetchPlaylistItemWithProgress, fetchPlaylistItemWithProgressWorkflow);
+  yield* takeEvery(playlistActions.updatePlaylistNextItem, updatePlaylistNextItemWorkflow);
+  yield* takeEvery(playlistActions.updatePlaylistNextItemSuccess, fetchPlaylistNextLessonWorkflow);
+}

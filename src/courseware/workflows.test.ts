@@ -1,0 +1,90 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { collectionActions } from './collections/actions';
+import { courseActions } from './courses/actions';
+import { lessonActions, lessonActivityActions } from './lessons/actions';
+import { lockedDialogSelectors } from './lockedDialog/selectors';
+import { playlistActions } from './playlists/actions';
+
+let route: string;
+
+beforeEach(() => {
+  route = 'course';
+  vi.stubGlobal('__router', {
+    navigate: vi.fn(),
+    getMain: () => ({ routeName: route, params: {} }),
+    isSplitViewLayout: () => false,
+  });
+});
+
+const plainText = (html: string) => html.replace(/<[^>]+>/g, '');
+
+test('a course arrives with its lessons and documents, and says what each waits for', async () => {
+  const { dispatch, getState, until } = startLearner();
+  dispatch(courseActions.fetchSyncCourse('service'));
+  await until('FETCH_SYNC_COURSE_COMPLETED');
+  const { courses, isLoading } = getState().courseware;
+  expect(isLoading).toBe(false);
+  expect(courses.courses.service?.lessonSummaries.map(({ title }) => title)).toContain('When something went wrong');
+
+  dispatch(lessonActions.fetchLessonWithProgress('complaints'));
+  await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  dispatch(lessonActivityActions.didOpenLessonActivity('complaints', 'Lesson'));
+  expect(plainText(lockedDialogSelectors.getContentText(getState()))).toBe(
+    'To access this lesson, you need to complete The first ten seconds.',
+  );
+  // The course's screen says it in place.
+  expect(getState().lockedDialog.isOpen).toBe(false);
+});
+
+test('progress comes in batches, one after the other, and a failed one is left out', async () => {
+  const { dispatch, until, requests } = startLearner();
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
+    url.includes('course-150') ? Promise.resolve(new Response('{}', { status: 503 })) : answer(url, init),
+  );
+  dispatch(courseActions.fetchCoursesProgress(Array.from({ length: 250 }, (_, index) => `course-${index}`)));
+  expect(await until('FETCH_COURSES_PROGRESS_SUCCESS')).toMatchObject({ payload: { totalCount: 150 } });
+  expect(requests.map((path) => path.split('courseIds=').length - 1)).toEqual([100, 50]);
+
+  vi.stubGlobal('fetch', () => Promise.resolve(new Response('{}', { status: 503 })));
+  dispatch(courseActions.fetchCoursesProgress(['course-1']));
+  await until('FETCH_COURSES_PROGRESS_FAILURE');
+});
+
+test.each([
+  ['home', 'till', true, 'To access this course, you need to complete Serving customers.'],
+  ['course', 'sale', true, 'This course expired on'],
+  ['courseCollection', 'till', false, 'To access this course, you need to complete Serving customers.'],
+])('on the route %s the locked course %s says why', async (routeName, courseId, isOpen, text) => {
+  route = routeName;
+  const { dispatch, getState, until } = startLearner();
+  dispatch(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 }));
+  await until('FETCH_COLLECTIONS_WITH_PROGRESS_COMPLETED');
+  dispatch(courseActions.didOpenCourse(courseId));
+  expect(getState().lockedDialog.isOpen).toBe(isOpen);
+  expect(plainText(lockedDialogSelectors.getContentText(getState()))).toContain(text);
+});
+
+test('a path knows where the learner goes on', async () => {
+  const { dispatch, getState, until } = startLearner();
+  dispatch(playlistActions.fetchPlaylistItemWithProgress('first-month'));
+  await until('FETCH_PLAYLIST_ITEM_WITH_PROGRESS_SUCCESS');
+  dispatch(playlistActions.updatePlaylistNextItem('first-month'));
+  // The first course is done; of the second, the first lesson.
+  await vi.waitFor(() =>
+    expect(getState().courseware.playlists.playlistItems['first-month']?.nextItem).toEqual({
+      id: 'first-day',
+      type: 'lesson',
+    }),
+  );
+});
+
+test('a lesson that is not there is asked for once, and nobody waits for it any more', async () => {
+  const { dispatch, getState, requests, until } = startLearner();
+  dispatch(lessonActions.fetchLessonWithProgress('nowhere'));
+  await until('FETCH_LESSON_WITH_PROGRESS_FAILURE');
+  expect(requests.filter((path) => path.startsWith('/api/lessons/sync'))).toHaveLength(1);
+  expect(getState().courseware.isLoading).toBe(false);
+});
