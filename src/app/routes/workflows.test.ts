@@ -28,7 +28,7 @@ beforeEach(() => {
   vi.stubGlobal('__router', {
     navigate,
     getMain: () => main,
-    isSplitViewLayout: (name: string) => name === 'course' || name === 'lesson',
+    isSplitViewLayout: (name: string) => name === 'discussion' || name === 'lesson',
     findMatch: () => undefined,
     getHistory: () => ({ goBack, canGoBack: () => canGoBack }),
   });
@@ -75,10 +75,10 @@ test('an address narrows the app also for those who must sign in first, and is k
 });
 
 test('the detail pane follows the main route, not one that the learner has left', async () => {
-  main = { routeName: 'course', params: { id: '6' } };
-  run(routeChangeSaga, did.didNavigateRoute('course', { id: '5' }));
+  main = { routeName: 'discussion', params: { id: '6' } };
+  run(routeChangeSaga, did.didNavigateRoute('discussion', { id: '5' }));
   expect(types()).not.toContain('MAIN_NAVIGATE');
-  run(routeChangeSaga, did.didNavigateRoute('course', { id: '6' }));
+  run(routeChangeSaga, did.didNavigateRoute('discussion', { id: '6' }));
   expect(types()).toContain('MAIN_NAVIGATE');
 
   run(routeChangeSaga, did.didNavigateRoute('profile', {}));
