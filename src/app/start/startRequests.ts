@@ -11,9 +11,10 @@ import { userSelectors } from '@/session/user/selectors';
 
 type Store = Pick<AppStore, 'getState' | 'dispatch'>;
 
-/** There a refused credential is the learner's mistake, not the end of the session. */
-const triesCredentials = (url: string) =>
-  [endpoints.linkAccount(), endpoints.login(), endpoints.me()].some((path) => url.includes(path));
+const leadsTo = (url: string, ...paths: string[]) => paths.some((path) => url.includes(path));
+
+/** There a refusal is about the password that the learner tries. */
+const triesPassword = (url: string) => leadsTo(url, endpoints.linkAccount(), endpoints.login());
 
 const signOut = () => logoutActions.userLogout(true, false);
 
@@ -29,14 +30,14 @@ const replaceToken =
   ({ getState, dispatch }: Store): RequestSession['replaceToken'] =>
   (refused, url) => {
     const isOfSession = getState().user.tokens.some(({ value }) => value === refused.value);
-    if (refused.type !== 'AccessToken' || !isOfSession || triesCredentials(url)) return undefined;
+    if (refused.type !== 'AccessToken' || !isOfSession || triesPassword(url)) return undefined;
     dispatch(userActions.tokenRefused(refused.value));
     return userSelectors.getToken(getState());
   };
 
 export function listenApiUnauthorized(store: Store): void {
   addEventListener('api-unauthorized', ({ detail: { url, options } }) => {
-    if (triesCredentials(url) || isOfEndedSession(options, store.getState())) return;
+    if (triesPassword(url) || leadsTo(url, endpoints.me()) || isOfEndedSession(options, store.getState())) return;
     Monitoring.captureEvent('Unauthorized', 'info', { url });
     HostedWebviewUtils.triggerEvent('unauthorized');
     HostedWebviewUtils.triggerBootstrapError('unauthorized');

@@ -43,7 +43,10 @@ export const externalLinks = {
     const page = platform.isWeb() && navigator.userActivation?.isActive ? window.open('', '_blank') : null;
     if (page) {
       page.opener = null;
-      page.document.body.textContent = __l10n.t('common.loading');
+      page.document.title = __l10n.t('common.loading');
+      page.document.body.textContent = page.document.title;
+      page.document.documentElement.style.cssText =
+        'color-scheme: light dark; margin-top: 40vh; font: 1rem sans-serif; text-align: center';
     }
     return {
       open(url) {
