@@ -89,6 +89,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private isFinished = false;
   private hasReported = false;
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
+  private readonly fitSteps: (() => void)[] = [];
   private fit = () => {};
 
   constructor(
@@ -150,7 +151,10 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   render(): void {
     this.element.innerHTML = this.template(this.locals);
-    this.fit = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit: () => this.onFit() });
+    const onFit = () => {
+      for (const step of this.fitSteps) step();
+    };
+    this.fit = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
     this.prepareGrips();
   }
 
@@ -161,8 +165,10 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.fit();
   }
 
-  /** Everything has its place, for the first time or anew: what depends on sizes and places is due. */
-  protected onFit(): void {}
+  /** Calls back whenever everything has its place, at first and anew: for what depends on sizes and places. */
+  onFit(step: () => void): void {
+    this.fitSteps.push(step);
+  }
 
   /** The slide is on screen. */
   show(): void {

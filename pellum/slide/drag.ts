@@ -5,6 +5,7 @@ export interface Stage {
   readonly takesInput: boolean;
   onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void;
   onDrag(selector: string, handlers: DragHandlers): void;
+  onFit(step: () => void): void;
   onEvent<Type extends keyof HTMLElementEventMap>(
     type: Type,
     selector: string,

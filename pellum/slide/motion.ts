@@ -17,3 +17,20 @@ export function glide(elements: HTMLElement[], change: () => void): void {
     if (x || y) element.animate({ translate: [`${x}px ${y}px`, '0 0'] }, { duration: 250, easing: 'ease-out' });
   }
 }
+
+export interface FrameAnimation {
+  cancel(): void;
+}
+
+/** Calls back on each frame with the progress: from 0 to exactly 1. */
+export function animateFrames(step: (progress: number) => void, duration: number): FrameAnimation {
+  const start = performance.now();
+  let frame = 0;
+  const run = () => {
+    const progress = Math.min(1, (performance.now() - start) / duration);
+    step(progress);
+    if (progress < 1) frame = requestAnimationFrame(run);
+  };
+  run();
+  return { cancel: () => cancelAnimationFrame(frame) };
+}

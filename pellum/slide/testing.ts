@@ -14,6 +14,8 @@ export function stubBrowser(): void {
   );
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   HTMLElement.prototype.setPointerCapture = () => {};
+  const context = new Proxy({}, { get: () => () => {}, set: () => true });
+  HTMLCanvasElement.prototype.getContext = () => context as never;
   HTMLElement.prototype.getBoundingClientRect = function () {
     const [x = 0, y = 0, width = 0, height = 0] = (this.dataset.box ?? '').split(' ').map(Number);
     return { x, y, width, height, left: x, top: y, right: x + width, bottom: y + height } as DOMRect;
@@ -36,14 +38,14 @@ export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}) {
 
 type Place = [x: number, y: number];
 
-/** Presses an element, moves through the places, and lets go or is cut off. */
+/** Presses an element, at the first of several places, moves through them, and lets go or is cut off. */
 export function drag(element: Element, places: Place[], end: 'pointerup' | 'pointercancel' = 'pointerup'): void {
   const { x, y } = element.getBoundingClientRect();
   const send = (type: string, [clientX, clientY]: Place, buttons = 1) => {
     const event = new MouseEvent(type, { bubbles: true, clientX, clientY, buttons });
     element.dispatchEvent(Object.assign(event, { pointerId: 1, isPrimary: true, pointerType: 'touch' }));
   };
-  send('pointerdown', [x, y]);
+  send('pointerdown', places.length > 1 ? (places[0] as Place) : [x, y]);
   for (const place of places) send('pointermove', place);
   send(end, places.at(-1) ?? [x, y], 0);
 }
