@@ -70,6 +70,23 @@ test('a menu closes when the area around it scrolls, when something else is clic
   await expect(menu).toBeHidden();
 });
 
+test('arrows, letters and Tab lead through a menu and out of it', async ({ page }) => {
+  const row = (name: string) => page.getByRole('menuitem', { name, exact: true });
+  await button(page, 'Sort: Newest').press('ArrowDown');
+  await expect(row('Newest')).toBeFocused();
+  for (const [key, name] of Object.entries({ ArrowDown: 'Oldest', End: 'By name', o: 'Oldest' })) {
+    await page.keyboard.press(key);
+    await expect(row(name)).toBeFocused();
+  }
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Sort: Oldest')).toBeFocused();
+  await page.keyboard.press('ArrowUp');
+  await expect(row('By name')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('menu')).toBeHidden();
+  await expect(button(page, 'Toggles')).toBeFocused();
+});
+
 test('dialogs and menus come and go without movement too', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await button(page, 'From below').click();

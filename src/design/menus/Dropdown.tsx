@@ -1,5 +1,6 @@
 import {
   autoUpdate,
+  FloatingList,
   flip,
   type Middleware,
   offset as moveBy,
@@ -7,11 +8,16 @@ import {
   shift,
   size,
   useFloating,
+  useInteractions,
+  useListNavigation,
+  useRole,
+  useTypeahead,
 } from '@floating-ui/react';
 import {
   Children,
   cloneElement,
   isValidElement,
+  type KeyboardEvent,
   type MouseEvent,
   type ReactElement,
   type ReactNode,
@@ -19,6 +25,7 @@ import {
   useEffect,
   useEffectEvent,
   useMemo,
+  useRef,
   useState,
 } from 'react';
 import { createPortal } from 'react-dom';
@@ -28,11 +35,12 @@ import { classNames } from '../primitives/styleProps';
 import { getSpacing, type SpaceValue } from '../theme/spacing';
 import { mergeRefs } from '../utilities/mergeRefs';
 import * as styles from './Dropdown.css';
+import { RowPropsContext } from './RowPropsContext';
 
 type Clickable = ReactElement<{
+  id?: string;
   onClick?: (event: MouseEvent) => void;
   ref?: Ref<HTMLElement>;
-  'aria-expanded'?: boolean;
 }>;
 
 type DropdownProps = {
@@ -88,6 +96,14 @@ function useFirst<Type extends keyof WindowEventMap>(
   }, [type, isOn]);
 }
 
+/** The rows are no buttons of their own. Keys that the menu took for the letters of a row do not come here. */
+function pressRow(event: KeyboardEvent) {
+  const row = event.target as HTMLElement;
+  if (row.role !== 'menuitem' || (event.key !== 'Enter' && event.key !== ' ')) return;
+  event.preventDefault();
+  row.click();
+}
+
 /** A menu beside its trigger. */
 export function Dropdown({
   trigger,
@@ -117,9 +133,10 @@ export function Dropdown({
 
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(isShown);
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
-  const { refs, elements, floatingStyles } = useFloating({
+  const { refs, elements, floatingStyles, context } = useFloating({
     elements: { reference: anchor },
-    open: isPresent,
+    open: isShown,
+    onOpenChange: (open) => ask(open),
     placement,
     strategy: 'fixed',
     middleware: [moveBy(getSpacing(offset)), ...modifiers, flip(), shift({ padding: MARGIN }), fitWindow],
@@ -140,6 +157,22 @@ export function Dropdown({
     setIsShown(false);
   };
 
+  const [activeIndex, setActiveIndex] = useState<number | null>(null);
+  const rows = useRef<(HTMLElement | null)[]>([]);
+  const labels = useRef<(string | null)[]>([]);
+  const { getReferenceProps, getFloatingProps, getItemProps } = useInteractions([
+    useRole(context, { role: 'menu' }),
+    useListNavigation(context, {
+      enabled: !isDisabled,
+      listRef: rows,
+      activeIndex,
+      onNavigate: setActiveIndex,
+      loop: true,
+      focusItemOnHover: false,
+    }),
+    useTypeahead(context, { enabled: isShown, listRef: labels, activeIndex, onMatch: setActiveIndex }),
+  ]);
+
   useFirst('click', closeOnOutsideClick, (event) => {
     if (isOutside(event)) ask(false);
   });
@@ -148,10 +181,10 @@ export function Dropdown({
     close();
     anchor?.blur();
   });
-  // The focus is still on the trigger when the menu has just opened. A dialog around the menu stays open.
   useFirst('keydown', isShown, (event) => {
-    if (event.key !== 'Escape') return;
-    event.stopPropagation();
+    if (event.key !== 'Escape' && event.key !== 'Tab') return;
+    // A dialog around the menu stays open. The browser goes on from the trigger, not from the end of the menu.
+    if (event.key === 'Escape') event.stopPropagation();
     anchor?.focus();
     ask(false);
   });
@@ -177,26 +210,39 @@ export function Dropdown({
       data-leaving={isLeaving || undefined}
       // A menu on a card is, for React, a part of that card: its clicks would open the card.
       onClick={(event) => event.stopPropagation()}
+      onKeyDown={pressRow}
       onAnimationEnd={({ target, currentTarget }) => target === currentTarget && onAnimationComplete?.()}
     >
       <ul
+        {...getFloatingProps()}
+        aria-labelledby={anchor?.id}
         // The panel itself still takes the second half of a double click.
         inert={isLeaving}
         className={styles.options}
         style={{ minWidth: matchTriggerWidth ? anchor?.offsetWidth : undefined }}
         data-testid={testId}
       >
-        {closeOnClickItem
-          ? Children.map(children, (item) =>
-              isValidElement(item) ? cloneElement(item as Clickable, { onClick: pressItem(item as Clickable) }) : item,
-            )
-          : children}
+        <RowPropsContext value={getItemProps}>
+          <FloatingList elementsRef={rows} labelsRef={labels}>
+            {closeOnClickItem
+              ? Children.map(children, (item) =>
+                  isValidElement(item)
+                    ? cloneElement(item as Clickable, { onClick: pressItem(item as Clickable) })
+                    : item,
+                )
+              : children}
+          </FloatingList>
+        </RowPropsContext>
       </ul>
     </Box>
   );
   return (
     <>
-      {cloneElement(trigger, { onClick: pressTrigger, ref: triggerRef, 'aria-expanded': isShown })}
+      {cloneElement(trigger, {
+        ...getReferenceProps({ ...trigger.props, onClick: pressTrigger }),
+        ref: triggerRef,
+        ...(trigger.props.id && { id: trigger.props.id }),
+      })}
       {menuPortalTarget ? createPortal(menu, menuPortalTarget) : menu}
     </>
   );

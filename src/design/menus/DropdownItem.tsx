@@ -1,7 +1,9 @@
-import type { ComponentPropsWithRef, ElementType } from 'react';
+import { useListItem } from '@floating-ui/react';
+import { type ComponentPropsWithRef, type ElementType, useContext, useMemo } from 'react';
 import { classNames } from '../primitives/styleProps';
-import { asButton } from '../utilities/asButton';
+import { mergeRefs } from '../utilities/mergeRefs';
 import * as styles from './Dropdown.css';
+import { RowPropsContext } from './RowPropsContext';
 
 type DropdownItemProps = ComponentPropsWithRef<'a'> & {
   /** The element, such as an anchor. */
@@ -13,17 +15,20 @@ type DropdownItemProps = ComponentPropsWithRef<'a'> & {
 
 /** A row of a menu. */
 export function DropdownItem({ as: Element = 'li', disabled, isDisabled, onClick, href, ...props }: DropdownItemProps) {
-  const { testId = 'dropdown-item', className, ...rest } = props;
+  const { testId = 'dropdown-item', className, ref, ...rest } = props;
+  const { ref: listRef } = useListItem();
+  const refs = useMemo(() => mergeRefs([listRef, ref]), [listRef, ref]);
   const isOff = disabled || isDisabled;
-  const isClickable = !isOff && Boolean(onClick || href);
   return (
     <Element
-      {...(isClickable && !href && asButton)}
-      {...rest}
+      role="menuitem"
+      tabIndex={-1}
+      {...useContext(RowPropsContext)(rest)}
+      ref={refs}
       href={isOff ? undefined : href}
       onClick={isOff ? undefined : onClick}
       aria-disabled={isOff || undefined}
-      className={classNames(styles.item, isClickable && styles.clickable, className)}
+      className={classNames(styles.item, !isOff && (onClick || href) && styles.clickable, className)}
       data-testid={testId}
     />
   );
