@@ -5,6 +5,7 @@ import { expect, test, vi } from 'vitest';
 import { LessonModel } from '../lesson/LessonModel';
 import { getExtraConfig } from '../lesson/shellOptions';
 import { SlideView } from '../slide/SlideView';
+import { SurveyView } from '../slide/SurveyView';
 import { stubBrowser } from '../slide/testing';
 import { LessonShellView } from './LessonShellView';
 
@@ -20,17 +21,45 @@ class GameView extends SlideView<'list'> {
   }
 }
 
-test('a game reports the score of each play, and nothing that would be read as a wrong answer', () => {
+class OpinionView extends SurveyView<'list', string> {
+  protected readonly template = () => markup`<button class="btn-done"></button>`;
+
+  write(text: string) {
+    this.respond(text);
+  }
+}
+
+function open(ViewClass: SlideViewClass, slides: string[]) {
   stubBrowser();
-  const lesson = new LessonModel({ slides: [{ id: 'a', type: 'game', data: {} }], config: {} });
+  const lesson = new LessonModel({ slides: slides.map((id) => ({ id, type: 'tested', data: {} })), config: {} });
   const report = vi.spyOn(lesson, 'processInteraction').mockImplementation(() => {});
   const options = getExtraConfig(lesson.getSlides());
-  const views = new Map<string, SlideViewClass>([['game', GameView as SlideViewClass]]);
-  new LessonShellView(document.createElement('div'), options, views, lesson).goToPage(0);
-  const reports = report.mock.calls.map(([interaction]) => interaction);
-  expect(reports).toMatchObject([
+  const shell = new LessonShellView(document.createElement('div'), options, new Map([['tested', ViewClass]]), lesson);
+  shell.goToPage(0);
+  return { shell, reports: () => report.mock.calls.map(([interaction]) => interaction) };
+}
+
+test('a game reports the score of each play, and nothing that would be read as a wrong answer', () => {
+  const [first, ...others] = open(GameView as SlideViewClass, ['a']).reports();
+  expect([first, ...others]).toMatchObject([
     { id: 'a', score: { total: 30 }, nb_stars_earned: 2 },
     { id: 'a', score: { total: 50 } },
   ]);
-  expect(reports[0]).not.toHaveProperty('correct');
+  expect(first).not.toHaveProperty('correct');
+});
+
+test('what a learner has written is there when they come back, and the host keeps it', () => {
+  vi.useFakeTimers();
+  const { shell, reports } = open(OpinionView as SlideViewClass, ['a', 'b']);
+  const view = shell.getCurrentSlide() as unknown as OpinionView;
+  view.write('Goo');
+  view.write('Good');
+  shell.goToPage(1);
+  expect(reports()).toEqual([{ isLessonUserState: true, state: { a: 'Good' } }]);
+  shell.goToPage(0);
+  expect(shell.getCurrentSlide()?.options.remembered).toBe('Good');
+  vi.advanceTimersByTime(1000);
+  shell.getCurrentSlide()?.element.querySelector<HTMLElement>('.btn-done')?.click();
+  vi.useRealTimers();
+  expect(reports()[1]).toMatchObject({ survey: true, slide_id: 'a', user_input: 'Good' });
 });

@@ -8,7 +8,7 @@ import type { LessonModel } from '../lesson/LessonModel';
 import { createSession } from '../lesson/session';
 import type { ShellOptions } from '../lesson/shellOptions';
 import { i18n } from '../phrases/PlayerI18n';
-import type { InterfaceStates, ScrollPosition, SlideResult, SlideView } from '../slide/SlideView';
+import type { InterfaceStates, ScrollPosition, SlideResult, SlideView, Stored } from '../slide/SlideView';
 import { SocialLearningView } from '../social/SocialLearningView';
 import { socialViewTemplate } from '../social/templates';
 import { sound } from '../sound/sound';
@@ -82,6 +82,7 @@ export class LessonShellView extends SlideSeriesView {
   private isCompleted = false;
   private hasLeft = false;
   private isAway = false;
+  private news: Record<string, Stored> = {};
 
   constructor(
     element: HTMLElement,
@@ -177,6 +178,7 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   protected onHideView(): void {
+    this.sendNews();
     this.narration.stopCurrentNarration();
     this.timing.stopTracking();
   }
@@ -271,10 +273,15 @@ export class LessonShellView extends SlideSeriesView {
     this.lesson.processInteraction({ survey: true, slide_id: id, user_input, attempt, duration });
   }
 
-  /** The host keeps it for the next opening, the shell until then. */
-  private remember({ id }: SlideView, state: unknown): void {
+  private remember({ id }: SlideView, state: Stored): void {
     this.options.userState = { ...this.options.userState, [id]: state };
-    this.lesson.processInteraction({ isLessonUserState: true, state: { [id]: state } });
+    this.news[id] = state;
+  }
+
+  /** The host keeps for the next opening what slides want to remember. It hears of it when the slide is left. */
+  private sendNews(): void {
+    if (Object.keys(this.news).length) this.lesson.processInteraction({ isLessonUserState: true, state: this.news });
+    this.news = {};
   }
 
   private showFeedback({ answer = {}, game }: SlideData, isCorrect: boolean, isTooSlow?: boolean): void {

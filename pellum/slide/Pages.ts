@@ -2,7 +2,7 @@ import type { Drag, Stage } from './drag';
 import { arrowStep } from './keys';
 import { pace } from './motion';
 
-interface PagesOptions {
+export interface PagesOptions {
   /** The element that scrolls, from page to page by scroll snapping. */
   strip: string;
   pages: string;

@@ -6,6 +6,7 @@ import { View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
+import { pauseMedia } from './media';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
@@ -34,7 +35,7 @@ export interface TextInputRequest {
 }
 
 /** What can be kept. */
-type Stored = string | number | boolean | object;
+export type Stored = string | number | boolean | object;
 
 interface SlideViewEvents {
   complete: SlideResult;
@@ -246,6 +247,6 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   override destroy(): void {
     super.destroy();
-    for (const media of this.element.querySelectorAll<HTMLMediaElement>('audio, video')) media.pause();
+    pauseMedia(this.element);
   }
 }

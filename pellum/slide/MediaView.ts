@@ -1,0 +1,59 @@
+import type { SlideTypeId } from '@slides/records';
+import { SlideView } from './SlideView';
+
+/** Nobody waits longer than this for a video that doesn't come. */
+const patience = 10_000;
+
+/**
+ * A slide with something to watch. The learner may go on at its end, or at once where skipping is allowed: it always is
+ * for who has watched it before. What can't be played holds nobody up. Players of other services call the same methods.
+ */
+export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
+  private readonly waiting = this.timer();
+
+  override render(): void {
+    super.render();
+    this.onEvent('play', 'video', () => this.onPlay());
+    this.onEvent('pause', 'video', () => this.onPause());
+    this.onEvent('ended', 'video', () => this.onEnded());
+    this.onEvent('loadeddata', 'video', () => this.onReady());
+    // Where the address stands in a source, the error does too.
+    this.onEvent('error', 'video, video source', () => this.onError());
+    this.waiting.set(patience, () => this.satisfy());
+    if (this.canSkip) this.satisfy();
+  }
+
+  protected get canSkip(): boolean {
+    return this.data.showSkipButton === true || this.options.remembered !== undefined;
+  }
+
+  protected onReady(): void {
+    this.waiting.cancel();
+    this.element.classList.add('video-success');
+  }
+
+  protected onPlay(): void {
+    this.waiting.cancel();
+    this.element.classList.remove('video-paused');
+    this.element.classList.add('video-playing');
+    this.events.emit('video-play');
+  }
+
+  protected onPause(): void {
+    this.element.classList.add('video-paused');
+    this.events.emit('video-pause');
+  }
+
+  protected onEnded(): void {
+    this.remember({ isWatched: true });
+    this.satisfy();
+    // Two names for one setting, by type.
+    if (this.data.autoprogress === true || this.data.autoProgress === true) this.next();
+  }
+
+  protected onError(): void {
+    this.element.classList.add('video-error');
+    this.find('.video-error-msg')?.removeAttribute('hidden');
+    this.satisfy();
+  }
+}

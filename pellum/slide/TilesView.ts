@@ -1,0 +1,77 @@
+import type { SlideTypeId } from '@slides/records';
+import { asButton } from './keys';
+import { pauseMedia } from './media';
+import { SlideView } from './SlideView';
+
+/** What has taps of its own. */
+const controls = 'a, audio, video';
+
+/** A slide with parts that are opened, one at a time. The learner may go on once all of them have been open. */
+export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
+  protected readonly tileSelector: string = '.tappy';
+  /** What the tiles open, in their order. Without it, a tile shows what it has by itself. */
+  protected readonly detailSelector?: string;
+  /** A tap there closes the detail again; by default it is the detail itself. */
+  protected readonly closeSelector?: string;
+  /** The classes of the slide and of the detail while it is open, and of a tile that has been open. */
+  protected readonly openClass: string = 'details-active';
+  protected readonly detailClass: string = 'active';
+  protected readonly visitedClass: string = 'visited';
+  private openIndex?: number;
+
+  override render(): void {
+    super.render();
+    for (const tile of this.tiles) asButton(tile);
+    for (const detail of this.details) detail.inert = true;
+    this.onTap(this.tileSelector, (tile) => this.open(this.tiles.indexOf(tile)));
+    const closing = this.closeSelector ?? this.detailSelector;
+    if (closing) this.onTap(closing, (_, { target }) => (target as Element).closest(controls) || this.close());
+    this.onEvent('keydown', '*', (_, { key }) => key === 'Escape' && this.close());
+  }
+
+  protected get tiles(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>(this.tileSelector)];
+  }
+
+  protected get details(): HTMLElement[] {
+    return this.detailSelector ? [...this.element.querySelectorAll<HTMLElement>(this.detailSelector)] : [];
+  }
+
+  protected open(index: number): void {
+    const tile = this.tiles[index];
+    if (!tile) return;
+    if (this.openIndex !== undefined) this.close();
+    this.openIndex = index;
+    tile.classList.add(this.visitedClass);
+    this.showDetail(index, true);
+    this.onOpen(index);
+    this.satisfy(this.tiles.every(({ classList }) => classList.contains(this.visitedClass)));
+  }
+
+  protected close(): void {
+    const index = this.openIndex;
+    if (index === undefined) return;
+    this.openIndex = undefined;
+    this.showDetail(index, false);
+    this.onClose(index);
+  }
+
+  private showDetail(index: number, isOpen: boolean): void {
+    const detail = this.details[index];
+    this.element.classList.toggle(this.openClass, isOpen);
+    if (!detail) return;
+    detail.classList.toggle(this.detailClass, isOpen);
+    detail.setAttribute('aria-hidden', String(!isOpen));
+    detail.inert = !isOpen;
+    // What lies under the detail is out of reach meanwhile.
+    for (const tile of this.tiles) tile.inert = isOpen;
+    if (isOpen) detail.tabIndex = -1;
+    else pauseMedia(detail);
+    const focused = isOpen ? detail : asButton(this.tiles[index] as HTMLElement);
+    focused.focus({ preventScroll: true });
+  }
+
+  protected onOpen(_index: number): void {}
+
+  protected onClose(_index: number): void {}
+}

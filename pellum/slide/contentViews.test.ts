@@ -1,0 +1,50 @@
+// @vitest-environment jsdom
+import { markup } from '@slides/markup/markup';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { MediaView } from './MediaView';
+import { TilesView } from './TilesView';
+import { showSlide } from './testing';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  HTMLMediaElement.prototype.pause = vi.fn();
+  return () => vi.useRealTimers();
+});
+
+class Tiles extends TilesView<'list'> {
+  protected readonly template = () => markup`
+    <div class="tappy">1</div><div class="tappy">2</div>
+    <p class="detail"><video></video></p><p class="detail"></p>`;
+  protected override readonly detailSelector = '.detail';
+}
+
+test('tiles open one at a time, and all of them open the way on', () => {
+  const { element } = showSlide(Tiles);
+  const [first, second] = element.querySelectorAll<HTMLElement>('.tappy');
+  const [detail] = element.querySelectorAll<HTMLElement>('.detail');
+  first?.click();
+  expect(document.activeElement).toBe(detail);
+  detail?.querySelector('video')?.click();
+  expect(element.classList).toContain('details-active');
+  detail?.click();
+  expect(document.activeElement).toBe(first);
+  expect(detail?.querySelector('video')?.pause).toHaveBeenCalled();
+  expect(element.classList).toContain('state-prompt');
+  second?.click();
+  expect(element.classList).toContain('state-touched');
+});
+
+class Watching extends MediaView<'list'> {
+  protected readonly template = () => markup`<video><source></video>`;
+}
+
+test.each([
+  ['its end', (video: HTMLElement) => video.dispatchEvent(new Event('ended'))],
+  ['an address that leads nowhere', (video: HTMLElement) => video.firstChild?.dispatchEvent(new Event('error'))],
+  ['a video that never comes', () => vi.advanceTimersByTime(10_000)],
+])('%s opens the way on', (_, happen) => {
+  const { element } = showSlide(Watching);
+  expect(element.classList).toContain('state-prompt');
+  happen(element.querySelector('video') as HTMLElement);
+  expect(element.classList).toContain('state-touched');
+});

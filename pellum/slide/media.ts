@@ -1,0 +1,3 @@
+export function pauseMedia(part: HTMLElement): void {
+  for (const media of part.querySelectorAll<HTMLMediaElement>('audio, video')) media.pause();
+}
