@@ -15,6 +15,10 @@ export function plainText(richText: string): string {
   return (text ?? '').replace(/[ \t\r\n]+/g, ' ').replace(/^ | $/g, '');
 }
 
+/** Whether one of the texts needs a denser layout than short answers. */
+export const isLong = (texts: (string | undefined)[]): boolean =>
+  texts.some((text) => text !== undefined && plainText(text).length > 20);
+
 /** A word, or a phrase that was looked for, with what stands around it in the sentence. */
 export interface SentenceWord {
   text: string;

@@ -7,7 +7,8 @@ import { type AnswerDetail, markAnswer, QuestionView } from './QuestionView';
 export interface Choice {
   id: string;
   content?: Markup;
-  correct: boolean;
+  /** Absent where nothing is right or wrong. */
+  correct?: boolean;
 }
 
 export interface ChoiceQuestion {
@@ -101,7 +102,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
   private isMastered = ({ choices }: ChoiceQuestion): boolean => {
     const chosen = this.chosenOf(choices);
     const wanted = Math.min(this.selectable, choices.filter(({ correct }) => correct).length);
-    return chosen.length === wanted && chosen.every(({ correct }) => correct);
+    return chosen.length === wanted && chosen.every(({ correct }) => correct === true);
   };
 
   protected isRight(): boolean {
@@ -121,7 +122,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
       const nothing = { id: undefined, content: '', correct: false };
       return (chosen.length ? chosen : [nothing]).map(({ id, content, correct }) => ({
         question,
-        answer: { id, content, correct },
+        answer: { id, content, correct: correct === true },
       }));
     });
   }

@@ -1,7 +1,7 @@
 import type { SlideTypeId } from '@slides/records';
 import { SlideView } from './SlideView';
 
-/** Nobody waits longer than this for a video that doesn't come. */
+/** Nobody has to wait longer than this for a video that should play and doesn't. */
 const patience = 10_000;
 
 /**
@@ -16,10 +16,13 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     this.onEvent('play', 'video', () => this.onPlay());
     this.onEvent('pause', 'video', () => this.onPause());
     this.onEvent('ended', 'video', () => this.onEnded());
-    this.onEvent('loadeddata', 'video', () => this.onReady());
+    this.onEvent('loadeddata', 'video', () => this.element.classList.add('video-success'));
+    for (const type of ['play', 'waiting'] as const) {
+      this.onEvent(type, 'video', () => this.waiting.set(patience, () => this.satisfy()));
+    }
+    for (const type of ['playing', 'pause'] as const) this.onEvent(type, 'video', () => this.waiting.cancel());
     // Where the address stands in a source, the error does too.
     this.onEvent('error', 'video, video source', () => this.onError());
-    this.waiting.set(patience, () => this.satisfy());
     if (this.canSkip) this.satisfy();
   }
 
@@ -27,13 +30,7 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     return this.data.showSkipButton === true || this.options.remembered !== undefined;
   }
 
-  protected onReady(): void {
-    this.waiting.cancel();
-    this.element.classList.add('video-success');
-  }
-
   protected onPlay(): void {
-    this.waiting.cancel();
     this.element.classList.remove('video-paused');
     this.element.classList.add('video-playing');
     this.events.emit('video-play');

@@ -72,7 +72,9 @@ export class Pages {
     const page = this.pages[index];
     if (!page) return;
     this.isTurned = true;
-    page.scrollIntoView({ behavior: pace(), block: 'nearest', inline: 'center' });
+    // Only the strip scrolls, and nothing around it.
+    const way = this.middleOf(page) - this.middleOf(this.strip);
+    this.strip.scrollBy({ [this.isVertical ? 'top' : 'left']: way, behavior: pace() });
   }
 
   private nearest(aside: number): number {

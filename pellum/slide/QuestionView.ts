@@ -117,11 +117,12 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
   }
 }
 
-/** Gives a box the look of an answer; right and wrong show once the question is over. */
-export function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: boolean; isRight: boolean }): void {
-  box.classList.add('answer', isRight ? 'answer-right' : 'answer-wrong');
-  box.classList.remove(isRight ? 'answer-wrong' : 'answer-right');
+/** Gives a box the look of an answer. Right and wrong show once the question is over. */
+export function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: boolean; isRight?: boolean }): void {
+  box.classList.add('answer');
   box.classList.toggle('answer-chosen', isChosen);
+  box.classList.toggle('answer-right', isRight === true);
+  box.classList.toggle('answer-wrong', isRight === false);
 }
 
 export function shuffled<Item>(items: readonly Item[]): Item[] {

@@ -41,7 +41,13 @@ class Watching extends MediaView<'list'> {
 test.each([
   ['its end', (video: HTMLElement) => video.dispatchEvent(new Event('ended'))],
   ['an address that leads nowhere', (video: HTMLElement) => video.firstChild?.dispatchEvent(new Event('error'))],
-  ['a video that never comes', () => vi.advanceTimersByTime(10_000)],
+  [
+    'a video that should play and never comes',
+    (video: HTMLElement) => {
+      video.dispatchEvent(new Event('play'));
+      vi.advanceTimersByTime(10_000);
+    },
+  ],
 ])('%s opens the way on', (_, happen) => {
   const { element } = showSlide(Watching);
   expect(element.classList).toContain('state-prompt');

@@ -7,7 +7,8 @@ import './enlargePictures.css';
 /** How much larger than the screen the details are. The style sheet knows it too. */
 const zoom = 2.5;
 
-function enlarge(source: string, slide: HTMLElement): void {
+/** Shows a picture on the whole screen. One more tap shows its details. */
+export function enlarge(source: string, slide: HTMLElement): void {
   const dialog = document.createElement('dialog');
   dialog.className = 'enlarged-picture';
   dialog.innerHTML = markup`
@@ -24,7 +25,7 @@ function enlarge(source: string, slide: HTMLElement): void {
   dialog.showModal();
 }
 
-/** A tap on a picture shows it on the whole screen, and one more tap shows its details. */
+/** A tap on one of the authors' pictures enlarges it. */
 export function enlargePictures(slide: HTMLElement): void {
   slide.classList.add('image-focus-true');
   for (const [i, picture] of slide.querySelectorAll<HTMLElement>('.multi-content-wrapper-image').entries()) {

@@ -1,6 +1,7 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
 import { attributes, each, markup } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
+import { isLong } from '../text';
 
 export const carouselTemplate: SlideMarkupTemplate<'carousel'> = (locals) => {
   const { title, answers = [] } = locals;
@@ -34,7 +35,7 @@ export const carouselTemplate: SlideMarkupTemplate<'carousel'> = (locals) => {
 type Answer = NonNullable<Parameters<typeof carouselTemplate>[0]['answers']>[number];
 
 function item({ content, correct, id }: Answer, count: number) {
-  const names = ['carousel-btn btn btn-solid btn-block', (content?.length ?? 0) > 20 && 'btn-long'];
+  const names = ['carousel-btn btn btn-solid btn-block', isLong([content]) && 'btn-long'];
   return markup`
     <div${attributes({
       class: ['carousel-item block-md', correct && 'carousel-item-correct'],

@@ -5,7 +5,7 @@ import { questionHeadPartial, slideFootPartial } from '../markup/partials';
 export interface ChatReply {
   id: string;
   text?: Markup;
-  isCorrect: boolean;
+  isCorrect?: boolean;
   /** The step at which the reply enters. */
   delay: number;
 }

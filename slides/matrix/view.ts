@@ -1,6 +1,7 @@
 import { type AnswerOption, type ChoiceQuestion, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
+import { isLong } from '../text';
 import { matrixQuestions } from './questions';
 import { matrixTemplate } from './template';
 import './style.css';
@@ -23,7 +24,7 @@ export class MatrixView extends ChoiceView<'matrix', { isLong: boolean }> {
       question,
       answers: choices.map((choice) => ({ type: 'text', ...choice })),
     }));
-    const isLong = this.questions.some(({ choices }) => choices.some(({ content = '' }) => content.length > 20));
-    return { metadata: { ...this.options.metadata, questions }, isLong };
+    const texts = this.questions.flatMap(({ choices }) => choices.map(({ content }) => content));
+    return { metadata: { ...this.options.metadata, questions }, isLong: isLong(texts) };
   }
 }

@@ -1,6 +1,7 @@
 import { type Choice, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { enlargePictures } from '@pellum/slide/enlargePictures';
 import { shuffled } from '@pellum/slide/QuestionView';
+import { isLong } from '../text';
 import { multipleChoiceGameTemplate } from './template';
 import './style.css';
 
@@ -13,7 +14,7 @@ export class MultipleChoiceGameView extends ChoiceView<'multiple-choice-game', {
   protected readonly questions = [{ question: this.titleQuestion, choices: this.choices }];
 
   protected override extras() {
-    return { answers: this.choices, isLong: this.choices.some(({ content = '' }) => content.length > 20) };
+    return { answers: this.choices, isLong: isLong(this.choices.map(({ content }) => content)) };
   }
 
   override render(): void {
