@@ -142,7 +142,10 @@ for (const direction of ['ltr', 'rtl'] as const) {
   test(`every example slide shows without an error, ${direction}`, async ({ page, backend }) => {
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
-    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    page.on('console', (message) => {
+      // Browsers look for the host page's own icon when they have the time.
+      if (message.type() === 'error' && !message.location().url.endsWith('/favicon.ico')) errors.push(message.text());
+    });
     const slides = sampleLesson.slides.map(({ type, data }) => ({ ...data, type }));
     const host = await PlayerHost.open(page, backend.address, { slides, style: { direction } });
     for (const index of slides.keys()) {
