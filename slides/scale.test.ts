@@ -25,6 +25,11 @@ test('values are written between their prefix and suffix, with the decimals aske
   expect(valueText(2.5, { decimals: 0 })).toBe('2.5');
 });
 
+test('labels say what lies at their place, also between two steps', () => {
+  expect(new Scale({ min: 0, max: 5 }).labels(5)).toEqual([0, 1.25, 2.5, 3.75, 5]);
+  expect(new Scale({ min: 0, max: 1, increment: 0.1 }).labels(4)).toEqual([0, 0.333, 0.667, 1]);
+});
+
 test('a single value is a scale too', () => {
   const scale = new Scale({ min: 3, max: 3 });
   expect([scale.fractionOf(3), scale.valueAt(0.5), ...scale.labels(1)]).toEqual([0, 3, 3]);

@@ -79,11 +79,10 @@ export class Scale {
     return offered[clamped(offered.indexOf(value) + steps, 0, offered.length - 1)] ?? value;
   }
 
-  /** Evenly spread values to write beside the scale, from the least to the most. */
+  /** Evenly spread values to write beside the scale, from the least to the most. Some may lie between two steps. */
   labels(count: number): number[] {
-    return Array.from({ length: count }, (_, i) =>
-      this.snap(this.least + ((this.most - this.least) * i) / (count - 1 || 1)),
-    );
+    const space = (this.most - this.least) / (count - 1 || 1);
+    return Array.from({ length: count }, (_, i) => rounded(this.least + space * i, this.digits + 2));
   }
 
   /** Into how many parts marks divide the scale: one for each step, or as many as fit between the labels. */
