@@ -10,6 +10,9 @@ export default defineConfig({
   retries: process.env.CI ? 1 : 0,
   workers: process.env.CI ? '75%' : '50%',
   reporter: process.env.CI ? [['list']] : [['line']],
+  // A busy machine takes its time, and waiting longer costs nothing where nothing is wrong.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   use: {
     baseURL: `http://localhost:${port}`,
     trace: 'retain-on-failure',

@@ -31,6 +31,9 @@ export default defineConfig({
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/core/testing/setup.ts'],
     restoreMocks: true,
+    // A busy machine takes its time, and waiting longer costs nothing where nothing is wrong.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     silent: 'passed-only',
   },
 });

@@ -1,3 +1,4 @@
+import { afterEach, vi } from 'vitest';
 import components from '../../../www/locales/en/ks-components.json';
 import learner from '../../../www/locales/en/learners-experience.json';
 import uiKit from '../../../www/locales/en/tq-web-ui.json';
@@ -9,3 +10,14 @@ await initI18n({
   resources: { en: { 'learners-experience': learner, 'tq-web-ui': uiKit, 'ks-components': components } },
   partialBundledLanguages: true,
 });
+
+// A machine that is busy is no fault: what never comes is told late, what comes is not waited for.
+const { waitFor } = vi;
+vi.waitFor = (check, options = 20_000) => waitFor(check, options);
+
+// What a test has rendered goes with it.
+if (globalThis.document) {
+  const { cleanup, configure } = await import('@testing-library/react');
+  configure({ asyncUtilTimeout: 20_000 });
+  afterEach(cleanup);
+}

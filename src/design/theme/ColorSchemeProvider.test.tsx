@@ -1,11 +1,8 @@
 // @vitest-environment jsdom
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
+import { render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { ColorSchemeProvider, useColorScheme } from './ColorSchemeProvider';
 import type { ColorScheme } from './palettes';
-
-vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 const COOKIE = 'ks-lms:theme';
 
@@ -23,15 +20,12 @@ const Scheme = () => useColorScheme().scheme;
 
 /** The scheme that the app shows. */
 function show(props: { initialScheme?: ColorScheme; isLocked?: boolean; onSchemeChange?: () => void } = {}) {
-  const element = document.createElement('div');
-  act(() =>
-    createRoot(element).render(
-      <ColorSchemeProvider {...props}>
-        <Scheme />
-      </ColorSchemeProvider>,
-    ),
+  const { container } = render(
+    <ColorSchemeProvider {...props}>
+      <Scheme />
+    </ColorSchemeProvider>,
   );
-  return element.textContent;
+  return container.textContent;
 }
 
 test.each<[string, Found, ColorScheme]>([

@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { combineReducers, createStore } from '@reduxjs/toolkit';
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
+import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { toastActions } from './actions';
@@ -10,14 +9,11 @@ import { ToastContainer } from './ToastContainer';
 
 test('a second toast takes the place of the first, but not more time', () => {
   vi.useFakeTimers();
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const store = createStore(combineReducers({ toast: toastReducer }));
-  act(() =>
-    createRoot(document.createElement('div')).render(
-      <Provider store={store}>
-        <ToastContainer />
-      </Provider>,
-    ),
+  render(
+    <Provider store={store}>
+      <ToastContainer />
+    </Provider>,
   );
   const show = (text: string) => act(() => store.dispatch(toastActions.showToast(true, text)));
   const wait = (time: number) => act(() => vi.advanceTimersByTime(time));

@@ -1,27 +1,21 @@
 // @vitest-environment jsdom
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { expect, test, vi } from 'vitest';
+import { render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
 import { ScrollContext, SplitViewMainContext, type ToolbarBehaviour } from '@/core/layout/contexts';
 import { SplitViewToolbar } from './SplitViewToolbar';
 
 function draw(toolbarBehaviour: ToolbarBehaviour, titleOffset: number) {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const page = document.createElement('div');
   const main = { mainRoute: 'lesson', mainParams: { id: '40' }, title: 'Fire safety', toolbarBackgroundColor: 'navy' };
-  act(() =>
-    createRoot(page).render(
-      <ScrollContext value={{ titleOffset } as never}>
-        <SplitViewMainContext value={{ ...main, toolbarBehaviour } as never}>
-          <SplitViewToolbar />
-        </SplitViewMainContext>
-      </ScrollContext>,
-    ),
+  render(
+    <ScrollContext value={{ titleOffset } as never}>
+      <SplitViewMainContext value={{ ...main, toolbarBehaviour } as never}>
+        <SplitViewToolbar />
+      </SplitViewMainContext>
+    </ScrollContext>,
   );
-  const styleOf = (part: string) => page.querySelector<HTMLElement>(`[data-testid=${part}]`)?.style;
   return {
-    background: styleOf('main-toolbar')?.background,
-    opacity: Number(styleOf('toolbar-title')?.opacity || 1),
+    background: screen.getByTestId('main-toolbar').style.background,
+    opacity: Number(screen.getByTestId('toolbar-title').style.opacity || 1),
   };
 }
 
