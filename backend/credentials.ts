@@ -1,10 +1,11 @@
+import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 import { findTokenHolder, type Learner } from './learners';
 import { refusal } from './refusal';
 
-export type Env = { Variables: { learner: Learner | undefined } };
+export type Env = { Bindings: HttpBindings; Variables: { learner: Learner | undefined } };
 /** For routes behind `learnerOnly`. */
-export type LearnerEnv = { Variables: { learner: Learner } };
+export type LearnerEnv = { Bindings: HttpBindings; Variables: { learner: Learner } };
 
 export const recogniseLearner: MiddlewareHandler<Env> = (c, next) => {
   const bearer = c.req.header('authorization')?.match(/^Bearer (.+)$/)?.[1];

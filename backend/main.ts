@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { serve } from '@hono/node-server';
+import { type HttpBindings, serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
@@ -32,18 +32,19 @@ if (isLive) {
     );
 }
 
-const services = new Hono()
+const services = new Hono<{ Bindings: HttpBindings }>()
   .get('/', (c) => c.redirect(`${LATEST_BUILD}/`))
   .route('/pellum-builds/:version/build', player)
-  .all('*', (c) => service.fetch(c.req.raw));
+  .all('*', (c) => service.fetch(c.req.raw, c.env));
 
 const app = new Hono();
 // The browser tests look at the gallery of the design too.
 if (existsSync('dist/gallery')) app.use(serveStatic({ root: 'dist/gallery' }));
 app.route('/', webApp('dist/app'));
 
-const listen = ({ fetch }: Hono, port: number, onListening?: () => void) =>
-  serve({ fetch, port }, onListening).on('error', ({ message }: Error) => {
+const listen = ({ fetch }: Pick<Parameters<typeof serve>[0], 'fetch'>, port: number, onListening?: () => void) =>
+  // For this machine only: the sample organisation's passwords are no secret.
+  serve({ fetch, port, hostname: '127.0.0.1' }, onListening).on('error', ({ message }: Error) => {
     console.error(`\n  Port ${port} can't be used (${message}). "PORT=5000 npm start" takes others.\n`);
     process.exit(1);
   });

@@ -7,6 +7,7 @@ import {
   type ReplyOf,
 } from '@/core/requests/endpoints';
 import { type Env, type LearnerEnv, learnerOnly } from './credentials';
+import { refusal } from './refusal';
 
 type Texts<Ids extends unknown[]> = { [Index in keyof Ids]: string };
 
@@ -38,6 +39,8 @@ export function paths(describe: (methods: Methods<LearnerEnv> & { anyone: Method
         const guard = isOpen ? [] : [learnerOnly];
         routes.on(method, [path], ...guard, async (c: Context<LearnerEnv>) => {
           const ids = parameters.map((parameter) => c.req.param(parameter));
+          const userId = c.req.param('userId');
+          if (userId && userId !== c.get('learner')?.user.id) throw refusal(403, 'NotSpecified', 'That is not you.');
           return c.json((await (answer as (...args: unknown[]) => unknown)(c, ...ids)) as object);
         });
       };

@@ -1,7 +1,9 @@
 import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { type Env, recogniseLearner } from './credentials';
+import { refusal } from './refusal';
 import { routes } from './routes';
 import { applySwitches } from './switches';
 import { testRoutes } from './testing';
@@ -17,8 +19,16 @@ const allowCrossOrigin = cors({
   ],
 });
 
+const limitBody = bodyLimit({
+  maxSize: 10_000_000,
+  onError: () => {
+    throw refusal(413, 'NotSpecified', 'The request is too large.');
+  },
+});
+
 export const service = new Hono<Env>()
   .use(allowCrossOrigin)
+  .use(limitBody)
   .use(recogniseLearner)
   .route('/test', testRoutes)
   .use(applySwitches)

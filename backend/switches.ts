@@ -1,4 +1,4 @@
-import type { MiddlewareHandler } from 'hono';
+import type { Context, MiddlewareHandler } from 'hono';
 import type { Env } from './credentials';
 
 /** A path that fails, answers something else or takes its time, until the switch is taken back. */
@@ -12,6 +12,10 @@ export type Switch = {
   delay?: number;
   status?: number;
   body?: unknown;
+  /** In place of `body`: an answer that need not be JSON. */
+  text?: string;
+  /** The connection breaks: before the request has done anything, or after its work, with the reply. */
+  lost?: 'request' | 'reply';
   /** How many requests it meets; without it, all. */
   times?: number;
 };
@@ -29,6 +33,14 @@ const matches = (pattern: string, path: string) => {
   return new RegExp(`^${text}$`).test(path);
 };
 
+/** A browser repeats by itself what was cut before any answer, so there is one that it can't read. */
+function cutConnection(c: Context<Env>): Response {
+  const { socket } = c.env.incoming;
+  socket.write('The connection was cut.\n');
+  socket.destroySoon();
+  return c.body(null);
+}
+
 export const applySwitches: MiddlewareHandler<Env> = async (c, next) => {
   const username = c.get('learner')?.username;
   const entry = [...switches.values()].find(
@@ -41,6 +53,12 @@ export const applySwitches: MiddlewareHandler<Env> = async (c, next) => {
   if (!entry) return next();
   if (entry.times) entry.times -= 1;
   if (entry.delay) await new Promise((resolve) => setTimeout(resolve, entry.delay));
+  if (entry.lost) {
+    if (entry.lost === 'reply') await next();
+    return cutConnection(c);
+  }
+  const status = (entry.status ?? 200) as 200;
+  if (entry.text !== undefined) return c.body(entry.text, status);
   if (!entry.status && entry.body === undefined) return next();
-  return c.json(entry.body === undefined ? {} : entry.body, (entry.status ?? 200) as 200);
+  return c.json(entry.body === undefined ? {} : entry.body, status);
 };

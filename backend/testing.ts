@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { cloneLearner, expireTokens, findLearner, loginTokens } from './learners';
+import { readBody, withFields, withTexts } from './body';
+import { cloneLearner, expireTokens, findLearner, loginTokens, type UserChanges } from './learners';
 import { removeSwitch, type Switch, setSwitch } from './switches';
 
 /** What browser tests and curious developers turn: learners of their own, and paths that fail or wait. */
 export const testRoutes = new Hono()
   .post('/learners', async (c) => {
-    const { like = 'ada@example.com', user } = await c.req.json();
+    const { like = 'ada@example.com', user } = await readBody(c, withFields<{ like?: string; user?: UserChanges }>({}));
     const learner = cloneLearner(like, user);
     return c.json({ ...learner, id: learner.user.id, tokens: loginTokens(learner) });
   })
@@ -17,7 +18,7 @@ export const testRoutes = new Hono()
   })
   .post('/switches', async (c) => {
     const id = randomUUID();
-    setSwitch(id, await c.req.json<Switch>());
+    setSwitch(id, (await readBody(c, withTexts('path'))) as Switch);
     return c.json({ id });
   })
   .delete('/switches/:id', (c) => c.json({ removed: removeSwitch(c.req.param('id')) }));

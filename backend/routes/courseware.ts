@@ -1,3 +1,4 @@
+import { isText, listOf, readBody, withFields } from '../body';
 import {
   breadcrumb,
   collections,
@@ -56,7 +57,7 @@ export const coursewareRoutes = paths(({ get, post }) => {
   });
   get('playlistItem', (c, id) => published(findPlaylist(c.get('learner'), id)));
   post('playlistProgresses', async (c) => {
-    const { ids } = await c.req.json<{ ids: string[] }>();
+    const { ids } = await readBody(c, withFields({ ids: listOf(isText) }));
     return playlistLocks(c.get('learner'), ids);
   });
 

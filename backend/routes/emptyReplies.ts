@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { listOf, readBody, withTexts } from '../body';
 import { type LearnerEnv, learnerOnly } from '../credentials';
 
 const emptyPage = { items: [], totalCount: 0 };
@@ -27,7 +28,7 @@ const replies: Record<string, object> = {
 export const emptyReplyRoutes = new Hono<LearnerEnv>()
   // The reply names the records that were taken over.
   .post('/api/Interactions/batch', learnerOnly, async (c) =>
-    c.json((await c.req.json<{ ClientId: string }[]>()).map(({ ClientId }) => ClientId)),
+    c.json((await readBody(c, listOf(withTexts('ClientId')))).map(({ ClientId }) => ClientId)),
   );
 
 for (const [request, reply] of Object.entries(replies)) {
