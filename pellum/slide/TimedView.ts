@@ -73,6 +73,6 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
     const stepper = this.find('.game-stepper');
     if (!stepper || !step || stepper.textContent === String(step)) return;
     stepper.textContent = String(step);
-    stepper.animate({ opacity: [0, 1, 1, 1, 0] }, countDownStep);
+    stepper.animate({ opacity: [0, 1, 1, 1, 0] }, { duration: countDownStep, fill: 'forwards' });
   }
 }
