@@ -40,6 +40,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
 
   override render(): void {
     super.render();
+    this.element.classList.toggle('several', this.selectable > 1);
     this.showChosen();
     this.onTap(this.choiceSelector, (element) => this.choose(element));
   }
