@@ -7,7 +7,7 @@ import type { Lesson, LessonSummary } from '@/courseware/lessons/state';
 import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
 import { type CourseSummary, DueDateType } from '@/courseware/records';
 import { type Learner, perLearner } from './learners';
-import { coverColors, coverPath } from './media/covers';
+import { coverAddress, coverColors, coverPath } from './media/covers';
 import {
   courses,
   documents,
@@ -22,11 +22,22 @@ import {
 
 const VERSION = 1;
 
+/** A lesson looks like its course. */
+const brandedConfiguration = ({ title }: SampleCourse, { configuration }: Lesson) => {
+  const style = { colors: coverColors(title), background: coverAddress(title) };
+  return { ...configuration, styleConfiguration: { ...configuration.styleConfiguration, ...style } };
+};
+
 const lessons = new Map<string, Lesson>(
   courses.flatMap((course) =>
     course.lessons.map((lesson) => [
       lesson.id,
-      { ...lesson, courseId: course.id, prerequisites: lesson.prerequisitesWithTitle?.map(({ id }) => id) ?? [] },
+      {
+        ...lesson,
+        courseId: course.id,
+        configuration: brandedConfiguration(course, lesson),
+        prerequisites: lesson.prerequisitesWithTitle?.map(({ id }) => id) ?? [],
+      },
     ]),
   ),
 );

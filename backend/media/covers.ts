@@ -144,6 +144,10 @@ export type CoverLook = keyof typeof looks;
 /** The path that a record names its cover by. */
 export const coverPath = (title: string, look: CoverLook = 'card') => `covers/${look}/${encodeURIComponent(title)}.svg`;
 
+/** Lessons name their media by whole addresses, which the player loads as they stand. */
+export const coverAddress = (title: string) =>
+  `http://localhost:${Number(process.env.PORT ?? 4000) + 1}/cdn/images/${coverPath(title, 'lesson')}`;
+
 export function drawCover(title: string, options: CoverOptions = {}): string {
   const { width = 400, height = 200, shelf = 0.84, night = false } = options;
   const pick = dice(title);

@@ -1,4 +1,5 @@
 import { HostedWebviewUtils } from '@/core/hostingPage';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
@@ -8,13 +9,12 @@ import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { playlistActions } from '@/courseware/playlists/actions';
-import { Upcoming } from '@/design/feedback/Upcoming';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
 
 export const courseRoutes = [
   route('course', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Course'), 'Course'),
     stackIndex: 2,
     locked: true,
     splitViewLayout: { main: covered(courseSelectors), parents: ['courseCollection', 'playlist'] },

@@ -1,5 +1,6 @@
 import { configSelectors } from '@/core/config/selectors';
 import { HostedWebviewUtils } from '@/core/hostingPage';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
@@ -8,11 +9,10 @@ import { toCourseOf } from '@/courseware/courses/origin';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
-import { Upcoming } from '@/design/feedback/Upcoming';
 
 export const lessonRoutes = [
   route('lesson', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Lesson'), 'Lesson'),
     stackIndex: 3,
     locked: true,
     splitViewLayout: {

@@ -8,7 +8,7 @@ import { type RouteMatch, type RouteName, type RouteParams, type RouteQuery, rou
 
 type Read<T> = (state: RootState) => T;
 
-type Screen = ComponentType<{ route: RouteName; params: RouteParams }> & {
+type Screen<Name extends RouteName = RouteName> = ComponentType<{ route: RouteName; params: RouteParams<Name> }> & {
   preload?: () => Promise<unknown>;
   forgetFailure?: () => void;
 };
@@ -42,7 +42,7 @@ export type EnteredParams<Name extends RouteName> = RouteParams<Name> & { query:
 
 /** Everything that the app knows of an address. It stands beside the screen. */
 export type RouteRecord<Name extends RouteName = RouteName> = {
-  component: Screen;
+  component: Screen<Name>;
   /** How deep the route lies: above 0 there is a way back, and on phones a deeper one slides in from the right. */
   stackIndex: number | Read<number>;
   /** Without menus and head. */

@@ -1,7 +1,7 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationSelectors } from '@/core/router/selectors';
-import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { all, call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
@@ -54,6 +54,16 @@ function* unlockDocuments({ briefcaseDocumentsProgress = [] }: SyncCoursePayload
   if (unlocked.length) yield* put(documentActions.updateDocumentsUnlock(unlocked));
 }
 
+const BATCH = 100;
+
+const inBatches = (ids: string[]) =>
+  Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => ids.slice(index * BATCH, (index + 1) * BATCH));
+
+/** What is done and what opens next can't be told without it. A batch that fails leaves what the device knows. */
+function* fetchLessonsProgress(ids: string[]) {
+  yield* all(inBatches(ids).map((batch) => waitForOutcome(lessonActions.fetchLessonsProgress(batch))));
+}
+
 export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
   const { courseId, withLoading } = action.payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
@@ -62,6 +72,10 @@ export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
     const reply = outcome.payload as SyncCoursePayload;
     const { courseInfo, courseProgress } = reply;
     if (courseInfo) {
+      yield* call(
+        fetchLessonsProgress,
+        courseInfo.lessonSummaries.map(({ lessonId }) => lessonId),
+      );
       const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(courseInfo.lessonSummaries);
       yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
       const failure = yield* call(unlockCourse, courseInfo);
@@ -80,15 +94,12 @@ export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
   yield* put(courseActions.fetchSyncCourseCompleted(courseId));
 }
 
-const BATCH = 100;
-
 /** One batch after the other. One that fails is left out; only when none has come is it a failure. */
 export function* fetchCoursesProgressWorkflow({ payload }: ActionOf<'fetchCoursesProgress'>) {
   const merged: CoursesProgressReply = { totalCount: 0, items: [] };
   let failure: ActionOf<'fetchCoursesProgressBatchFailure'> | undefined;
   let hasCome = payload.ids.length === 0;
-  for (let start = 0; start < payload.ids.length; start += BATCH) {
-    const ids = payload.ids.slice(start, start + BATCH);
+  for (const ids of inBatches(payload.ids)) {
     const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgressBatch(ids));
     if (hasSucceeded(outcome)) {
       hasCome = true;

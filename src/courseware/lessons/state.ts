@@ -77,6 +77,7 @@ export type Lesson = {
   isDisplayActive?: boolean;
   archiveSize?: number;
   shouldHideScore?: boolean;
+  shouldHideProgress?: boolean;
   shouldShowStarProgressScore?: boolean;
   shouldHideContentType?: boolean;
   shouldUseCourseBranding?: boolean;

@@ -6,6 +6,7 @@ export type RatingDialogState = {
   /** What the learner said of it before. */
   rating?: number;
   review?: string;
+  courseId?: string;
 };
 
 export const initialRatingDialogState: RatingDialogState = { isOpen: false, backgroundImage: '', title: '' };

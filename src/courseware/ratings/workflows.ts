@@ -1,7 +1,13 @@
-import { carryOut } from '@/core/requests/loads';
-import { takeLatest } from '@/core/store/effects';
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { call, put, takeLatest } from '@/core/store/effects';
 import { ratingDialogActions } from './actions';
 
+/** A rating that did not arrive is still there to be sent again: the dialog stays, and says so. */
+export function* setCourseRatingWorkflow(action: ReturnType<typeof ratingDialogActions.setCourseRating>) {
+  const outcome = yield* call(carryOut, action);
+  if (hasSucceeded(outcome)) yield* put(ratingDialogActions.closeRatingDialog());
+}
+
 export function* ratingWatchers() {
-  yield* takeLatest(ratingDialogActions.setCourseRating, carryOut);
+  yield* takeLatest(ratingDialogActions.setCourseRating, setCourseRatingWorkflow);
 }

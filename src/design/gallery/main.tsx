@@ -19,6 +19,7 @@ import { Icons } from './Icons';
 import { Lists } from './Lists';
 import { Media } from './Media';
 import { Menus } from './Menus';
+import { Paging } from './Paging';
 import { Slides } from './Slides';
 import { Texts } from './Texts';
 
@@ -32,6 +33,7 @@ const sections: Record<string, ComponentType> = {
   Cards,
   Lists,
   Media,
+  Paging,
   Icons,
   Colours,
   Slides,

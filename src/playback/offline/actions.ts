@@ -11,6 +11,7 @@ export enum OfflineActionType {
   DOWNLOAD_LESSON_OFFLINE_PROGRESS = 'DOWNLOAD_LESSON_OFFLINE_PROGRESS',
   SAVE_DATA_OFFLINE = 'SAVE_DATA_OFFLINE',
   ALL_DOWNLOADS_COMPLETED = 'ALL_DOWNLOADS_COMPLETED',
+  DELETE_LESSON_OFFLINE = 'DELETE_LESSON_OFFLINE',
   DELETE_LESSON_OFFLINE_SUCCESS = 'DELETE_LESSON_OFFLINE_SUCCESS',
   DELETE_COURSE_OFFLINE_SUCCESS = 'DELETE_COURSE_OFFLINE_SUCCESS',
   DELETE_COLLECTION_OFFLINE_SUCCESS = 'DELETE_COLLECTION_OFFLINE_SUCCESS',
@@ -39,6 +40,7 @@ export const offlineActions = {
     ) => ({ lesson, lessonProgresses, collection, course, courseProgress, playlist }),
   ),
   allDownloadsCompleted: actionCreator(OfflineActionType.ALL_DOWNLOADS_COMPLETED),
+  deleteLessonOffline: actionCreator(OfflineActionType.DELETE_LESSON_OFFLINE, (lessonId: string) => ({ lessonId })),
   deleteLessonOfflineSuccess: actionCreator(OfflineActionType.DELETE_LESSON_OFFLINE_SUCCESS, (lessonId: string) => ({
     lessonId,
   })),

@@ -29,6 +29,20 @@ const overlays: Overlay[] = [
     isNeeded: (state) => platform.isDevice() && userSelectors.hasAppPromptUpdateEnabled(state),
   },
   {
+    component: lazyWithRetry(
+      () => import('@/catalogue/dialogs/LockedContentDialogContainer'),
+      'LockedContentDialogContainer',
+    ),
+    isNeeded: (state) => state.lockedDialog.isOpen,
+  },
+  {
+    component: lazyWithRetry(
+      () => import('@/catalogue/dialogs/CourseRatingDialogContainer'),
+      'CourseRatingDialogContainer',
+    ),
+    isNeeded: (state) => state.ratingDialog.isOpen,
+  },
+  {
     component: lazyWithRetry(() => import('@/messaging/toast/ToastContainer'), 'ToastContainer'),
     isNeeded: (state) => state.toast.show || isSignedIn(state),
   },

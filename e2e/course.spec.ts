@@ -1,0 +1,92 @@
+import { expect, test } from './fixtures';
+
+const phone = { width: 390, height: 844 };
+const wide = { width: 1280, height: 800 };
+
+test('a link opens a course; a lesson that is locked says what it waits for', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await page.goto('/course/service');
+  await expect(page.getByTestId('courseTitle')).toHaveText('Serving customers');
+  await page.getByText('When something went wrong').click();
+  await expect(page).toHaveURL('/lesson/complaints');
+  await expect(page.getByTestId('locked-overlay')).toContainText('you need to complete The first ten seconds.');
+  await page.getByTestId('go-back-button').click();
+  await expect(page).toHaveURL('/course/service');
+});
+
+test('on a wide window a lesson lies beside its course, and leads into the player', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(wide);
+  await page.goto('/course/service');
+  const detail = page.getByTestId('detail lesson');
+  await expect(detail.getByTestId('lessonTitle')).toHaveText('The first ten seconds');
+  await page.getByRole('button', { name: 'Asking before advising' }).press('Enter');
+  await expect(detail.getByTestId('lessonTitle')).toHaveText('Asking before advising');
+  await expect(page).toHaveURL('/course/service');
+  await detail.getByRole('button', { name: 'Start Lesson' }).click();
+  await expect(page).toHaveURL('/lesson/advising/play');
+});
+
+test('a lesson that cannot be loaded beside its course is asked for once, and says so', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/lessons/sync', username, status: 404, body: { code: 'CoursewareIsNotPublished' } });
+  await page.setViewportSize(wide);
+  const asked: string[] = [];
+  page.on('request', (request) => request.url().includes('/api/lessons/sync') && asked.push(request.method()));
+  await page.goto('/course/service');
+  await expect(page.getByTestId('courseware-error')).toContainText('This content is currently unavailable.');
+  await page.waitForLoadState('networkidle');
+  expect(asked.filter((method) => method === 'GET')).toHaveLength(1);
+});
+
+test('two courses opened quickly one after the other end on the second', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/courses/service/sync', username, delay: 1500 });
+  await page.setViewportSize(phone);
+  await page.goto('/course/service');
+  await page.waitForFunction(() => '__router' in globalThis);
+  await page.evaluate(() => __router.navigate('course', { id: 'welcome' }));
+  await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
+  await page.waitForResponse(/courses\/service\/sync/);
+  await page.waitForLoadState('networkidle');
+  await expect(page).toHaveURL('/course/welcome');
+  await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
+});
+
+test('an old address of a path ends on the new one', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/playlist/first-month');
+  await expect(page).toHaveURL(/\/path\/first-month/);
+});
+
+test('a refused course shows why, and the next good load clears it', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  const refusal = { code: 'UserDoesNotHaveAccessToCourseware' };
+  await backend.set({ path: '/api/courses/safety/sync', username, status: 403, body: refusal, times: 1 });
+  await page.setViewportSize(phone);
+  await page.goto('/course/safety');
+  await expect(page.getByTestId('courseware-error')).toContainText('You don’t have permission');
+  await page.reload();
+  await expect(page.getByTestId('courseTitle')).toHaveText('Working safely');
+});
+
+test('a rating reaches the course that it was asked for', async ({ page, signIn }) => {
+  await signIn({ user: { roles: ['individual-learner'] } });
+  await page.setViewportSize(phone);
+  await page.goto('/course/safety');
+  await page.getByRole('button', { name: 'Add rating' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Working safely' });
+  await dialog.getByRole('button', { name: '4' }).click();
+  await dialog.getByRole('textbox').fill('Short and to the point.');
+  const sent = page.waitForRequest(/\/rating$/);
+  await dialog.getByRole('button', { name: 'Submit' }).click();
+  expect((await sent).url()).toContain('/api/courses/safety/rating');
+  expect((await sent).postDataJSON()).toEqual({ rating: 4, review: 'Short and to the point.' });
+  await expect(dialog).toBeHidden();
+  await expect(page.getByRole('img', { name: '4 / 5' })).toBeVisible();
+});

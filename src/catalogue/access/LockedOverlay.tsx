@@ -1,0 +1,34 @@
+import { LockIcon } from '@/design/icons/icons';
+import { usePresence } from '@/design/motion/usePresence';
+import { SafeHtml } from '@/design/texts/SafeHtml';
+import { colors } from '@/design/theme/colors';
+import type { ColorName } from '@/design/theme/palettes';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import * as styles from './access.css';
+
+type LockedOverlayProps = { show: boolean; title: string; contentText: string; textColor?: ColorName };
+
+/** Covers an item that the learner may not open yet, and says why. The texts are markup. */
+export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhite' }: LockedOverlayProps) {
+  const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(show);
+  if (!isPresent) return null;
+  return (
+    <div className={styles.overlayFrame}>
+      <div
+        ref={ref}
+        className={styles.overlay}
+        data-leaving={isLeaving || undefined}
+        data-testid="locked-overlay"
+        style={{ color: colors[textColor] }}
+      >
+        <LockIcon size="xl" color={textColor} />
+        <WebUiTypography variant="titleLarge" component="h2" color="inherit" className={styles.overlayText}>
+          <SafeHtml html={title} />
+        </WebUiTypography>
+        <WebUiTypography variant="bodyMedium" component="p" color="inherit" className={styles.overlayText}>
+          <SafeHtml html={contentText} />
+        </WebUiTypography>
+      </div>
+    </div>
+  );
+}

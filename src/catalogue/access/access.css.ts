@@ -1,0 +1,46 @@
+import { keyframes } from '@vanilla-extract/css';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+export const errorPanel = screenStyle(
+  {
+    boxSizing: 'border-box',
+    width: '100%',
+    padding: 16,
+    marginTop: `calc(${appTheme.getNavbarHeight() + 32}px + env(safe-area-inset-top))`,
+  },
+  'CoursewareError__Panel',
+);
+
+const appear = keyframes({ from: { opacity: 0 } });
+const disappear = keyframes({ to: { opacity: 0 } });
+
+/** Takes no room of its own: the screen behind scrolls, what covers it stays. */
+export const overlayFrame = screenStyle(
+  { position: 'absolute', inset: 0, zIndex: 3, pointerEvents: 'none' },
+  'LockedOverlay__Frame',
+);
+
+export const overlay = screenStyle(
+  {
+    position: 'sticky',
+    top: 0,
+    boxSizing: 'border-box',
+    height: '100%',
+    maxHeight: '100dvh',
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingInline: 24,
+    textAlign: 'center',
+    pointerEvents: 'auto',
+    background: 'linear-gradient(152.97deg, rgba(0,0,0,0.2) 0%, rgba(0,0,0,0) 100%)',
+    backdropFilter: 'blur(42px)',
+    animation: `${appear} 0.3s`,
+    selectors: { '&[data-leaving]': { animation: `${disappear} 0.3s forwards` } },
+  },
+  'LockedOverlay__Overlay',
+);
+export const overlayText = screenStyle({ maxWidth: 500, margin: 0 }, 'LockedOverlay__Text');

@@ -1,0 +1,47 @@
+import { type ComponentType, memo, type ReactNode, useContext, useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { ViewHeadContext } from '@/core/layout/contexts';
+import { Link } from '@/core/router/Link';
+import { routeUrls } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import { RichText } from '@/core/texts/RichText';
+import { InfoPanel } from '@/design/feedback/InfoPanel';
+import * as styles from './access.css';
+
+const messages: Record<string, { title: ReactNode; subtitle: ReactNode } | undefined> = {
+  UserDoesNotHaveAccessToCourseware: {
+    title: <RichText text="server-error.user-does-not-have-access-to-courseware-title" />,
+    subtitle: <RichText text="server-error.user-does-not-have-access-to-courseware-subtitle" />,
+  },
+  CoursewareIsNotPublished: {
+    title: <RichText text="server-error.draft-courseware-title" />,
+    subtitle: <RichText text="server-error.draft-courseware-subtitle" />,
+  },
+  NotSpecified: {
+    title: <RichText text="server-error.not-specified-title" />,
+    subtitle: (
+      <RichText text="server-error.not-specified-subtitle" tags={{ a: <Link to={routeUrls.home.create({})} /> }} />
+    ),
+  },
+};
+
+type Options = { errorSelector: (state: RootState) => string | undefined };
+
+/** Shows in place of a screen why its item could not be loaded. */
+export function withCoursewareError<Props extends object>(Screen: ComponentType<Props>, { errorSelector }: Options) {
+  function CoursewareErrorBoundary(props: Props) {
+    const code = useSelector(errorSelector);
+    const { setIsViewHeadSubtle } = useContext(ViewHeadContext);
+    useEffect(() => {
+      if (code) setIsViewHeadSubtle(false);
+    }, [code, setIsViewHeadSubtle]);
+    const message = code ? messages[code] : undefined;
+    if (!message) return <Screen {...props} />;
+    return (
+      <div className={styles.errorPanel}>
+        <InfoPanel text={message.title} subTitle={message.subtitle} testId="courseware-error" />
+      </div>
+    );
+  }
+  return memo(CoursewareErrorBoundary) as unknown as ComponentType<Props>;
+}

@@ -1,0 +1,101 @@
+import { keyframes } from '@vanilla-extract/css';
+import { colors, withAlpha } from '@/design/theme/colors';
+import { fingerRoom } from '@/design/theme/fingerRoom';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, rem } from '@/design/theme/theme';
+
+const appear = keyframes({ from: { opacity: 0 } });
+
+export const screen = screenStyle(
+  { position: 'relative', minHeight: '100%', background: colors.white, animation: `${appear} 0.3s` },
+  'Course__Screen',
+);
+
+/** In the detail pane the course has its cover and scrolls by itself. */
+export const inDetail = screenStyle({ height: '100%', overflowY: 'auto' }, 'Course__InDetail');
+export const cover = screenStyle(
+  { height: 306, backgroundSize: 'cover', backgroundPosition: 'center', backgroundRepeat: 'no-repeat' },
+  'Course__Cover',
+);
+export const column = screenStyle(
+  {
+    selectors: {
+      [`${inDetail} &`]: { width: '50%', minWidth: 'min(480px, 100%)', marginInline: 'auto' },
+    },
+  },
+  'Course__Column',
+);
+
+export const details = screenStyle({ background: colors.lightGrey }, 'Course__Details');
+export const progressCard = screenStyle(
+  { selectors: { [`${inDetail} &`]: { width: 370, maxWidth: '100%', marginInline: 'auto' } } },
+  'Course__ProgressCard',
+);
+export const link = screenStyle(
+  { ...fingerRoom, padding: 0, border: 0, background: 'none', cursor: 'pointer', textAlign: 'start' },
+  'Course__Link',
+);
+export const rating = screenStyle(
+  {
+    display: 'flex',
+    justifyContent: 'center',
+    alignItems: 'center',
+    width: '100%',
+    minHeight: 44,
+    border: 0,
+    borderTop: `1px solid ${colors.grey}`,
+    background: 'none',
+    cursor: 'pointer',
+  },
+  'Course__Rating',
+);
+export const addRating = screenStyle(
+  { borderTop: `1px solid ${colors.lightGrey}`, padding: '8px 16px 16px' },
+  'Course__AddRating',
+);
+
+export const about = screenStyle({ padding: '32px 24px' }, 'Course__About');
+
+export const courseTabs = screenStyle({ paddingInline: 0 }, 'courseTabs');
+export const list = screenStyle({ padding: '0 16px' }, 'Course__List');
+export const empty = screenStyle(
+  { display: 'grid', justifyItems: 'center', gap: 16, padding: '32px 24px', textAlign: 'center' },
+  'Course__Empty',
+);
+
+export const moduleHeader = screenStyle(
+  {
+    display: 'flex',
+    alignItems: 'center',
+    gap: 8,
+    boxSizing: 'border-box',
+    width: '100%',
+    minHeight: rem(56),
+    padding: '8px 24px',
+    border: 0,
+    background: withAlpha(colors.grey, 0.25),
+    cursor: 'pointer',
+    textAlign: 'start',
+    '@media': { [`(min-width: ${rem(appTheme.screens.screenLgMin)})`]: { borderRadius: 4 } },
+  },
+  'ModuleSection__Header',
+);
+export const moduleTitle = screenStyle({ flexGrow: 1, minWidth: 0 }, 'ModuleSection__Title');
+export const moduleSign = screenStyle(
+  {
+    display: 'grid',
+    transition: `rotate ${appTheme.transition.slow}`,
+    selectors: { '[aria-expanded="false"] > &': { rotate: 'calc(-90deg * var(--forward))' } },
+  },
+  'ModuleSection__Sign',
+);
+
+export const download = screenStyle(
+  { position: 'absolute', insetInlineStart: 8, bottom: 4, zIndex: 1 },
+  'LessonDownloadButton__Button',
+);
+export const withDownload = screenStyle({ paddingBottom: 40 }, 'LessonDownloadButton__Room');
+export const downloadIcon = screenStyle(
+  { position: 'relative', display: 'grid', placeItems: 'center', width: 20, height: 20 },
+  'LessonDownloadStatusIcon__Frame',
+);

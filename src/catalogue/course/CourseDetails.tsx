@@ -1,0 +1,90 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { isNetworkOnline } from '@/core/device/network';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import type { Course } from '@/courseware/courses/state';
+import { ratingDialogActions } from '@/courseware/ratings/actions';
+import { Button } from '@/design/controls/Button';
+import { StarRating } from '@/design/controls/StarRating';
+import { PlusIcon } from '@/design/icons/icons';
+import { Typography } from '@/design/primitives/Typography';
+import * as styles from './Course.css';
+import { ProgressCard } from './ProgressCard';
+import { getCourseRequirementText } from './requirement';
+
+function CourseLeaderboardLink({ course: { leaderboard } }: { course: Course }) {
+  const { t } = useTexts();
+  if (!leaderboard?.isEnabled || !isNetworkOnline()) return null;
+  return (
+    <Typography
+      as="button"
+      type="button"
+      variant="subtext"
+      color="textBlue"
+      className={styles.link}
+      onClick={() => leaderboard.id && __router.navigate('leaderboard', { id: leaderboard.id })}
+    >
+      {t('rapid-refresh.leaderboard')}
+    </Typography>
+  );
+}
+
+export function CourseProgressSection({ course }: { course: Course }) {
+  useTexts();
+  const progress = useSelector((state: RootState) => courseSelectors.getCoursePercentageCompleted(course.id, state));
+  const criteria = useSelector((state: RootState) => courseSelectors.getCompletionCriteria(course.id, state));
+  const percentage = Math.round(progress * 100);
+  return (
+    <section className={styles.details}>
+      <ProgressCard
+        bgColor="lightGrey"
+        pillLabel={`${percentage}%`}
+        label={getCourseRequirementText(criteria?.percentage || 100, percentage, criteria)}
+        labelVariant="subtext"
+        className={styles.progressCard}
+      >
+        <CourseLeaderboardLink course={course} />
+      </ProgressCard>
+    </section>
+  );
+}
+
+function useRatingDialog({ id, brandingImage = '', title, userRating, userReview }: Course) {
+  const dispatch = useDispatch();
+  return () =>
+    dispatch(
+      ratingDialogActions.openRatingDialog(brandingImage, title, userRating || undefined, userReview || undefined, id),
+    );
+}
+
+/** What the learner gave the course. */
+export function CourseRatingSection({ course }: { course: Course }) {
+  const openDialog = useRatingDialog(course);
+  const { hasAccessToRatings, lessonsCompleted } = useSelector(courseSelectors.getAccessToRating(course.id));
+  if (!course.userRating || !(hasAccessToRatings || lessonsCompleted)) return null;
+  return (
+    <section className={styles.details}>
+      <button type="button" className={styles.rating} onClick={openDialog}>
+        <StarRating disabled value={course.userRating} iconSize="sm" starColor="textBlue" />
+      </button>
+    </section>
+  );
+}
+
+export function AddRatingButton({ course }: { course: Course }) {
+  const { t } = useTexts();
+  const openDialog = useRatingDialog(course);
+  const { hasAccessToRatings, lessonsCompleted } = useSelector(courseSelectors.getAccessToRating(course.id));
+  if (course.userRating || !hasAccessToRatings || !lessonsCompleted) return null;
+  return (
+    <div className={styles.addRating}>
+      <Button type="button" variant="light" isFullWidth onClick={openDialog}>
+        <PlusIcon size="sm" />
+        <Typography weight={600} ml={1}>
+          {t('rating.add-rating')}
+        </Typography>
+      </Button>
+    </div>
+  );
+}

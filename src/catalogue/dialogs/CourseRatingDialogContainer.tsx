@@ -1,0 +1,24 @@
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { ratingDialogActions } from '@/courseware/ratings/actions';
+import { CourseRatingDialog } from './CourseRatingDialog';
+
+/** Asks for the whole app what the learner thinks of a course. */
+export function CourseRatingDialogContainer() {
+  const dispatch = useDispatch();
+  const { isOpen, backgroundImage, title, rating, review, courseId } = useSelector(
+    (state: RootState) => state.ratingDialog,
+  );
+  const currentId = useSelector(({ navigation }: RootState) => navigation.course.id);
+  return (
+    <CourseRatingDialog
+      open={isOpen}
+      backgroundImage={backgroundImage}
+      title={title}
+      userRating={rating}
+      userReview={review}
+      onClose={() => dispatch(ratingDialogActions.closeRatingDialog())}
+      onSubmit={(stars, text) => dispatch(ratingDialogActions.setCourseRating(courseId ?? currentId, stars, text))}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { useTexts } from '@/core/texts/useTexts';
+import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
+import { LockIcon } from '@/design/icons/icons';
+import { Typography } from '@/design/primitives/Typography';
+import { SafeHtml } from '@/design/texts/SafeHtml';
+import { toPlainText } from '@/design/texts/toPlainText';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import * as styles from './dialogs.css';
+
+type LockedContentDialogProps = {
+  isOpen: boolean;
+  onButtonClick: () => void;
+  onClose: () => void;
+  title: string;
+  contentText: string;
+  acceptText?: string;
+};
+
+export function LockedContentDialog(props: LockedContentDialogProps) {
+  const { isOpen, onButtonClick, onClose, title, contentText, acceptText } = props;
+  const { t } = useTexts();
+  return (
+    <SmallDialog isOpen={isOpen} onClose={onClose} testId="locked-dialog" aria-label={toPlainText(title)}>
+      <div className={styles.locked}>
+        <LockIcon size="xl" color="textMuted" />
+        <WebUiTypography variant="titleLarge" component="h2" className={styles.text}>
+          <SafeHtml html={title} />
+        </WebUiTypography>
+        <Typography variant="paragraph" className={styles.text}>
+          <SafeHtml html={contentText} />
+        </Typography>
+      </div>
+      <DialogActionButton variant="transparent" onClick={onButtonClick}>
+        {acceptText ?? t('locked.accept')}
+      </DialogActionButton>
+    </SmallDialog>
+  );
+}

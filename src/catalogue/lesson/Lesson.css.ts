@@ -1,0 +1,134 @@
+import { keyframes } from '@vanilla-extract/css';
+import { colors } from '@/design/theme/colors';
+import { fingerRoom } from '@/design/theme/fingerRoom';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const appear = keyframes({ from: { opacity: 0 } });
+const rise = keyframes({ from: { opacity: 0, transform: 'translateY(40%)' } });
+
+export const screen = screenStyle(
+  {
+    position: 'relative',
+    isolation: 'isolate',
+    height: '100%',
+    overflowY: 'auto',
+    display: 'flex',
+    flexDirection: 'column',
+  },
+  'Lesson__Screen',
+);
+
+/** Stays while the words above it scroll. */
+export const background = screenStyle(
+  {
+    position: 'sticky',
+    top: 0,
+    zIndex: -1,
+    flexShrink: 0,
+    height: '100%',
+    marginBottom: '-100%',
+    backgroundSize: 'cover',
+    backgroundPosition: 'center',
+    animation: `${appear} 0.3s`,
+  },
+  'LessonBackground__Background',
+);
+
+export const content = screenStyle(
+  { position: 'absolute', inset: 0, display: 'flex', flexDirection: 'column', minHeight: 'max-content' },
+  'Lesson__Content',
+);
+
+export const info = screenStyle(
+  {
+    flexGrow: 1,
+    boxSizing: 'border-box',
+    width: '100%',
+    maxWidth: 480,
+    marginInline: 'auto',
+    padding: `${appTheme.toolbarHeight + 16}px 24px 24px`,
+    display: 'flex',
+    flexDirection: 'column',
+    // What comes next lies in the lower half, where the thumb is.
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: 16,
+    textAlign: 'center',
+  },
+  'LessonInfo__Column',
+);
+export const item = screenStyle(
+  {
+    animation: `${rise} 0.3s backwards`,
+    animationDelay: 'calc(0.08s * var(--place))',
+    maxWidth: '100%',
+  },
+  'LessonInfo__Item',
+);
+export const wide = screenStyle({ width: '100%' }, 'LessonInfo__Wide');
+export const chips = screenStyle(
+  { display: 'flex', flexWrap: 'wrap', justifyContent: 'center', columnGap: 24, rowGap: 8, opacity: 0.8 },
+  'LessonContentChips__Chips',
+);
+export const chip = screenStyle({ display: 'inline-flex', alignItems: 'center', gap: 8 }, 'LessonContentChips__Chip');
+export const start = screenStyle(
+  {
+    minHeight: 52,
+    minWidth: '40%',
+    border: '1px solid currentColor',
+    color: 'inherit',
+    background: 'none',
+    vars: { '--icon-color': 'currentColor' },
+  },
+  'StartLessonButton__Button',
+);
+export const next = screenStyle({ minHeight: 44, color: 'inherit', background: 'none' }, 'NextLessonButton__Button');
+
+export const bar = screenStyle(
+  {
+    display: 'flex',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    alignItems: 'center',
+    columnGap: 32,
+    rowGap: 8,
+    padding: '12px 24px',
+    background: colors.lightGrey,
+    borderBottom: `1px solid ${colors.grey}`,
+  },
+  'LessonStarsCommentsBar__Bar',
+);
+export const fact = screenStyle(
+  { display: 'inline-flex', alignItems: 'center', gap: 8 },
+  'LessonStarsCommentsBar__Fact',
+);
+export const comments = screenStyle(
+  {
+    ...fingerRoom,
+    border: 0,
+    padding: 0,
+    background: 'none',
+    cursor: 'pointer',
+    transition: 'scale 300ms',
+    '@media': { '(hover: hover)': { selectors: { '&:hover': { scale: '1.1' } } } },
+  },
+  'LessonStarsCommentsBar__Comments',
+);
+export const unread = screenStyle({ position: 'relative', display: 'grid' }, 'LessonStarsCommentsBar__Unread');
+export const dot = screenStyle(
+  {
+    position: 'absolute',
+    top: -2,
+    insetInlineEnd: -2,
+    width: 8,
+    height: 8,
+    borderRadius: '50%',
+    background: colors.red,
+  },
+  'LessonStarsCommentsBar__Dot',
+);
+export const scoring = screenStyle(
+  { background: colors.lightGrey, display: 'grid', justifyContent: 'center' },
+  'LessonScoringCard__Card',
+);

@@ -1,0 +1,66 @@
+import { useContext } from 'react';
+import { useSelector } from 'react-redux';
+import { ScrollContext } from '@/core/layout/contexts';
+import type { RouteParams } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import { coursewareHelpers } from '@/courseware/helpers';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson as LessonRecord } from '@/courseware/lessons/state';
+import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
+import { useIsLessonAvailable, useLessonSocialLearning, useLessonStars } from '@/playback/lessonDialogs/hooks';
+import { withLessonDialogs } from '@/playback/lessonDialogs/withLessonDialogs';
+import { LockedOverlay } from '../access/LockedOverlay';
+import { withCoursewareError } from '../access/withCoursewareError';
+import * as styles from './Lesson.css';
+import { LessonInfo } from './LessonInfo';
+import { LessonScoringCard } from './LessonScoringCard';
+import { LessonStarsCommentsBar } from './LessonStarsCommentsBar';
+
+function LessonBackground({ lesson }: { lesson?: LessonRecord }) {
+  const { color, image } = coursewareHelpers.getLessonStyleObject(lesson).background;
+  return <div key={image} className={styles.background} style={{ backgroundColor: color, backgroundImage: image }} />;
+}
+
+/** A lesson before it is played. */
+function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
+  const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
+  const isPlaying = useSelector(({ pellum }: RootState) => pellum.isOpen);
+  const lockTitle = useSelector(lockedDialogSelectors.getTitle);
+  const lockText = useSelector(lockedDialogSelectors.getContentText);
+  const isAvailable = useIsLessonAvailable(id);
+  const { earnedStars, availableStars, displayStars } = useLessonStars(id);
+  const { socialLearning } = useLessonSocialLearning(id);
+  const { setScrollTop } = useContext(ScrollContext);
+  return (
+    <div
+      className={styles.screen}
+      aria-hidden={isPlaying || undefined}
+      onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
+    >
+      <LessonBackground lesson={lesson} />
+      <div key={id} className={styles.content} style={{ color: coursewareHelpers.getLessonStyleObject(lesson).text }}>
+        <LessonInfo id={id} />
+        <LessonStarsCommentsBar
+          lessonId={id}
+          stars={{
+            showProgress: lesson?.shouldShowStarProgressScore,
+            displayStars,
+            available: availableStars,
+            earned: earnedStars,
+          }}
+          socialLearning={{
+            display: socialLearning.display,
+            hasUnreadComments: socialLearning.hasUnreadComments,
+            totalComments: socialLearning.activeCommentsCount,
+          }}
+        />
+        <LessonScoringCard lessonId={id} />
+      </div>
+      <LockedOverlay show={!isAvailable} title={lockTitle} contentText={lockText} />
+    </div>
+  );
+}
+
+export const Lesson = withLessonDialogs(
+  withCoursewareError(LessonScreen, { errorSelector: lessonSelectors.getFetchErrorCode }),
+);

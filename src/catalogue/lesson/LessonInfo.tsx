@@ -1,0 +1,131 @@
+import { type ComponentType, type CSSProperties, memo, type ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { coursewareHelpers } from '@/courseware/helpers';
+import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
+import { Button } from '@/design/controls/Button';
+import type { IconProps } from '@/design/icons/BaseIcon';
+import { ChatIcon, ClockIcon, HeadphonesIcon, VideoIcon, WifiIcon } from '@/design/icons/icons';
+import { classNames } from '@/design/primitives/styleProps';
+import { Typography } from '@/design/primitives/Typography';
+import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { useLessonSocialLearning, useLessonSummary } from '@/playback/lessonDialogs/hooks';
+import * as styles from './Lesson.css';
+
+/** Each comes in a moment after the one above it. */
+const Item = ({ place, isWide, children }: { place: number; isWide?: boolean; children: ReactNode }) => (
+  <div className={classNames(styles.item, isWide && styles.wide)} style={{ '--place': place } as CSSProperties}>
+    {children}
+  </div>
+);
+
+const Chip = ({ icon: Icon, children }: { icon: ComponentType<IconProps>; children: ReactNode }) => (
+  <span className={styles.chip}>
+    <Icon size="sm" color="currentColor" />
+    <Typography variant="small" as="span" color="inherit">
+      {children}
+    </Typography>
+  </span>
+);
+
+/** What to expect of a lesson, at a glance. */
+export function LessonContentChips({ lesson }: { lesson: Lesson }) {
+  const { t } = useTexts();
+  const { socialLearning } = useLessonSocialLearning(lesson.id);
+  const { duration, isAudio, isOnline } = lesson.configuration;
+  return (
+    <div className={styles.chips}>
+      <Chip icon={ClockIcon}>{coursewareHelpers.formatSeconds(Number(duration) || 0)}</Chip>
+      {isAudio && <Chip icon={HeadphonesIcon}>{t('course.content.audio')}</Chip>}
+      {isOnline && <Chip icon={WifiIcon}>{t('course.content.online')}</Chip>}
+      {socialLearning.display && <Chip icon={ChatIcon}>{t('lesson.social-learning')}</Chip>}
+    </div>
+  );
+}
+
+type StartLessonButtonProps = { lessonId: string; onStartLesson: () => void };
+
+/** The one thing to do next. */
+export function StartLessonButton({ lessonId, onStartLesson }: StartLessonButtonProps) {
+  const { t } = useTexts();
+  const isInProgress = useSelector(lessonSelectors.getIsLessonInProgress(lessonId));
+  const { lessonProgress } = useLessonSummary(lessonId);
+  const label = isInProgress ? 'lesson.resume' : lessonProgress?.opened ? 'lesson.restart' : 'lesson.start';
+  return (
+    <Button
+      type="button"
+      variant="pale"
+      isFullWidth
+      id="start-lesson"
+      testId="start-lesson"
+      className={styles.start}
+      onClick={onStartLesson}
+    >
+      {label === 'lesson.start' && (
+        <>
+          <VideoIcon size="md" color="currentColor" />
+          {'\u2002'}
+        </>
+      )}
+      {t(label)}
+    </Button>
+  );
+}
+
+export function NextLessonButton({ lessonId }: { lessonId: string }) {
+  const { t } = useTexts();
+  const isInProgress = useSelector(lessonSelectors.getIsLessonInProgress(lessonId));
+  const { lessonProgress, nextAccessibleLesson: next } = useLessonSummary(lessonId);
+  if (!next || isInProgress || !lessonProgress?.opened) return null;
+  return (
+    <Button
+      type="button"
+      variant="pale"
+      isFullWidth
+      className={styles.next}
+      onClick={() => lessonHelpers.navigate(next.lessonId, next.lessonType)}
+    >
+      {t('lesson.next')}
+    </Button>
+  );
+}
+
+/** What the lesson is about, and the way in. */
+export const LessonInfo = memo(function LessonInfo({ id }: { id: string }) {
+  const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
+  if (!lesson) return <div className={styles.info} />;
+  const start = () => __router.navigate('lessonPlay', { id: lesson.id });
+  return (
+    <div className={styles.info}>
+      <Item place={0}>
+        <WebUiTypography variant="headlineSmall" component="h1" color="inherit" clamp={2} testId="lessonTitle">
+          {lesson.title}
+        </WebUiTypography>
+      </Item>
+      {lesson.description && (
+        <Item place={1}>
+          <Typography variant="paragraph" as="div" color="inherit" id="lesson-description">
+            <TruncatedTypography maxLine={2} labelColour="textMuted">
+              {lesson.description}
+            </TruncatedTypography>
+          </Typography>
+        </Item>
+      )}
+      {!lesson.shouldHideContentType && (
+        <Item place={2}>
+          <LessonContentChips lesson={lesson} />
+        </Item>
+      )}
+      <Item place={3} isWide>
+        <StartLessonButton lessonId={lesson.id} onStartLesson={start} />
+      </Item>
+      <Item place={4} isWide>
+        <NextLessonButton lessonId={lesson.id} />
+      </Item>
+    </div>
+  );
+});

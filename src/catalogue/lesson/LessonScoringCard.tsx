@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import type { LessonProgress } from '@/courseware/lessons/progress';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { ProgressCard } from '../course/ProgressCard';
+import * as styles from './Lesson.css';
+
+/** The first thing that applies. */
+function messageOf(minimumScore: number, progress?: LessonProgress) {
+  const best = progress?.bestScore ?? 0;
+  if (progress?.completed) return 'lesson.scoring.completed';
+  if (best > 0 && best < minimumScore) return 'lesson.scoring.failed';
+  if (minimumScore === 100) return 'lesson.scoring.max-target';
+  return minimumScore > 0 ? 'lesson.scoring.target' : 'lesson.scoring.default';
+}
+
+/** The learner's best score beside the one that it takes. */
+export const LessonScoringCard = memo(function LessonScoringCard({ lessonId }: { lessonId: string }) {
+  const { t } = useTexts();
+  const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(lessonId, state));
+  const progress = useSelector((state: RootState) => lessonSelectors.getLessonProgress(lessonId, state));
+  const isInProgress = useSelector(lessonSelectors.getIsLessonInProgress(lessonId));
+  if (!lesson || lesson.shouldHideProgress) return null;
+  const best = progress?.bestScore ?? 0;
+  const minimumScore = lesson.configuration.styleConfiguration?.minimumScore ?? 0;
+  const isFine = isInProgress || best >= minimumScore;
+  return (
+    <div className={styles.scoring}>
+      <ProgressCard
+        bgColor="lightGrey"
+        labelVariant="small"
+        pillTextColor={isFine ? 'textBlue' : 'textOrange'}
+        pillBgColor={isFine ? 'blue' : 'orange'}
+        pillLabel={isInProgress ? t('lesson.scoring.in-progress') : `${best}%`}
+        label={isInProgress ? '' : t(messageOf(minimumScore, progress), { minimumScore })}
+      />
+    </div>
+  );
+});

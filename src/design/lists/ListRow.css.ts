@@ -1,0 +1,90 @@
+import { colors, withAlpha } from '../theme/colors';
+import { componentStyle } from '../theme/layers.css';
+import { appTheme, rem } from '../theme/theme';
+
+export const list = componentStyle({ listStyle: 'none', margin: 0, padding: 0 }, 'ListRow__List');
+
+export const row = componentStyle(
+  {
+    position: 'relative',
+    // A long list draws only what can be seen.
+    contentVisibility: 'auto',
+    containIntrinsicSize: 'auto 84px',
+    selectors: {
+      '&:not(:last-child)::after': {
+        content: '',
+        position: 'absolute',
+        bottom: 0,
+        insetInline: 0,
+        borderBottom: `1px solid ${colors.lightGrey}`,
+      },
+    },
+  },
+  'ListRow__Row',
+);
+
+export const button = componentStyle(
+  {
+    position: 'relative',
+    display: 'flex',
+    alignItems: 'center',
+    gap: 16,
+    boxSizing: 'border-box',
+    width: '100%',
+    minHeight: 44,
+    padding: '16px 8px',
+    border: 0,
+    borderRadius: 8,
+    background: 'none',
+    color: colors.text,
+    font: 'inherit',
+    textAlign: 'start',
+    cursor: 'pointer',
+    transition: `background ${appTheme.transition.fast}`,
+    '@media': {
+      '(hover: hover)': { selectors: { '&:enabled:hover': { background: withAlpha(colors.blue, 0.05) } } },
+    },
+    selectors: { '&:disabled': { color: colors.textMuted, cursor: 'default' } },
+  },
+  'ListRow__Button',
+);
+
+/** Lies under the words and glides from row to row. */
+export const selected = componentStyle(
+  { position: 'absolute', inset: 0, zIndex: -1, borderRadius: 8, background: withAlpha(colors.blue, 0.1) },
+  'ListRow__Selected',
+);
+
+export const picture = componentStyle(
+  {
+    flexShrink: 0,
+    width: rem(50),
+    height: rem(50),
+    borderRadius: 4,
+    backgroundSize: 'cover',
+    backgroundPosition: 'center',
+  },
+  'ListRow__Picture',
+);
+export const faded = componentStyle({ opacity: 0.4 }, 'ListRow__Faded');
+
+export const words = componentStyle({ flexGrow: 1, minWidth: 0 }, 'ListRow__Words');
+export const titleRow = componentStyle({ display: 'flex', alignItems: 'center', gap: 8 }, 'ListRow__TitleRow');
+export const title = componentStyle(
+  { '@media': { [`(max-width: ${rem(appTheme.screens.screenLgMin)})`]: { fontWeight: 600 } } },
+  'ListRow__Title',
+);
+export const facts = componentStyle(
+  {
+    display: 'flex',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    rowGap: 4,
+    marginTop: 4,
+    selectors: { '&:empty': { display: 'none' } },
+  },
+  'ListRow__Facts',
+);
+export const fact = componentStyle({ display: 'inline-flex', alignItems: 'center', gap: 4 }, 'ListRow__Fact');
+export const end = componentStyle({ flexShrink: 0, display: 'grid' }, 'ListRow__End');

@@ -1,0 +1,96 @@
+import type { ComponentPropsWithRef, ComponentType, ReactNode } from 'react';
+import type { IconProps } from '../icons/BaseIcon';
+import { useGlide } from '../motion/useGlide';
+import { classNames } from '../primitives/styleProps';
+import { Typography } from '../primitives/Typography';
+import type { ColorName } from '../theme/palettes';
+import * as styles from './ListRow.css';
+
+export const RowList = ({ className, ...props }: ComponentPropsWithRef<'ul'>) => (
+  <ul className={classNames(styles.list, className)} {...props} />
+);
+
+const SelectedGround = ({ name }: { name: string }) => (
+  <span ref={useGlide<HTMLSpanElement>(name)} className={styles.selected} />
+);
+
+type FactProps = { icon?: ComponentType<IconProps>; color?: ColorName; children: ReactNode };
+
+/** A small fact in the last line of a row, behind its icon. */
+export const RowFact = ({ icon: Icon, color = 'textMuted', children }: FactProps) => (
+  <span className={styles.fact}>
+    {Icon && <Icon size="xs" color={color} />}
+    <Typography variant="subtext" color={color}>
+      {children}
+    </Typography>
+  </span>
+);
+
+export type ListRowProps = {
+  title: string;
+  TitleIcon?: ComponentType<IconProps>;
+  description?: string;
+  descriptionLines?: number;
+  /** The background of the picture at the start, as CSS. */
+  picture?: string;
+  /** `RowFact`s below the words. */
+  facts?: ReactNode;
+  /** The sign at the end. */
+  end?: ReactNode;
+  /** Something of its own to press, which can't lie inside the row's button. */
+  beside?: ReactNode;
+  isSelected?: boolean;
+  isDisabled?: boolean;
+  onClick?: () => void;
+  testId?: string;
+};
+
+/** One thing of many, which opens when it is pressed. Stands in a `RowList`. */
+export function ListRow({
+  title,
+  TitleIcon,
+  description,
+  descriptionLines = 1,
+  picture,
+  facts,
+  end,
+  beside,
+  isSelected,
+  isDisabled,
+  onClick,
+  testId,
+}: ListRowProps) {
+  const color: ColorName = isDisabled ? 'textMuted' : 'text';
+  return (
+    <li className={styles.row} data-testid={testId}>
+      <button
+        type="button"
+        className={styles.button}
+        disabled={isDisabled}
+        aria-current={isSelected || undefined}
+        onClick={onClick}
+      >
+        {isSelected && <SelectedGround name="selected-background" />}
+        {picture && (
+          <span className={classNames(styles.picture, isDisabled && styles.faded)} style={{ background: picture }} />
+        )}
+        <span className={styles.words}>
+          <span className={styles.titleRow}>
+            {TitleIcon && <TitleIcon size="sm" color={isDisabled ? 'grey' : 'text'} />}
+            <Typography variant="paragraph" as="span" color={color} lineClamp={1} className={styles.title}>
+              {title}
+            </Typography>
+          </span>
+          {description && (
+            <Typography variant="small" as="span" color="textMuted" lineClamp={descriptionLines}>
+              {description}
+            </Typography>
+          )}
+          <span className={styles.facts}>{facts}</span>
+        </span>
+        <span className={styles.end}>{end}</span>
+      </button>
+      {beside}
+    </li>
+  );
+}

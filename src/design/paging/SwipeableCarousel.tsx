@@ -1,0 +1,194 @@
+import {
+  Children,
+  type ComponentPropsWithoutRef,
+  type ComponentType,
+  type CSSProperties,
+  isValidElement,
+  memo,
+  type ReactNode,
+  useEffect,
+  useState,
+} from 'react';
+import { useTexts } from '@/core/texts/useTexts';
+import type { IconProps } from '../icons/BaseIcon';
+import { ChevronLeftIcon, ChevronRightIcon, DotIcon } from '../icons/icons';
+import { classNames } from '../primitives/styleProps';
+import type { ColorName } from '../theme/palettes';
+import { MediaQuery } from '../utilities/MediaQuery';
+import * as styles from './paging.css';
+import { SwipeableViews } from './SwipeableViews';
+
+type ArrowProps = { direction: 'previous' | 'next'; disabled?: boolean; onClick?: () => void; className?: string };
+
+export function SwipeableCarouselArrow({ direction, disabled, onClick, className }: ArrowProps) {
+  const { t } = useTexts('tq-web-ui');
+  const Icon = direction === 'previous' ? ChevronLeftIcon : ChevronRightIcon;
+  return (
+    <button
+      type="button"
+      className={classNames(styles.arrow, className)}
+      data-direction={direction}
+      data-testid={`carousel-arrow-${direction}`}
+      aria-label={t(direction === 'previous' ? 'carousel.show-previous' : 'carousel.show-next')}
+      disabled={disabled}
+      onClick={onClick}
+    >
+      <Icon size="md" color="text" />
+    </button>
+  );
+}
+
+type DotLook = { color?: ColorName; size?: IconProps['size']; outline?: boolean };
+
+type DotGroupProps = Omit<ComponentPropsWithoutRef<'div'>, 'onSelect' | 'color'> &
+  DotLook & { slidesCount: number; currentPosition: number; onSelect?: (index: number) => void };
+
+export function SwipeableCarouselDotGroup({
+  slidesCount,
+  currentPosition,
+  onSelect,
+  color,
+  size,
+  outline,
+  className,
+  ...props
+}: DotGroupProps) {
+  if (slidesCount < 2) return null;
+  return (
+    <div className={classNames(styles.dots, className)} {...props}>
+      {Array.from({ length: slidesCount }, (_, index) => {
+        const isActive = index === currentPosition;
+        const ring = outline && !isActive ? { stroke: color ?? 'textMuted', fill: 'none' } : undefined;
+        return (
+          <button
+            // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+            key={index}
+            type="button"
+            className={styles.dot}
+            aria-current={isActive || undefined}
+            aria-label={`${index + 1} / ${slidesCount}`}
+            onClick={() => onSelect?.(index)}
+          >
+            <MediaQuery query="only screen and (max-width: 560px)">
+              {(isNarrow: boolean) => <DotIcon size={size ?? (isNarrow ? 'xs' : 'sm')} color={color} {...ring} />}
+            </MediaQuery>
+          </button>
+        );
+      })}
+    </div>
+  );
+}
+
+type Change = { activeValue: number; inactiveValue: number };
+
+export type SwipeableCarouselProps = ComponentPropsWithoutRef<'div'> & {
+  children: ReactNode;
+  showDots?: boolean;
+  dotsColor?: ColorName;
+  dotsSize?: IconProps['size'];
+  hideArrows?: boolean;
+  customPrevArrow?: ComponentType<ArrowProps>;
+  customNextArrow?: ComponentType<ArrowProps>;
+  /** Hears of steps back by the arrow. */
+  onBeforePrevSlide?: (index: number) => void;
+  /** Hears of every other change, also backwards. */
+  onBeforeNextSlide?: (index: number) => void;
+  animations?: { opacity?: Change; scale?: Change };
+  disabled?: boolean;
+  /** Slides reach the edges, and the dots lie on them. */
+  showFullContent?: boolean;
+  autoplay?: boolean;
+  autoplayDelay?: number;
+};
+
+const steady: Change = { activeValue: 1, inactiveValue: 1 };
+
+/** Turns its slides itself. A slide with `showArrows={false}` has none beside it. */
+export const SwipeableCarousel = memo(function SwipeableCarousel({
+  children,
+  showDots,
+  dotsColor,
+  dotsSize,
+  hideArrows,
+  customPrevArrow: PreviousArrow = SwipeableCarouselArrow,
+  customNextArrow: NextArrow = SwipeableCarouselArrow,
+  onBeforePrevSlide,
+  onBeforeNextSlide,
+  animations: { opacity = steady, scale = steady } = {},
+  disabled,
+  showFullContent,
+  autoplay,
+  autoplayDelay = 5000,
+  className,
+  ...props
+}: SwipeableCarouselProps) {
+  const slides = Children.toArray(children);
+  const [chosen, setChosen] = useState(0);
+  const [isHeld, setIsHeld] = useState(false);
+  // Slides may have gone meanwhile.
+  const current = Math.max(0, Math.min(chosen, slides.length - 1));
+
+  // Every change begins the wait anew.
+  useEffect(() => {
+    if (!autoplay || isHeld || slides.length < 2) return;
+    const timer = setTimeout(() => setChosen((current + 1) % slides.length), autoplayDelay);
+    return () => clearTimeout(timer);
+  }, [autoplay, isHeld, autoplayDelay, slides.length, current]);
+
+  const turnTo = (index: number) => {
+    onBeforeNextSlide?.(index);
+    setChosen(index);
+  };
+  const turnBack = () => {
+    onBeforePrevSlide?.(current - 1);
+    setChosen(current - 1);
+  };
+  const slide = slides[current];
+  const isBare = isValidElement<{ showArrows?: boolean }>(slide) && slide.props.showArrows === false;
+  const hasArrows = !hideArrows && !isBare && !disabled;
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: whoever looks closer stops the slides
+    <div
+      className={classNames(styles.carousel, className)}
+      onPointerEnter={() => setIsHeld(true)}
+      onPointerLeave={() => setIsHeld(false)}
+      onFocus={() => setIsHeld(true)}
+      onBlur={() => setIsHeld(false)}
+      {...props}
+    >
+      {hasArrows && current > 0 && <PreviousArrow direction="previous" onClick={turnBack} />}
+      <SwipeableViews
+        viewIndex={current}
+        onChangeViewIndex={turnTo}
+        disabled={disabled}
+        className={styles.carouselViews}
+      >
+        {slides.map((content, index) => {
+          const kind = index === current ? 'activeValue' : 'inactiveValue';
+          const look = {
+            '--slide-spacing': showFullContent ? '0' : '0 8px',
+            '--slide-opacity': opacity[kind],
+            '--slide-scale': scale[kind],
+          } as CSSProperties;
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a slide is known by its place
+            <div key={index} className={styles.slide} style={look}>
+              {content}
+            </div>
+          );
+        })}
+      </SwipeableViews>
+      {hasArrows && current < slides.length - 1 && <NextArrow direction="next" onClick={() => turnTo(current + 1)} />}
+      {showDots && (
+        <SwipeableCarouselDotGroup
+          className={showFullContent ? styles.dotsOverSlides : undefined}
+          slidesCount={slides.length}
+          currentPosition={current}
+          onSelect={turnTo}
+          color={dotsColor}
+          size={dotsSize}
+        />
+      )}
+    </div>
+  );
+});

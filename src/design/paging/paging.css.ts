@@ -1,0 +1,165 @@
+import { keyframes } from '@vanilla-extract/css';
+import { colors } from '../theme/colors';
+import { fingerRoom } from '../theme/fingerRoom';
+import { componentStyle } from '../theme/layers.css';
+import { appTheme, rem } from '../theme/theme';
+
+export const wrapper = componentStyle(
+  { position: 'relative', overflow: 'hidden', touchAction: 'pan-y' },
+  'SwipeableViews__SwipeableViewWrapper',
+);
+export const track = componentStyle(
+  {
+    display: 'flex',
+    transform: 'translateX(calc(-100% * var(--view) * var(--forward) + var(--offset)))',
+    transition: 'transform var(--duration, 0.3s) ease-out',
+    selectors: { '&[data-still]': { transition: 'none' } },
+  },
+  'Slide__SwipeableViewSlide',
+);
+export const view = componentStyle({ flex: '0 0 100%', minWidth: 0 }, 'Slide__SwipeableViewSlides');
+
+export const carousel = componentStyle({ position: 'relative' }, 'SwipeableCarousel__Wrapper');
+export const carouselViews = componentStyle({}, 'SwipeableCarousel__StyledSwipeableViews');
+export const slides = componentStyle({ listStyle: 'none', margin: 0, padding: 0 }, 'SwipeableCarousel__Slides');
+export const slide = componentStyle(
+  {
+    padding: 'var(--slide-spacing)',
+    transition: 'opacity 0.3s, transform 0.3s',
+    opacity: 'var(--slide-opacity)',
+    transform: 'scale(var(--slide-scale))',
+  },
+  'SwipeableCarouselSlide__Slide',
+);
+
+export const arrow = componentStyle(
+  {
+    position: 'absolute',
+    zIndex: 1,
+    top: '50%',
+    display: 'grid',
+    placeItems: 'center',
+    width: 44,
+    height: 44,
+    border: 0,
+    borderRadius: '50%',
+    background: colors.white,
+    color: colors.text,
+    boxShadow: appTheme.shadows.shallow,
+    cursor: 'pointer',
+    translate: '0 -50%',
+    selectors: {
+      '&[data-direction="previous"]': { insetInlineStart: -22 },
+      '&[data-direction="next"]': { insetInlineEnd: -22 },
+      '&:disabled': { cursor: 'default', opacity: 0.4 },
+    },
+    '@media': {
+      // There is no room beside the slides, and fingers swipe.
+      [`(max-width: ${rem(appTheme.screens.screenMdMin)})`]: {
+        selectors: {
+          '&[data-direction="previous"]': { insetInlineStart: 0 },
+          '&[data-direction="next"]': { insetInlineEnd: 0 },
+        },
+      },
+    },
+  },
+  'SwipeableCarouselArrow__Arrow',
+);
+
+export const dots = componentStyle(
+  { display: 'flex', justifyContent: 'center', gap: 0, padding: 8 },
+  'SwipeableCarouselDotGroup__DotGroupContainer',
+);
+export const dotsOverSlides = componentStyle(
+  { position: 'absolute', bottom: 0, insetInline: 0 },
+  'SwipeableCarousel__StyledSwipeableCarouselDotGroup',
+);
+export const dot = componentStyle(
+  {
+    ...fingerRoom,
+    display: 'grid',
+    padding: 4,
+    border: 0,
+    background: 'none',
+    cursor: 'pointer',
+    color: colors.textMuted,
+    opacity: 0.4,
+    transform: 'scale(0.92)',
+    transition: `all 300ms cubic-bezier(${appTheme.transitionAnimation.bounce.lg})`,
+    selectors: { '&[aria-current]': { cursor: 'default', opacity: 1, transform: 'scale(1.1)' } },
+  },
+  'SwipeableCarouselDot__IconWrapper',
+);
+
+export const tabs = componentStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    width: '100%',
+    '@media': { [`(min-width: ${rem(appTheme.screens.screenMdMin)})`]: { paddingInline: 24 } },
+  },
+  'SwipeableTabs__Container',
+);
+export const tabBar = componentStyle(
+  {
+    flexShrink: 0,
+    overflowX: 'auto',
+    scrollbarWidth: 'none',
+    borderBottom: `1px solid ${colors.grey}`,
+  },
+  'SwipeableTabs__Bar',
+);
+export const tabList = componentStyle(
+  {
+    position: 'relative',
+    display: 'flex',
+    justifyContent: 'safe center',
+    alignItems: 'baseline',
+    gap: 24,
+    minWidth: 'max-content',
+    margin: 0,
+    padding: 0,
+  },
+  'SwipeableTabs__List',
+);
+export const tabLabel = componentStyle(
+  {
+    padding: '12px 8px',
+    border: 0,
+    background: 'none',
+    font: 'inherit',
+    cursor: 'pointer',
+    whiteSpace: 'nowrap',
+    minHeight: 48,
+  },
+  'SwipeableTabLabel__Label',
+);
+/** Glides to the tab that was chosen. */
+export const tabSlider = componentStyle(
+  {
+    position: 'absolute',
+    bottom: 0,
+    insetInlineStart: 0,
+    height: 4,
+    width: 'var(--width)',
+    background: colors.blue,
+    transform: 'translateX(var(--left))',
+    transition: 'transform 0.25s ease-in-out, width 0.25s ease-in-out',
+  },
+  'SwipeableTabLabel__Slider',
+);
+
+const enter = keyframes({ from: { transform: 'translateX(calc(40% * var(--direction)))', opacity: 0 } });
+
+export const panels = componentStyle(
+  { position: 'relative', flexShrink: 0, overflowX: 'clip' },
+  'SwipeableTabs__Panels',
+);
+export const panel = componentStyle(
+  {
+    touchAction: 'pan-y',
+    outlineOffset: -2,
+    selectors: { '&[data-entering]': { animation: `${enter} 0.3s ease-out` } },
+  },
+  'SwipeableTabPanels__Panel',
+);

@@ -1,0 +1,53 @@
+import { shallowEqual, useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+
+/** What screens say of a lesson; without an id, of the one that the learner looks at. */
+const of = (lessonId: string | undefined, { navigation }: RootState) => lessonId ?? navigation.lessonId;
+
+const rowOf = (id: string, state: RootState) =>
+  lessonSelectors
+    .getLessonCourse(id)(state)
+    ?.lessonSummaries.find((summary) => summary.lessonId === id);
+
+export const useLessonStars = (lessonId?: string) =>
+  useSelector((state: RootState) => {
+    const id = of(lessonId, state);
+    const row = rowOf(id, state);
+    const lesson = lessonSelectors.getLesson(id, state);
+    const earnedStars = lessonSelectors.getLessonProgress(id, state)?.earnedStars ?? 0;
+    const availableStars = row?.totalStars ?? 0;
+    const isEnabled = Boolean(row && lessonSelectors.hasStarsEnabled(row)(state));
+    const displayStars = isEnabled && earnedStars + availableStars > 0 && Boolean(lesson) && !lesson?.shouldHideScore;
+    return { earnedStars, availableStars, displayStars };
+  }, shallowEqual);
+
+/** Nothing, while comments are off or nobody has asked for them. */
+export const useLessonSocialLearning = (lessonId?: string) => {
+  const socialLearning = useSelector((state: RootState) => {
+    const summary = recordOf(state.social_learning.lessons, of(lessonId, state));
+    const { activeCommentsCount = 0, hasUnreadComments = false } = summary ?? {};
+    return { display: Boolean(summary), activeCommentsCount, hasUnreadComments };
+  }, shallowEqual);
+  return { socialLearning };
+};
+
+export const useLessonSummary = (lessonId?: string) =>
+  useSelector((state: RootState) => {
+    const id = of(lessonId, state);
+    return {
+      lesson: lessonSelectors.getLesson(id, state),
+      lessonProgress: lessonSelectors.getLessonProgress(id, state),
+      lastCompletedSlideIndex: state.pellum.lastCompletedSlideIndex,
+      nextAccessibleLesson: lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(id, state),
+    };
+  }, shallowEqual);
+
+/** While it loads, a lesson counts as available. */
+export const useIsLessonAvailable = (lessonId?: string): boolean =>
+  useSelector((state: RootState) => {
+    const id = of(lessonId, state);
+    const item = rowOf(id, state) ?? lessonSelectors.getLesson(id, state);
+    return item ? lessonSelectors.isLessonAvailable(item, state) : state.courseware.isLoading;
+  });

@@ -1,0 +1,10 @@
+import { type ComponentType, memo } from 'react';
+import type { RouteParams } from '@/core/router/routes';
+
+type LessonScreenProps = { params: RouteParams<'lesson'> };
+
+/** A screen of a lesson, with what may lie over it while the lesson opens and after it has ended. */
+export function withLessonDialogs<Props extends LessonScreenProps>(Screen: ComponentType<Props>) {
+  const WithLessonDialogs = (props: Props) => <Screen {...props} />;
+  return memo(WithLessonDialogs) as unknown as ComponentType<Props>;
+}
