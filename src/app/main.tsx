@@ -1,6 +1,7 @@
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
+import { appConfig } from '@/core/config/appConfig';
 import { checkStorageAvailability } from '@/core/device/storageCheck';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { localization } from '@/core/texts/localization';
@@ -36,7 +37,7 @@ async function main(element: HTMLElement) {
       <Provider store={store}>
         <ColorSchemeProvider>
           <AppThemeProvider>
-            <AppStarter store={store} runSaga={runSaga} router={__router} isQdz={false}>
+            <AppStarter store={store} runSaga={runSaga} router={__router} isQdz={appConfig.IS_EMBEDDED}>
               <ErrorBoundary fallback={ErrorBoundaryFallback}>
                 <AppRoot />
               </ErrorBoundary>

@@ -16,6 +16,18 @@ export type RuntimeSettings = {
   LMS: string;
   /** The product's public website: terms, privacy policy, course library. */
   WEBSITE?: string;
+  /** The media service, and the host in front of it. */
+  CLOUDINARY_URL: string;
+  CLOUDINARY_CDN_URL: string;
+  /** The app's number in the store of iOS. */
+  STORE_APP_URL_IOS: string;
+  /** Where phones find a newer version: the name of the package, or the number above, follows. */
+  ANDROID_STORE: string;
+  IOS_STORE: string;
+  /** The player for lessons that name no version of it. */
+  PELLUM_DEFAULT_VERSION: string;
+  /** The app runs inside the host platform, which opens its addresses. */
+  IS_EMBEDDED: boolean;
   IS_TRACKING_ANALYTICS_ENABLED: boolean;
   IS_BRAZE_ENABLED: boolean;
   ENABLE_DD_MONITORING: boolean;
@@ -42,15 +54,11 @@ const LOCAL_SCHEMES = ['https://', 'file://', 'ionic://', 'app://'];
 
 export const appConfig = {
   ...settings,
-  STORE_APP_URL_IOS: '1000000000',
   ANDROID_PACKAGE_NAME: 'com.qmx.ks',
-  PELLUM_DEFAULT_VERSION: '0000000000000000000000000000000000000001',
-  CLOUDINARY_URL: `${settings.CDN}media-service/`,
   CLOUDINARY_VIDEO_FOLDER: 'video/upload/',
   CLOUDINARY_IMAGE_FOLDER: 'image/upload/',
   CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION: 'c_limit,h_850',
   CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION: 'c_limit,h_2000',
-  CLOUDINARY_CDN_URL: `${settings.CDN}media/`,
 
   pellumWeb: (version: string) =>
     settings.PELLUM + settings.PELLUM_PLAYER.replace('{{VERSION}}', () => encodeURIComponent(version)),

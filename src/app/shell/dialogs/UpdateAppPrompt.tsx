@@ -13,8 +13,8 @@ const readUpdateAppVersion = (): string | undefined => localStorage.getItem(VERS
 
 const storeAddress = () =>
   platform.get() === 'Android'
-    ? `https://play.google.com/store/apps/details?id=${appConfig.ANDROID_PACKAGE_NAME}`
-    : `https://apps.apple.com/app/id${appConfig.STORE_APP_URL_IOS}`;
+    ? appConfig.ANDROID_STORE + appConfig.ANDROID_PACKAGE_NAME
+    : appConfig.IOS_STORE + appConfig.STORE_APP_URL_IOS;
 
 const isNewer = (version: string) => version.localeCompare(APP_VERSION, 'en', { numeric: true }) > 0;
 
