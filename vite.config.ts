@@ -1,4 +1,6 @@
 import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
 import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
@@ -11,6 +13,15 @@ const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `
 // Monitoring reports name the revision that was built; outside a repository there is none.
 const revision = spawnSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).stdout?.trim() ?? '';
 
+/** Browsers keep the texts for good: when one changes, all get another name. */
+function textsVersion(): string {
+  const hash = createHash('sha256');
+  const files = readdirSync('www/locales', { recursive: true, encoding: 'utf8' });
+  for (const file of files.filter((name) => name.endsWith('.json')).sort())
+    hash.update(readFileSync(`www/locales/${file}`));
+  return hash.digest('hex').slice(0, 12);
+}
+
 // What every screen needs and few releases change: a returning learner loads only what is new, and the browser reads
 // both parts at once.
 const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i18next|final-form)/;
@@ -18,7 +29,10 @@ const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i1
 export default defineConfig({
   plugins: [react(), vanillaExtractPlugin({ identifiers }), precompress()],
   publicDir: 'www',
-  define: { 'import.meta.env.REVISION': JSON.stringify(revision) },
+  define: {
+    'import.meta.env.REVISION': JSON.stringify(revision),
+    'import.meta.env.TEXTS_VERSION': JSON.stringify(textsVersion()),
+  },
   resolve: { tsconfigPaths: true },
   server: { port: Number(process.env.PORT ?? 4000), strictPort: true },
   build: {

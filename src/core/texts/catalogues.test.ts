@@ -146,7 +146,7 @@ test.each(britishCatalogues())('the American %s follows the British one (node to
 test('the authoring tool finds every kind of text, and English where its language lacks one', async () => {
   const polish = { courses: { 'delete-lesson_one': 'Usuń lekcję', 'delete-lesson_other': 'Usuń lekcje' } };
   vi.stubGlobal('fetch', async (address: string) => {
-    const file = address.replace(/^.*locales\//, '');
+    const file = address.replace(/^.*locales\/|\?.*$/g, '');
     if (file.startsWith('pl/')) return Response.json(file === 'pl/translation.json' ? polish : {});
     return new Response(readFileSync(`www/locales/${file}`));
   });

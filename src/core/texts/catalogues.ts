@@ -27,7 +27,9 @@ export function completePlurals(catalogue: Catalogue, language: string): Catalog
 
 /** A language without a catalogue is a normal case, also on hosts that answer a missing file with the start page. */
 async function fetchCatalogue(folder: string, namespace: string): Promise<Catalogue> {
-  const response = await fetch(`${import.meta.env.BASE_URL}locales/${folder}/${namespace}.json`, { cache: 'no-cache' });
+  // The start page asks for English under the same name.
+  const { BASE_URL, TEXTS_VERSION } = import.meta.env;
+  const response = await fetch(`${BASE_URL}locales/${folder}/${namespace}.json?v=${TEXTS_VERSION}`);
   if (response.status >= 500) throw new Error(`Catalogue ${folder}/${namespace}: ${response.status}`);
   const text = response.ok ? await response.text() : '';
   try {

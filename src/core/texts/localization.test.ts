@@ -7,7 +7,7 @@ import { rememberQueryParam } from './remembered';
 
 const serve = (catalogues: Record<string, object>) =>
   vi.stubGlobal('fetch', async (address: string) => {
-    const path = address.replace('/locales/', '').replace('.json', '');
+    const path = address.replace(/^.*locales\/|\.json.*$/g, '');
     // As a host does that answers every unknown address with the start page.
     return new Response(catalogues[path] ? JSON.stringify(catalogues[path]) : '<!doctype html>');
   });
