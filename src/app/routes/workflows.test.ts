@@ -30,6 +30,7 @@ beforeEach(() => {
     getMain: () => main,
     isSplitViewLayout: (name: string) => name === 'discussion' || name === 'lesson',
     findMatch: () => undefined,
+    findOwner: () => undefined,
     getHistory: () => ({ goBack, canGoBack: () => canGoBack }),
   });
 });

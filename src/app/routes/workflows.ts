@@ -47,11 +47,18 @@ function* enterRoute(match: RouteMatch) {
 }
 
 /** Loading took its time: what counts is what the learner looks at now. */
-function* arrangePanes(match: RouteMatch) {
+function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
   if (__router.isSplitViewLayout(match.routeName)) {
-    if (isSameItem(match, __router.getMain())) {
-      yield* put(splitViewLayoutActions.mainNavigate(match.routeName, match.params));
-    }
+    const main = __router.getMain();
+    const isMain = isSameItem(match, main);
+    if (isMain) yield* put(splitViewLayoutActions.mainNavigate(match.routeName, match.params));
+    // Now that its course is known, it turns out to stand beside another.
+    else if (
+      owner?.routeName === main.routeName &&
+      !isSameItem(owner, main) &&
+      __router.isShown(match.routeName, match.params)
+    )
+      __router.navigate(match.routeName, match.params);
     return;
   }
   yield* delay(DETAIL_LEAVING_TIME);
@@ -79,8 +86,9 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
     return;
   }
   const match = { routeName: route, params } as RouteMatch;
+  const wasPlaced = __router.findOwner(match);
   yield* call(enterRoute, match);
-  yield* call(arrangePanes, match);
+  yield* call(arrangePanes, match, wasPlaced ? undefined : __router.findOwner(match));
 }
 
 export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof navigationActions.goBack>) {

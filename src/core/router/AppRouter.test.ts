@@ -114,7 +114,11 @@ test('a wide window shows a route beside the one it belongs to, and moves up whe
   expect(router.isShown('discussion', { id: '6' })).toBe(false);
 });
 
-test('a wide window opens the parent of what was asked for, with that item beside it', () => {
+test.each([
+  ['home', '/home'],
+  ['another course', '/course/5'],
+])('a wide window that shows %s opens the parent of what was asked for, with that item beside it', (_, address) => {
+  start(1200, address);
   router.navigate('lesson', { id: '40' });
   expect(takeChanges()).toEqual([
     'DID_NAVIGATE_LESSON',

@@ -100,7 +100,7 @@ export class AppRouter {
       return;
     }
     const isAlone = force || !this.isSplitViewLayout(routeName);
-    const side = isAlone ? undefined : this.getSplitViewParentSide(routeName);
+    const side = isAlone ? undefined : this.getSplitViewParentSide(match);
     if (isAlone) this.doNavigate(match, { replace });
     else if (side === 'main') this.openInDetail(match);
     else if (side === 'detail') this.openBesideDetail(match);
@@ -130,13 +130,21 @@ export class AppRouter {
     });
   }
 
+  /** The item that a route belongs to, once the store knows. A course stands in many lists: it has no place of its own. */
+  findOwner(match: RouteMatch): RouteMatch | undefined {
+    return match.routeName === 'course' ? undefined : this.context.findParentRoute(match, this.store.getState());
+  }
+
   /** The pane that shows a route to which this one belongs. */
-  private getSplitViewParentSide(routeName: RouteName): 'main' | 'detail' | undefined {
-    const parents = this.context.layouts[routeName].splitViewLayout?.parents;
-    if (!parents) throw new Error(`Route doesn't support splitViewLayout ${routeName}`);
+  private getSplitViewParentSide(match: RouteMatch): 'main' | 'detail' | undefined {
+    const parents = this.context.layouts[match.routeName].splitViewLayout?.parents;
+    if (!parents) throw new Error(`Route doesn't support splitViewLayout ${match.routeName}`);
+    const owner = this.findOwner(match);
+    const isPlace = (shown: RouteMatch) =>
+      parents.includes(shown.routeName) && (owner?.routeName !== shown.routeName || isSameItem(owner, shown));
     const detail = this.getDetail();
-    if (parents.includes(this.getMain().routeName)) return 'main';
-    return detail && parents.includes(detail.routeName) ? 'detail' : undefined;
+    if (isPlace(this.getMain())) return 'main';
+    return detail && isPlace(detail) ? 'detail' : undefined;
   }
 
   private openInDetail(match: RouteMatch): void {
