@@ -73,6 +73,34 @@ test('a route stands beside the one it belongs to where there is room for both',
   await expect(wordOnButton).toBeHidden();
 });
 
+test('a lesson stands beside its own course, also when that is known only once it has loaded', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/course/welcome');
+  await expect(view(page, 'course')).toBeVisible();
+  await page.evaluate(() => __router.navigate('lesson', { id: 'alarm' }));
+  await expect(page).toHaveURL('/course/safety');
+  await expect(view(page, 'course').getByTestId('detail lesson')).toContainText('alarm');
+});
+
+test('menus and screens whose code did not load come when the line is back', async ({ page, signIn, context }) => {
+  await signIn();
+  const code = /assets\/(Navigation|Profile)/;
+  await page.route(code, (route) => route.abort());
+  await page.goto('/profile');
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await context.setOffline(true);
+  await retry.click();
+  await expect(retry).toBeHidden();
+  await expect(retry).toBeVisible();
+  await page.unroute(code);
+  await context.setOffline(false);
+  await expect(view(page, 'profile').getByTestId('signOut')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Kestova' })).toBeVisible();
+});
+
 test('a screen whose code does not load offers to try again, as does the next visit', async ({ page, signIn }) => {
   await signIn();
   await page.route(/assets\/UpcomingScreen/, (route) => route.abort());

@@ -19,6 +19,14 @@ export async function retryPromise<T>(load: () => Promise<T>, options: RetryOpti
   }
 }
 
+/** What to forget once the learner has been told of a failure. */
+const failedLoads = new WeakMap<object, () => void>();
+
+export const isFailedLoad = (error: Error): boolean => failedLoads.has(error);
+
+/** Whoever asks for the code again may have a connection by now. */
+export const forgetFailedLoad = (error: Error): void => failedLoads.get(error)?.();
+
 /**
  * A component whose code loads when it is first shown: `lazyWithRetry(() => import('./Course'), 'Course')`. One that has
  * been preloaded shows at once, without a moment of waiting.
@@ -27,27 +35,37 @@ export function lazyWithRetry<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
 ) {
-  let loaded: ComponentType<Props> | undefined;
   let loading: Promise<ComponentType<Props>> | undefined;
+  /** What the component waits for. A failure stays until the learner has been told. */
+  let shown: typeof loading;
 
-  const start = async () => {
-    loaded = (await retryPromise(load))[name];
-    return loaded;
+  const start = () => {
+    const promise: Promise<ComponentType<Props>> = retryPromise(load).then(
+      (module) => {
+        // Where React finds these, it reads the value without waiting.
+        Object.assign(promise, { status: 'fulfilled', value: module[name] });
+        return module[name];
+      },
+      (error) => {
+        loading = undefined;
+        failedLoads.set(error, () => {
+          shown = undefined;
+        });
+        throw error;
+      },
+    );
+    return promise;
   };
-  // What has failed ahead of time is not tried anew when it is shown.
   const preload = () => {
     loading ??= start();
     return loading;
   };
-  /** The learner has been told: whoever asks for it again may have a connection by now. */
-  const forgetFailure = () => {
-    if (!loaded) loading = undefined;
-  };
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each screen, as the app's code loads
   function Screen(props: Props) {
-    const Content = loaded ?? use(preload());
+    shown ??= preload();
+    const Content = use(shown);
     return <Content {...props} />;
   }
-  return Object.assign(Screen, { preload, forgetFailure });
+  return Object.assign(Screen, { preload });
 }

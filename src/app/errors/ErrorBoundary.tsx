@@ -1,4 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { forgetFailedLoad, isFailedLoad } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { ErrorMessageCard } from './ErrorMessageCard';
 
@@ -8,9 +9,14 @@ type Props = {
   children: ReactNode;
   fallback: ReactNode | ((failure: Failure) => ReactNode);
   onError?: (error: Error, info: ErrorInfo) => void;
+  /** What the learner looks at: when it changes, what has failed gets another chance. */
+  visit?: unknown;
 };
 
-/** A part of the screen that fails to render gives way to `fallback`; the rest of the app stays. */
+/**
+ * A part of the screen that fails to render gives way to `fallback`; the rest of the app stays. Code that did not load
+ * is asked for again when the line is back.
+ */
 export class ErrorBoundary extends Component<Props, { error?: Error }> {
   override state: { error?: Error } = {};
 
@@ -19,9 +25,21 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   override componentDidCatch(error: Error, info: ErrorInfo) {
     Monitoring.captureException(error, { errorInfo: info, componentStack: info.componentStack });
     this.props.onError?.(error, info);
+    if (!isFailedLoad(error)) return;
+    forgetFailedLoad(error);
+    window.addEventListener('online', this.reset);
+  }
+
+  override componentDidUpdate(previous: Props, { error }: { error?: Error }) {
+    if (error && previous.visit !== this.props.visit) this.reset();
+  }
+
+  override componentWillUnmount() {
+    window.removeEventListener('online', this.reset);
   }
 
   reset = () => {
+    window.removeEventListener('online', this.reset);
     if (this.state.error) this.setState({ error: undefined });
   };
 
@@ -33,16 +51,22 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   }
 }
 
-/** Code that failed to load is not cured by drawing again. */
-const isChunkLoadError = ({ name, message }: Error) =>
-  /Loading chunk \d+ failed|dynamically imported module|Importing a module script failed/.test(message) ||
-  name.includes('ChunkLoadError');
+/** Code that failed to load is not cured by drawing again: a new deployment may have replaced it. */
+const isChunkLoadError = (error: Error) =>
+  isFailedLoad(error) || /Loading chunk \d+ failed/.test(error.message) || error.name.includes('ChunkLoadError');
+
+/** A reload without a connection would take away the app too. */
+const canReload = () =>
+  fetch(import.meta.env.BASE_URL, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
 
 export function ErrorBoundaryFallback({ error, reset }: Failure) {
-  const onRetry = () => {
+  const onRetry = async () => {
     const isChunkError = isChunkLoadError(error);
     Monitoring.captureEvent('Retry from ErrorBoundary', 'warning', { error, isChunkError });
-    if (isChunkError) window.location.reload();
+    if (isChunkError && (await canReload())) window.location.reload();
     else reset();
   };
   return <ErrorMessageCard onRetry={onRetry} />;

@@ -12,7 +12,7 @@ import * as styles from './AppLayout.css';
 import { AppMobileContext, RouteShellProvider } from './AppMobileContext';
 import { MobileLayoutProvider } from './MobileLayoutProvider';
 
-const Navigation = lazyWithRetry(() => import('./navigation/Navigation'), 'Navigation');
+export const Navigation = lazyWithRetry(() => import('./navigation/Navigation'), 'Navigation');
 
 /** The menus, on the screens that have them. */
 function NavigationWrapper() {
@@ -23,7 +23,7 @@ function NavigationWrapper() {
   if (!isPresent) return null;
   return (
     <div ref={ref} className={styles.menus} inert={isLeaving}>
-      <ErrorBoundary fallback={null}>
+      <ErrorBoundary fallback={null} visit={routeName}>
         <Suspense>
           {/* On their way out they keep the form that they had beside the home screen. */}
           <MobileLayoutProvider routeName="home">

@@ -10,7 +10,6 @@ type Read<T> = (state: RootState) => T;
 
 type Screen<Name extends RouteName = RouteName> = ComponentType<{ route: RouteName; params: RouteParams<Name> }> & {
   preload?: () => Promise<unknown>;
-  forgetFailure?: () => void;
 };
 
 /** What may stand in the head of a screen, and in the top bar. */
