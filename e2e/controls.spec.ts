@@ -98,7 +98,7 @@ test('dialogs and menus come and go without movement too', async ({ page }) => {
   await expect(page.getByTestId('dropdown')).toBeHidden();
 });
 
-test('a tooltip waits before it comes and before it goes', async ({ page }) => {
+test('a tooltip waits before it comes and before it goes, but not on Escape', async ({ page }) => {
   await page.clock.install({ time: 0 });
   await page.reload();
   await expect(button(page, 'Waits')).toBeVisible();
@@ -113,6 +113,11 @@ test('a tooltip waits before it comes and before it goes', async ({ page }) => {
   await page.clock.runFor(299);
   await expect(tooltip).toBeVisible();
   await page.clock.runFor(1);
+  await expect(tooltip).toBeHidden();
+  await button(page, 'Waits').hover();
+  await page.clock.runFor(300);
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(0);
   await expect(tooltip).toBeHidden();
 });
 

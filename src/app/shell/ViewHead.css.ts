@@ -7,7 +7,9 @@ const bar = {
   alignItems: 'center',
   flex: 'none',
   minHeight: appTheme.topContainerHeight,
-  padding: `var(--sat) ${appTheme.space()}px 0`,
+  paddingTop: 'var(--sat)',
+  // On a wide window the way back stands above the content, not in the corner.
+  paddingInline: `max(${appTheme.space()}px, (100% - ${appTheme.homeScreenMaxWidth}px) / 2)`,
 } as const;
 
 export const fixed = componentStyle(

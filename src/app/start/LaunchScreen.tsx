@@ -5,7 +5,7 @@ import { useTexts } from '@/core/texts/useTexts';
 const LEAVING_TIME = 1500;
 
 /**
- * Covers the app until it is ready. Its look stands in index.html, which shows it before any code has loaded; here it
+ * Covers the app until it is ready, and takes every press until it has gone. Its look stands in index.html, which shows it before any code has loaded; here it
  * gets its text and its end.
  */
 export function LaunchScreen({ visible }: { visible: boolean }) {

@@ -1,5 +1,5 @@
 import { globalStyle, type StyleRule } from '@vanilla-extract/css';
-import { colors, withAlpha } from '../theme/colors';
+import { colors, onAccent, outline, withAlpha } from '../theme/colors';
 import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle, globalRules } from '../theme/layers.css';
 import { appTheme, rem } from '../theme/theme';
@@ -89,13 +89,13 @@ const { blue, fixedWhite, white, lightBlue, textBlue } = colors;
 // the dark schemes, where `white` is dark.
 const looks: Record<ButtonVariant, Look> = {
   light: {
-    rest: { background: white, color: textBlue, borderColor: colors.greyHover },
+    rest: { background: white, color: textBlue, borderColor: outline(colors.greyHover) },
     icons: blue,
     hover: { background: lightBlue },
     disabled: { color: colors.textMuted },
   },
   primary: {
-    rest: { background: blue, color: fixedWhite },
+    rest: { background: blue, color: onAccent },
     hover: { background: colors.blueHover },
     pressed: { background: colors.blueActive },
   },

@@ -37,13 +37,18 @@ export function Button({ isLoading = false, disabled, isDisabled, testId = 'butt
     <button
       data-testid={testId}
       disabled={disabled || isDisabled || isLoading}
-      aria-busy={isLoading || undefined}
+      aria-busy={(isLoading && !rest.dangerouslySetInnerHTML) || undefined}
       {...rest}
       {...lookOf({ variant, size, isFullWidth, className, style }, margins)}
     >
-      {children}
-      {isLoading && (
-        <Loading size={LOADING_SIZES[size]} color={variant && styles.accents[variant]} className={styles.loading} />
+      {/* React takes either markup or children. */}
+      {rest.dangerouslySetInnerHTML ? undefined : (
+        <>
+          {children}
+          {isLoading && (
+            <Loading size={LOADING_SIZES[size]} color={variant && styles.accents[variant]} className={styles.loading} />
+          )}
+        </>
       )}
     </button>
   );

@@ -1,9 +1,17 @@
-import type { ComponentPropsWithRef, CSSProperties, ReactNode } from 'react';
+import {
+  type ComponentPropsWithRef,
+  type CSSProperties,
+  type ReactNode,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import { MinusIcon, TickIcon } from '../icons/icons';
 import { classNames, styleProps } from '../primitives/styleProps';
 import { Typography, type TypographyProps } from '../primitives/Typography';
-import { colors } from '../theme/colors';
+import { colors, onAccent } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
+import { mergeRefs } from '../utilities/mergeRefs';
 import * as styles from './choices.css';
 import { useChecked } from './useChecked';
 
@@ -47,10 +55,16 @@ export function Checkbox({
   testId = 'checkbox',
   labelTestId = 'checkbox-label',
   visibleTestId = 'checkbox-visible',
+  ref,
   ...rest
 }: CheckboxProps) {
   const [isChecked, follow] = useChecked(checked, defaultChecked);
   const isOff = disabled || isDisabled;
+  const input = useRef<HTMLInputElement>(null);
+  const refs = useMemo(() => mergeRefs([input, ref]), [ref]);
+  useLayoutEffect(() => {
+    if (input.current) input.current.indeterminate = Boolean(undetermined);
+  }, [undetermined]);
   return (
     <label
       {...styleProps(
@@ -61,14 +75,16 @@ export function Checkbox({
     >
       <input
         {...rest}
+        ref={refs}
         type="checkbox"
         checked={isChecked}
         onChange={(event) => {
           follow(event.target.checked);
           onChange?.(event);
+          // The browser ends this state with each press, but the owner decides.
+          event.target.indeterminate = Boolean(undetermined);
         }}
         disabled={isOff}
-        aria-checked={undetermined ? 'mixed' : undefined}
         className={styles.hiddenInput}
         data-testid={testId}
       />
@@ -78,9 +94,9 @@ export function Checkbox({
         style={{ '--fill': colors[backgroundColor] } as CSSProperties}
         data-testid={visibleTestId}
       >
-        {undetermined && <MinusIcon size="xs" color="fixedWhite" testId={`${testId}-icon-undetermined`} />}
+        {undetermined && <MinusIcon size="xs" color={onAccent} testId={`${testId}-icon-undetermined`} />}
         {isChecked && !undetermined && (
-          <TickIcon size="xs" color={isOff ? 'greyHover' : 'fixedWhite'} testId={`${testId}-icon-checked`} />
+          <TickIcon size="xs" color={isOff ? 'greyHover' : onAccent} testId={`${testId}-icon-checked`} />
         )}
       </span>
       {(title || description || children) && (

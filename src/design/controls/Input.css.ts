@@ -1,4 +1,4 @@
-import { colors, withAlpha } from '../theme/colors';
+import { colors, outline, withAlpha } from '../theme/colors';
 import { componentStyle, controlStyle } from '../theme/layers.css';
 import { appTheme, rem } from '../theme/theme';
 
@@ -10,7 +10,7 @@ const focused = (colour: string) => ({ borderColor: colour, boxShadow: `0 0 0 3p
 export const field = controlStyle(
   {
     boxSizing: 'border-box',
-    border: `1px solid ${colors.greyHover}`,
+    border: `1px solid ${outline(colors.greyHover)}`,
     borderRadius: 2 * sizes.borderRadius,
     outline: 'none',
     background: colors.white,

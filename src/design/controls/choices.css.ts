@@ -1,4 +1,4 @@
-import { colors } from '../theme/colors';
+import { colors, outline } from '../theme/colors';
 import { moveForward } from '../theme/direction';
 import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle } from '../theme/layers.css';
@@ -60,13 +60,13 @@ export const box = controlStyle(
     boxSizing: 'border-box',
     width: rem(16),
     height: rem(16),
-    border: `1px solid ${colors.grey}`,
+    border: `1px solid ${outline(colors.grey)}`,
     borderRadius: sizes.borderRadius / 2,
     background: colors.white,
     transition: `all ${transition.slow}`,
     selectors: {
       ...focusRing,
-      [`${choice}:hover ${enabled} + &:not([data-filled])`]: { borderColor: colors.greyHover },
+      [`${choice}:hover ${enabled} + &:not([data-filled])`]: { borderColor: outline(colors.greyHover) },
       '&[data-filled]': { background: 'var(--fill)', borderColor: 'var(--fill)' },
       [`${enabled}:focus-visible + &`]: { borderColor: colors.blue },
       // On a dark ground only the border tells the box.
@@ -87,7 +87,7 @@ export const radio = controlStyle(
     boxSizing: 'border-box',
     width: rem(16),
     height: rem(16),
-    border: `1px solid ${colors.greyHover}`,
+    border: `1px solid ${outline(colors.greyHover)}`,
     borderRadius: '50%',
     background: colors.white,
     transition: `all ${transition.slow}`,
@@ -114,6 +114,7 @@ export const track = controlStyle(
     position: 'relative',
     flex: 'none',
     background: 'var(--rest)',
+    boxShadow: `inset 0 0 0 1px ${outline('transparent')}`,
     transition: `background-color ${transition.slow}`,
     selectors: {
       ...focusRing,

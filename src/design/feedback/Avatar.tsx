@@ -15,7 +15,7 @@ import * as styles from './Avatar.css';
 
 type AvatarProps = Omit<ComponentPropsWithRef<'span'>, 'color'> & {
   size?: keyof typeof styles.sizes;
-  /** "normal", "primary", or any colour. */
+  /** "normal", "primary", or any colour. Unless given, someone with a name has a colour of their own. */
   color?: string;
   src?: string;
   /** Who it is. */
@@ -32,6 +32,20 @@ const LOOKS: Record<string, { background: string; color: string }> = {
   primary: { background: colors.navy, color: colors.fixedWhite },
 };
 
+/** Fills for people without a picture. */
+export const avatarColors = [
+  ...['#58b99e', '#8548a8', '#de8cbd', '#4a9e86', '#b14434', '#ca75aa', '#eac645', '#925cb1', '#e99b89', '#e7a03c'],
+  ...['#d75745', '#9da382', '#65c97a', '#818c8d', '#af935e', '#55ab68', '#2d3a4a', '#9d483b', '#c45c24', '#5296d5'],
+  '#437eb4',
+];
+
+/** Those on which white letters can be read. */
+const READABLE = ['#8548a8', '#b14434', '#925cb1', '#2d3a4a', '#9d483b'];
+
+/** Always the same for the same name. */
+const colorOfPerson = (name: string) =>
+  READABLE[[...name].reduce((sum, letter) => sum + (letter.codePointAt(0) ?? 0), 0) % READABLE.length];
+
 /** "AL" for "Ada King Lovelace". */
 const initialsOf = (name: string) =>
   name
@@ -45,9 +59,9 @@ const initialsOf = (name: string) =>
 /** A person's picture or initials. */
 export function Avatar({
   size = 'sm',
-  color = 'normal',
-  src,
   alt,
+  color = (alt && colorOfPerson(alt)) || 'normal',
+  src,
   isImage,
   testId = 'avatar',
   className,
@@ -68,7 +82,7 @@ export function Avatar({
       {hasPicture ? (
         <Image src={src} alt={alt} className={styles.picture} onError={() => setBrokenSrc(src)} />
       ) : (
-        (children ?? (alt && initialsOf(alt)))
+        children || (alt && initialsOf(alt))
       )}
     </span>
   );

@@ -16,7 +16,7 @@ export function UpcomingScreen() {
   // There is no cover yet for the head to lie on.
   useEffect(() => setIsViewHeadSubtle(false), [setIsViewHeadSubtle]);
   return (
-    <Box p="md">
+    <Box p="md" style={{ marginTop: 'var(--toolbar-room, 0px)' }}>
       <Typography variant="title3" as="h2">
         {inWords(routeName)}
       </Typography>

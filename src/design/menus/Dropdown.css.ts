@@ -1,5 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
-import { colors } from '../theme/colors';
+import { colors, outline } from '../theme/colors';
 import { controlStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
@@ -13,7 +13,7 @@ export const panel = controlStyle(
   {
     zIndex: 1,
     boxSizing: 'border-box',
-    border: `1px solid ${colors.greyHover}`,
+    border: `1px solid ${outline(colors.greyHover)}`,
     borderRadius: 2 * sizes.borderRadius,
     background: colors.white,
     color: colors.text,
@@ -45,6 +45,7 @@ export const item = controlStyle(
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: space(),
     boxSizing: 'border-box',
     width: '100%',
     paddingBlock: 6,

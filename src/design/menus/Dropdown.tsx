@@ -22,8 +22,6 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
-  useEffect,
-  useEffectEvent,
   useMemo,
   useRef,
   useState,
@@ -34,6 +32,7 @@ import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
 import { getSpacing, type SpaceValue } from '../theme/spacing';
 import { mergeRefs } from '../utilities/mergeRefs';
+import { useFirst } from '../utilities/useFirst';
 import * as styles from './Dropdown.css';
 import { RowPropsContext } from './RowPropsContext';
 
@@ -78,23 +77,6 @@ const fitWindow = size({
   apply: ({ availableHeight, elements }) =>
     elements.floating.style.setProperty('--room', `${Math.floor(availableHeight)}px`),
 });
-
-/**
- * Hears of an event before the page does: elements often keep their clicks to themselves, and only areas inside the page
- * scroll.
- */
-function useFirst<Type extends keyof WindowEventMap>(
-  type: Type,
-  isOn: boolean,
-  act: (event: WindowEventMap[Type]) => void,
-) {
-  const follow = useEffectEvent(act);
-  useEffect(() => {
-    if (!isOn) return;
-    window.addEventListener(type, follow, true);
-    return () => window.removeEventListener(type, follow, true);
-  }, [type, isOn]);
-}
 
 /** The rows are no buttons of their own. Keys that the menu took for the letters of a row do not come here. */
 function pressRow(event: KeyboardEvent) {

@@ -22,6 +22,7 @@ import { colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import { appTheme } from '../theme/theme';
 import { mergeRefs } from '../utilities/mergeRefs';
+import { useFirst } from '../utilities/useFirst';
 import * as styles from './Tooltip.css';
 
 type Handlers = {
@@ -117,6 +118,10 @@ export function Tooltip({
   useEffect(() => {
     if (isOpen !== undefined) follow(isOpen);
   }, [isOpen]);
+
+  useFirst('keydown', isShown && isOpen === undefined, ({ key }) => {
+    if (key === 'Escape') request(false, 0);
+  });
 
   const show = () => request(true, delay);
   const hide = () => request(false, closeDelay || delay);

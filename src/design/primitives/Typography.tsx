@@ -26,6 +26,9 @@ export type TypographyProps = Omit<ComponentPropsWithRef<'a'>, 'color'> &
     htmlFor?: string;
   };
 
+/** A fill's colour as words. */
+const WORDS: Partial<Record<ColorName, ColorName>> = { red: 'textRed', green: 'textGreen', purple: 'textPurple' };
+
 const ELEMENTS: Partial<Record<TypographyVariant, ElementType>> = {
   title3: 'h3',
   subtitle1: 'h4',
@@ -43,7 +46,7 @@ export function Typography({ testId = 'typography', className, style, ...props }
   const { textAlign, textTransform, textDecoration, wordBreak, whiteSpace, ...rest } = texts;
   const Element: ElementType = isLink ? 'a' : (as ?? ELEMENTS[variant] ?? 'span');
   const rules = {
-    color: isColorName(color) ? colors[color] : undefined,
+    color: isColorName(color) ? colors[WORDS[color] ?? color] : undefined,
     fontWeight: weight,
     textAlign,
     ...paddingStyles(spacing),

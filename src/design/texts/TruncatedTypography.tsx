@@ -16,18 +16,44 @@ type TruncatedTypographyProps = {
   children: ReactNode;
 };
 
+/** The words break before the toggle, which stands at the end of their line: moves it up to the last of them. */
+function closeGap(ellipsis: HTMLElement | null) {
+  const text = ellipsis?.parentElement;
+  if (!ellipsis || !text) return;
+  ellipsis.style.translate = '';
+  const place = ellipsis.getBoundingClientRect();
+  const middle = place.top + place.height / 2;
+  const words = document.createRange();
+  words.selectNodeContents(text);
+  words.setStartAfter(ellipsis);
+  const line = [...words.getClientRects()].filter(({ top, bottom }) => top < middle && middle < bottom);
+  if (!line.length) return;
+  const gap =
+    getComputedStyle(text).direction === 'rtl'
+      ? Math.min(...line.map(({ left }) => left)) - place.right
+      : Math.max(...line.map(({ right }) => right)) - place.left;
+  ellipsis.style.translate = `${gap}px`;
+}
+
 /** Whether the text is higher than the frame that clamps it. Its height also changes when its font has loaded. */
 function useIsCut(isClamped: boolean) {
   const ref = useRef<HTMLSpanElement>(null);
+  const ellipsis = useRef<HTMLSpanElement>(null);
   const [isCut, setIsCut] = useState(false);
   useLayoutEffect(() => {
     const [text, frame] = [ref.current, ref.current?.parentElement];
     if (!isClamped || !text || !frame) return;
-    const observer = new ResizeObserver(() => setIsCut(text.offsetHeight > frame.clientHeight + 1));
+    const observer = new ResizeObserver(() => {
+      setIsCut(text.offsetHeight > frame.clientHeight + 1);
+      closeGap(ellipsis.current);
+    });
     observer.observe(text);
     return () => observer.disconnect();
   }, [isClamped]);
-  return { ref, isCut };
+  useLayoutEffect(() => {
+    if (isClamped && isCut) closeGap(ellipsis.current);
+  }, [isClamped, isCut]);
+  return { ref, ellipsis, isCut };
 }
 
 /** A long text: its first lines, and the rest when the learner asks for it. It may stand in a heading or paragraph. */
@@ -41,7 +67,7 @@ export function TruncatedTypography({
 }: TruncatedTypographyProps) {
   const { t } = useTexts();
   const [isExpanded, setIsExpanded] = useState(false);
-  const { ref, isCut } = useIsCut(!isExpanded);
+  const { ref, ellipsis, isCut } = useIsCut(!isExpanded);
   const toggle = (
     <Typography
       as="button"
@@ -65,7 +91,9 @@ export function TruncatedTypography({
         {!isExpanded && isCut && (
           <>
             <span className={styles.spacer} />
-            <span className={styles.ellipsis}>...{toggle}</span>
+            <span ref={ellipsis} className={styles.ellipsis}>
+              ...{toggle}
+            </span>
           </>
         )}
         {children}

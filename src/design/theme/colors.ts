@@ -5,6 +5,12 @@ export const colors = Object.fromEntries(
   Object.keys(baseColors).map((name) => [name, `var(--color-${name})`]),
 ) as Record<ColorName, string>;
 
+/** The line around a box, a field or a button. Who asks for more contrast gets a stronger one. */
+export const outline = (colour: string) => `var(--strong-outline, ${colour})`;
+
+/** Words and signs on a fill in the accent colour. */
+export const onAccent = `var(--on-accent, ${colors.fixedWhite})`;
+
 export const isColorName = (name?: string): name is ColorName => name !== undefined && name in baseColors;
 
 /** The variable of a token; any other colour as it is. */

@@ -22,6 +22,10 @@ const lightColors = {
   text: '#1F2533',
   textOrange: '#BD5800',
   textBlue: '#0D75B5',
+  // `red`, `green` and `purple` as words: those are fills.
+  textRed: '#C62F35',
+  textGreen: '#0F7A57',
+  textPurple: '#5247D9',
   lightRed: '#FFF0F1',
   red: '#C62F35',
   orange: '#D97502',
@@ -96,6 +100,9 @@ const darkColorOverrides: Partial<Colors> = {
   text: '#EFEFF6',
   textOrange: '#F4962A',
   textBlue: '#8AE6FF',
+  textRed: '#F27A82',
+  textGreen: '#15AC7A',
+  textPurple: '#A49DFF',
   lightRed: '#3A030E',
   red: '#d2414b',
   orange: '#E47F0C',
@@ -122,6 +129,17 @@ export const schemeColors = {
 } satisfies Record<string, Partial<Colors>>;
 
 export type ColorScheme = keyof typeof schemeColors;
+
+/**
+ * Words need a contrast of 4.5 : 1. Where a token for words has less on some grounds, style sheets draw it stronger than
+ * the theme names it.
+ */
+export const drawnColors: Record<ColorScheme, Partial<Colors>> = {
+  'ks-light': { textOrange: '#AB5000' },
+  'ks-dark': {},
+  'tq-light': { textOrange: '#AB5000', textBlue: lightColors.textPurple },
+  'tq-dark': { textBlue: darkColorOverrides.textPurple },
+};
 
 export const colorSchemes = Object.keys(schemeColors) as ColorScheme[];
 

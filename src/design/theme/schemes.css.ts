@@ -1,14 +1,22 @@
 import { globalStyle } from '@vanilla-extract/css';
 import { globalRules } from './layers.css';
-import { baseColors, type ColorScheme, isDarkScheme, schemeColors } from './palettes';
+import { baseColors, type ColorScheme, drawnColors, isDarkScheme, schemeColors } from './palettes';
 
 const variables = (colors: Record<string, string>) =>
   Object.fromEntries(Object.entries(colors).map(([name, value]) => [`--color-${name}`, value]));
 
 // On the root element, since dialogs live outside the app's container.
-globalStyle(':root', globalRules({ vars: variables(baseColors) }));
+globalStyle(':root', globalRules({ vars: variables({ ...baseColors, ...drawnColors['ks-light'] }) }));
 for (const [scheme, overrides] of Object.entries(schemeColors)) {
   // The browser draws scroll bars and filled-in fields to match.
   const colorScheme = isDarkScheme(scheme as ColorScheme) ? 'dark' : 'light';
-  globalStyle(`:root[data-scheme="${scheme}"]`, globalRules({ vars: variables(overrides), colorScheme }));
+  const vars = variables({ ...overrides, ...drawnColors[scheme as ColorScheme] });
+  globalStyle(`:root[data-scheme="${scheme}"]`, globalRules({ vars, colorScheme }));
 }
+
+// For who asks their device for more contrast. The purple accent carries white words well.
+const moreContrast = (selector: string, vars: Record<string, string>) =>
+  globalStyle(selector, { '@media': { '(prefers-contrast: more)': globalRules({ vars }) } });
+moreContrast(':root', { '--strong-outline': '#6F7B8D', '--on-accent': baseColors.navy });
+moreContrast(':root[data-scheme$="-dark"]', { '--strong-outline': '#8C8CA1' });
+moreContrast(':root[data-scheme^="tq-"]', { '--on-accent': baseColors.fixedWhite });

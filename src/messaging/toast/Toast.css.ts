@@ -1,4 +1,4 @@
-import { colors } from '@/design/theme/colors';
+import { colors, withAlpha } from '@/design/theme/colors';
 import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
@@ -22,12 +22,15 @@ export const toast = componentStyle(
     paddingInline: `${space(2)}px ${space(3)}px`,
     borderRadius: 2 * sizes.borderRadius,
     boxShadow: shadows.middle,
-    background: colors.navy,
+    // What it lies over shines through, but not its words.
+    background: withAlpha(colors.navy, 0.9),
+    backdropFilter: `blur(${space()}px)`,
     transform: moveForward('-50%'),
-    opacity: 0.9,
     // What it covers can still be pressed.
     pointerEvents: 'none',
     transition: 'opacity 0.2s',
+    // On a wide window the title stands in the middle.
+    '@media': { 'screen and (min-width: 744px)': { insetInline: `auto ${space(2)}px`, transform: 'none' } },
     '@starting-style': { opacity: 0 },
     selectors: { '&[inert]': { opacity: 0 } },
   },

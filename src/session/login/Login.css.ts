@@ -1,4 +1,5 @@
 import { colors } from '@/design/theme/colors';
+import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
@@ -27,4 +28,7 @@ export const textButton = screenStyle(
   'Login__TextButton',
 );
 
-export const link = screenStyle({ color: colors.textBlue, textDecoration: 'underline' }, 'Login__Link');
+export const link = screenStyle(
+  { ...fingerRoom, display: 'inline-block', color: colors.textBlue, textDecoration: 'underline' },
+  'Login__Link',
+);

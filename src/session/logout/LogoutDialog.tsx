@@ -1,8 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
-import { Button } from '@/design/controls/Button';
-import { SmallDialog } from '@/design/dialogs/SmallDialog';
-import { Box } from '@/design/primitives/Box';
+import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { logoutActions } from './actions';
@@ -20,20 +18,20 @@ export function LogoutDialog() {
   };
   return (
     <SmallDialog isOpen={isOpen} onClose={close} aria-label={t('logout.title')}>
-      <Box p={3} textAlign="center">
-        <WebUiTypography variant="titleLarge" component="h2">
-          {t('logout.title')}
-        </WebUiTypography>
-        <Typography variant="paragraph" textAlign="center" my={2}>
-          {t('logout.main')}
-        </Typography>
-        <Button variant="transparent" isFullWidth onClick={signOut}>
+      <WebUiTypography variant="titleLarge" component="h2">
+        {t('logout.title')}
+      </WebUiTypography>
+      <Typography variant="paragraph" mt={2}>
+        {t('logout.main')}
+      </Typography>
+      <DialogActionButton variant="transparent" onClick={signOut}>
+        <Typography variant="button" color="red">
           {t('logout.confirm')}
-        </Button>
-        <Button variant="transparent" isFullWidth onClick={close}>
-          {t('logout.cancel')}
-        </Button>
-      </Box>
+        </Typography>
+      </DialogActionButton>
+      <DialogActionButton variant="transparent" onClick={close}>
+        {t('logout.cancel')}
+      </DialogActionButton>
     </SmallDialog>
   );
 }

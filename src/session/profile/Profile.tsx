@@ -20,7 +20,7 @@ export function Profile() {
   return (
     <Box flex flexDirection="column" alignItems="center" p={3} style={{ maxWidth: 480, margin: '0 auto' }}>
       <Avatar size="xxlg" src={user.avatarUrl && appConfig.imageUrl(user.avatarUrl)} alt={name}>
-        <UserIcon width={64} height={64} />
+        {!name && <UserIcon width={64} height={64} />}
       </Avatar>
       <Typography variant="title3" as="h2" mt={2} textAlign="center" wordBreak="break-word">
         {name}

@@ -16,7 +16,7 @@ function ProfileLink({ path }: { path: string }) {
   return (
     <NavLink to={path} className={styles.profile} aria-label={name}>
       <Avatar size="md" src={avatarUrl} alt={name}>
-        <UserIcon size="md" color="textMuted" />
+        {!name && <UserIcon size="md" color="textMuted" />}
       </Avatar>
     </NavLink>
   );

@@ -1,7 +1,7 @@
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
-const { space, toolbarHeight } = appTheme;
+const { screenMaxWidth, space, toolbarHeight } = appTheme;
 
 const ABOVE_CONTENT = 12;
 
@@ -12,7 +12,9 @@ export const toolbar = componentStyle(
     flex: 'none',
     gap: space(),
     height: toolbarHeight,
-    padding: `var(--sat) ${space()}px 0`,
+    paddingTop: 'var(--sat)',
+    // On a wide pane its ends stand over those of the content.
+    paddingInline: `max(${space()}px, (100% - ${screenMaxWidth}px) / 2)`,
     zIndex: ABOVE_CONTENT,
     transition: `background-color ${appTheme.transition.fast}`,
   },
@@ -41,6 +43,12 @@ export const backButton = componentStyle(
 export const title = componentStyle(
   { flex: 1, minWidth: 0, transition: `opacity ${appTheme.transition.fast}` },
   'SplitViewToolbar__Title',
+);
+
+/** For the toolbar that lies over the content: a screen without a cover begins below it. */
+export const belowToolbar = componentStyle(
+  { vars: { '--toolbar-room': `calc(${toolbarHeight}px + var(--sat))` } },
+  'SplitViewToolbarHost__Content--belowToolbar',
 );
 
 export const content = componentStyle(

@@ -2,16 +2,18 @@ import { type ReactNode, useContext } from 'react';
 import { ScrollContext, SplitViewMainContext } from '@/core/layout/contexts';
 import { rememberScroll } from '@/core/layout/rememberScroll';
 import { ScrollProvider } from '@/core/layout/ScrollProvider';
+import { classNames } from '@/design/primitives/styleProps';
 import { SplitViewToolbar } from './SplitViewToolbar';
 import * as styles from './SplitViewToolbar.css';
 import { StickyHeader } from './StickyHeader';
 
 function Content({ children }: { children: ReactNode }) {
   const { setScrollTop } = useContext(ScrollContext);
+  const { toolbarBehaviour } = useContext(SplitViewMainContext);
   return (
     <div
       ref={rememberScroll}
-      className={styles.content}
+      className={classNames(styles.content, toolbarBehaviour === 'transparent' && styles.belowToolbar)}
       onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
     >
       {children}
