@@ -49,8 +49,8 @@ test('clearing a search tells first that it is cleared, then that the field was 
   expect(inputOf(view).value).toBe('');
 });
 
-test('a box that stands for several is neither ticked nor not, also after a press', async () => {
-  const { input } = await draw(<Checkbox undetermined checked={false} />);
-  await click(input());
-  expect(input().indeterminate).toBe(true);
+test('a box that stands for several is neither ticked nor not, also after a press', () => {
+  const input = inputOf(render(<Checkbox undetermined checked={false} />));
+  fireEvent.click(input);
+  expect(input.indeterminate).toBe(true);
 });

@@ -58,7 +58,7 @@ function Fields() {
       <FormField name="mail" label="E-mail" error="Please enter a valid email address." spacing={{ mb: 2 }}>
         <Input id="mail" defaultValue="ada" error isFullWidth hasMargin={false} />
       </FormField>
-      <Input defaultValue="Disabled" disabled isFullWidth />
+      <Input aria-label="Disabled" defaultValue="Disabled" disabled isFullWidth />
       <PasswordInput defaultValue="secret" isFullWidth aria-label="Password" />
       <Box mb={2}>
         <SearchInput placeholder="Search" isFullWidth />

@@ -43,6 +43,7 @@ function Gallery() {
   const { scheme, setScheme } = useColorScheme();
   return (
     <Box
+      role="main"
       p={2}
       bgColor="background"
       style={{ boxSizing: 'border-box', height: '100%', overflow: 'auto', color: colors.text }}
