@@ -27,7 +27,7 @@ const startPage = () => Math.max(0, Number(location.hash.match(/^#slide\/(\d+)$/
 async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<void> {
   const lesson = isAlone ? await sample() : new LessonModel();
   await lesson.load();
-  const shell = new LessonShellView(...(await prepareShell(lesson, startOptions)));
+  const shell = new LessonShellView(...(await prepareShell(lesson, startOptions, startPage())));
   const { slides, debug } = shell.options;
   publish('pellum-ready');
   shell.goToPage(startPage());

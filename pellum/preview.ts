@@ -41,7 +41,7 @@ export function obeyPreviewMessages(startOptions: ShellStartOptions): void {
   async function refresh(configuration: PlayerLessonConfiguration, options: PreviewOptions = {}): Promise<void> {
     const page = Math.min(shell?.currentIndex ?? 0, configuration.slides.length - 1);
     const shellOptions = { ...startOptions, withoutNarration: !options.unmute, ...options };
-    const parts = await prepareShell(new LessonModel(configuration), shellOptions);
+    const parts = await prepareShell(new LessonModel(configuration), shellOptions, page);
     sound.disableSystemSounds();
     shell?.destroy();
     shell = new PreviewShellView(...parts);

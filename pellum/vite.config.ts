@@ -1,17 +1,45 @@
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { defineConfig } from 'vite';
+import { defineConfig, type Plugin } from 'vite';
 import { precompress } from '../tools/precompress.ts';
+
+/** Slide types of a category often stand side by side in a lesson: they come in one file. */
+function categoryOf(file: string): string | null {
+  const folder = file.match(/^(.*\/slides\/[^/]+)\/(?:view|template|style|questions)\./)?.[1];
+  const record = folder && `${folder}/record.ts`;
+  if (!record || !existsSync(record)) return null;
+  const category = readFileSync(record, 'utf8').match(/category: '(.+)'/)?.[1] ?? 'other';
+  return category.toLowerCase().replace(/\W+/g, '-');
+}
 
 const page = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
 /** The local back end passes the player's pages on from here, as if they were built. */
 const livePort = Number(process.env.PORT ?? 4000) + 2;
 
+/** The kinds with which most lessons begin. */
+const firstKinds = /\/(rolldown-runtime|slides|content|multiple-choice)-[^/]+\.(js|css)$/;
+
+/** The player learns only from its host which slides there are. What the first one needs is on its way by then. */
+const preloadFirstKinds: Plugin = {
+  name: 'preload-first-kinds',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_, { bundle = {} }) =>
+      Object.keys(bundle)
+        .filter((file) => firstKinds.test(file))
+        .map((file) => {
+          const link = file.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'style' };
+          return { tag: 'link', attrs: { ...link, crossorigin: true, href: `./${file}` }, injectTo: 'head' };
+        }),
+  },
+};
+
 export default defineConfig(({ command }) => ({
   root: page('.'),
   // Relative addresses: the same files are served under a versioned path on the web and packaged with the app on phones.
   base: command === 'build' ? './' : '/pellum-builds/latest/build/',
-  plugins: [precompress()],
+  plugins: [preloadFirstKinds, precompress()],
   resolve: { tsconfigPaths: true },
   server: { port: livePort, strictPort: true, hmr: { clientPort: livePort }, fs: { allow: ['..'] } },
   build: {
@@ -19,6 +47,25 @@ export default defineConfig(({ command }) => ({
     emptyOutDir: true,
     target: 'es2022',
     sourcemap: true,
-    rolldownOptions: { input: [page('index.html'), page('player.html')] },
+    rolldownOptions: {
+      input: [page('index.html'), page('player.html')],
+      // Few files, so that a slow line is asked seldom: what every lesson starts with, what slide types stand on, and
+      // the types by their category.
+      output: {
+        codeSplitting: {
+          includeDependenciesRecursively: false,
+          groups: [
+            // Not the pages' own entries: each page runs only its own.
+            { name: 'start', tags: ['$initial'], test: /^(?!.*\/pellum\/(?:index|player)\.)/, priority: 2 },
+            {
+              name: 'slides',
+              test: /\/pellum\/slide\/|\/slides\/(markup\/\w+|questions|scale|text)\.ts$/,
+              priority: 1,
+            },
+            { name: categoryOf, debugName: 'categories' },
+          ],
+        },
+      },
+    },
   },
 }));

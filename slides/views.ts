@@ -1,5 +1,6 @@
 /** The player's behaviour for each slide type, loaded when a lesson has such a slide. */
 
+import { PlainSlideView } from '@pellum/slide/PlainSlideView';
 import type { SlideView, SlideViewOptions } from '@pellum/slide/SlideView';
 import type { SlideTypeId } from './records';
 
@@ -25,13 +26,12 @@ const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
   title: () => import('./title/view'),
 };
 
-/** Lessons may have slides of a type that is newer than this player; they must not stop the learner. */
-const plain = (): Promise<ViewModule> => import('@pellum/slide/PlainSlideView');
-
-export async function loadSlideViews(types: string[]): Promise<Map<string, SlideViewClass>> {
+/** Adds the views of these slide types to those that are there. */
+export async function loadSlideViews(types: string[], loaded: Map<string, SlideViewClass>): Promise<void> {
   const load = async (type: string) => {
-    const [view] = Object.values(await (views[type as SlideTypeId] ?? plain)());
-    return [type, view as SlideViewClass] as const;
+    const [view] = Object.values((await views[type as SlideTypeId]?.()) ?? {});
+    // Lessons may have slides of a type that is newer than this player; they must not stop the learner.
+    loaded.set(type, view ?? PlainSlideView);
   };
-  return new Map(await Promise.all([...new Set(types)].map(load)));
+  await Promise.all([...new Set(types)].filter((type) => !loaded.has(type)).map(load));
 }

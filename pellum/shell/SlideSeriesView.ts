@@ -1,6 +1,6 @@
 import type { Slide, SlideMetadata } from '@slides/lesson';
 import type { Markup } from '@slides/markup/markup';
-import type { SlideViewClass } from '@slides/views';
+import { loadSlideViews, type SlideViewClass } from '@slides/views';
 import { View } from '../framework/View';
 import { publish } from '../host';
 import type { ShellOptions } from '../lesson/shellOptions';
@@ -10,9 +10,14 @@ import { pageTotal, slideClass } from './templates';
 /** How long a slide that was left stays drawn; the style sheet fades it out in less. */
 const fadeTime = 400;
 
+/** Connections come back; the learner waits for the slide that long at most. */
+const retryTime = 2000;
+
 /** Shows one slide at a time. Only the slide on screen has a view and content. */
 export abstract class SlideSeriesView extends View {
   currentIndex?: number;
+  /** The page that was asked for last. */
+  private wantedIndex?: number;
   private currentView?: SlideView;
   private readonly fading = this.timer();
 
@@ -41,6 +46,13 @@ export abstract class SlideSeriesView extends View {
   goToPage(index: number, withoutNarration = false): void {
     const slide = this.slides[index];
     if (!slide) return;
+    this.wantedIndex = index;
+    if (!this.viewClasses.has(slide.type)) {
+      this.loadViews([slide]).then(() => {
+        if (this.wantedIndex === index && !this.gone.aborted) this.goToPage(index, withoutNarration);
+      });
+      return;
+    }
     const hadFocus = this.element.contains(document.activeElement);
     this.leaveSlide();
     this.currentIndex = index;
@@ -50,6 +62,19 @@ export abstract class SlideSeriesView extends View {
     if (hadFocus) this.skipContent();
     publish('go-to-page', { value: index });
     publish('slide-rendered');
+    // The others come while the learner reads.
+    this.loadViews(this.slides);
+  }
+
+  private async loadViews(slides: Slide[]): Promise<void> {
+    const types = slides.map(({ type }) => type);
+    try {
+      await loadSlideViews(types, this.viewClasses);
+    } catch (error) {
+      console.warn('Slides that could not be loaded yet', error);
+      await new Promise((resolve) => this.timer().set(retryTime, () => resolve(undefined)));
+      await this.loadViews(slides);
+    }
   }
 
   /** Takes the place of the slide on screen, for good or to begin it anew. */
