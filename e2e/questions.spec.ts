@@ -108,6 +108,48 @@ test('a carousel chooses what it is dragged or stepped to, and lets keys go on f
   expect(await host.payloads('interaction')).toMatchObject([{ answerDetails: [{ answer: { content: 'Three' } }] }]);
 });
 
+test('a marked answer stays readable whatever colours the lesson gives its buttons', async ({ page, backend }) => {
+  const slides = [{ type: 'multiple-choice-game', title: 'Which?', answers: texts('Right', 'Wrong'), answer }];
+  const customCSS = '.slide .btn-solid { background: purple; color: white }';
+  const host = await PlayerHost.open(page, backend.address, {
+    slides,
+    style: { ...feedback, enableCustomCSS: true, customCSS },
+  });
+  const right = host.slide.getByRole('button', { name: 'Right' });
+  await expect(right).toHaveCSS('color', 'rgb(255, 255, 255)');
+  await right.click();
+  await expect(right).toHaveCSS('color', 'rgb(31, 37, 51)');
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await expect(right).toHaveCSS('background-color', 'rgb(232, 252, 245)');
+});
+
+test('replies out of sight are pointed to once the message has been written', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 480 });
+  const answers = { correct: 'Yes', incorrect: ['No', 'Why?', 'When?'] };
+  const slides = [{ type: 'chat', message: { content: 'Can you come and help me in the shop? '.repeat(6) }, answers }];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  await expect(host.slide.locator('.has-more')).toBeVisible();
+  const places = await host.slide
+    .locator('.message--answer')
+    .evaluateAll((replies) => replies.map((one) => (one as HTMLElement).offsetTop));
+  expect(new Set(places).size).toBe(4);
+});
+
+test.describe('with less movement', () => {
+  test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+  test('keys stay with the lesson: in the menu, out of it, and on the next slide', async ({ page, backend }) => {
+    const list = { type: 'list', title: 'Read this', list: ['One'] };
+    const host = await PlayerHost.open(page, backend.address, { slides: [list, { ...list, title: 'And this' }] });
+    await host.player.getByRole('button', { name: 'Open lesson menu' }).press('Enter');
+    await expect(host.player.getByRole('button', { name: 'Resume' })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(host.player.getByRole('button', { name: 'Resume' })).toBeHidden();
+    await host.slide.getByRole('button', { name: 'Continue' }).press('Enter');
+    await expect(host.slide.getByRole('heading', { name: 'And this' })).toBeFocused();
+  });
+});
+
 const game = { timer: { limit: 1, 'out-of-time-prompt': 'Too late' } };
 const quick = { type: 'multiple-choice-game', title: 'Quick', answers: texts('Right', 'Wrong'), answer, game };
 

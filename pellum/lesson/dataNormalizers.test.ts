@@ -33,3 +33,10 @@ test.each([
 test('"#" in the title of a number question stays the place of the number', () => {
   expect(cleaned('# lamps were **sold**', 'number-picker')).toBe('# lamps were <strong>sold</strong>');
 });
+
+test('a slide reports its own wording, also where another one shows the same', () => {
+  const [one, other] = ['**Yes**', '<strong>Yes</strong>'].map((title) => dataNormalizers.one({ title }, 'list'));
+  const report = { answer: '<strong>Yes</strong>' };
+  expect(dataNormalizers.stored({ ...report, slideData: one }).answer).toBe('**Yes**');
+  expect(dataNormalizers.stored({ ...report, slideData: other }).answer).toBe('<strong>Yes</strong>');
+});

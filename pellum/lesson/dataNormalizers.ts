@@ -46,26 +46,33 @@ function mapTexts<Value>(value: Value, change: (text: string) => string): Value 
   return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, mapTexts(entry, change)])) as Value;
 }
 
-/** What the lesson holds, by what is shown in its place. */
+/** What the lesson holds, by what is shown in its place: in the whole lesson, and in the data of each slide. */
 const storedTexts = new Map<string, string>();
+const storedTextsOf = new WeakMap<object, Map<string, string>>();
 
 const shown =
-  (hasHeadings: boolean) =>
+  (hasHeadings: boolean, ofSlide?: Map<string, string>) =>
   (stored: string): string => {
     const text = withoutCode(withBold(hasHeadings ? withHeadings(stored) : stored));
     if (text !== stored) storedTexts.set(text, stored);
+    ofSlide?.set(text, stored);
     return text;
   };
 
 export const dataNormalizers = {
   one<Data extends { title?: unknown }>(data: Data, type: string): Data {
-    const normalized = mapTexts(data, shown(true));
-    if (numberSentences.includes(type)) normalized.title = mapTexts(data.title, shown(false));
+    const texts = new Map<string, string>();
+    const normalized = mapTexts(data, shown(true, texts));
+    if (numberSentences.includes(type)) normalized.title = mapTexts(data.title, shown(false, texts));
+    storedTextsOf.set(normalized, texts);
     return normalized;
   },
 
   oneMD: (metadata: SlideMetadata = {}) => mapTexts(metadata, shown(true)) as SlideMetadata<Markup>,
 
-  /** The way back, for reports: the texts as the lesson holds them. */
-  stored: <Value>(value: Value): Value => mapTexts(value, (text) => storedTexts.get(text) ?? text),
+  /** The way back, for reports: the texts as the lesson holds them, and the slide's own before those of others. */
+  stored<Value extends object>(value: Value): Value {
+    const texts = 'slideData' in value ? storedTextsOf.get(value.slideData as object) : undefined;
+    return mapTexts(value, (text) => texts?.get(text) ?? storedTexts.get(text) ?? text);
+  },
 };

@@ -342,7 +342,10 @@ export class LessonShellView extends SlideSeriesView {
     this.element.classList.toggle('is-loading-narration', isLoading);
   }
 
-  private onScroll({ scrollTop, scrollHeight, clientHeight }: HTMLElement): void {
+  private onScroll(area: HTMLElement): void {
+    const { scrollTop, scrollHeight, clientHeight } = area;
+    // Only what the learner reads: not a strip that moves sideways, nor the slide that is just leaving.
+    if (scrollHeight <= clientHeight || !area.closest('.slide.active')) return;
     const isAtBottom = scrollTop + clientHeight >= scrollHeight - 1;
     const position: ScrollPosition = scrollTop <= 0 ? 'top' : isAtBottom ? 'bottom' : 'middle';
     this.element.classList.remove('scroll-top', 'scroll-middle', 'scroll-bottom');

@@ -2,6 +2,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
+import { pace } from './motion';
 import { type AnswerDetail, markAnswer, QuestionView } from './QuestionView';
 
 export interface Choice {
@@ -110,11 +111,19 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     return this.questions.every(this.isMastered);
   }
 
-  /** Brings the right answer into view: of the first question that was missed, where there are several. */
+  /**
+   * Brings the right answer into view, of the first question that was missed, where there are several; and with it the
+   * learner's own, where there is room for both.
+   */
   protected override showOutcome(): void {
     const { choices = [] } = this.questions.find((question) => !this.isMastered(question)) ?? this.questions[0] ?? {};
-    const right = this.allChoices.findIndex((choice) => choice.correct && choices.includes(choice));
-    this.choiceElements[right]?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
+    const answers = this.choiceElements.filter((element) =>
+      choices.some((choice) => choice === this.choiceOf(element)),
+    );
+    const own = answers.find(({ classList }) => classList.contains('active'));
+    own?.scrollIntoView({ behavior: 'instant', block: 'nearest', inline: 'nearest' });
+    const right = answers.find((element) => this.choiceOf(element)?.correct);
+    right?.scrollIntoView({ behavior: pace(), block: 'nearest', inline: 'center' });
   }
 
   protected answerDetails(): AnswerDetail[] {

@@ -22,7 +22,8 @@ export interface PagesOptions {
 export class Pages {
   private readonly strip: HTMLElement;
   private readonly isVertical: boolean;
-  private isTurned = false;
+  /** The learner is turning a page, which hasn't come to rest. */
+  isTurned = false;
   private isDragged = false;
   private settling?: ReturnType<typeof setTimeout>;
   private scrollAtStart = 0;

@@ -91,7 +91,8 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private hasReported = false;
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
   private readonly fitSteps: (() => void)[] = [];
-  private fit = () => {};
+  /** Gives everything its size and place anew. */
+  protected fit = () => {};
 
   constructor(
     element: HTMLElement,

@@ -52,6 +52,7 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   observer.observe(slide, { box: 'border-box' });
   gone.addEventListener('abort', () => observer.disconnect());
   slide.addEventListener('load', fitAll, { capture: true, signal: gone });
+  document.fonts?.addEventListener('loadingdone', fitAll, { signal: gone });
   slide.addEventListener('loadedmetadata', fitAll, { capture: true, signal: gone });
   return fitAll;
 }

@@ -11,6 +11,8 @@ export class CarouselView extends ChoiceView<'carousel'> {
   private readonly choices = this.arrange();
   protected readonly questions = [{ question: this.titleQuestion, choices: this.choices }];
 
+  private pages?: Pages;
+
   private arrange() {
     const choices = choicesOf(this.data.answers);
     return this.data.randomize ? shuffled(choices) : choices;
@@ -32,8 +34,16 @@ export class CarouselView extends ChoiceView<'carousel'> {
         this.showPlace(index);
       },
     });
+    this.pages = pages;
     this.showPlace(pages.index);
     this.onTap('.carousel-item', (item) => pages.turnTo(this.choiceElements.indexOf(item)));
+  }
+
+  /** Whoever goes on in the middle of a swipe means the answer that they see. */
+  protected override done(): void {
+    const answer = this.pages?.isTurned && this.choiceElements[this.pages.index];
+    if (answer) this.choose(answer);
+    super.done();
   }
 
   /** Keys stop at the answer in view, and go from there to its neighbours by arrow. */

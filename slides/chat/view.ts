@@ -8,6 +8,9 @@ import './style.css';
 /** The other one needs a moment to write. */
 const typingTime = 1400;
 
+/** Whose message has been read needs no writing again: when the learner comes back, or an author changes a word. */
+const written = new Set<string>();
+
 export class ChatView extends ChoiceView<'chat', { allAnswers: ChatReply[] }> {
   protected readonly template = chatTemplate;
   private readonly typing = this.timer();
@@ -28,6 +31,12 @@ export class ChatView extends ChoiceView<'chat', { allAnswers: ChatReply[] }> {
   }
 
   protected override ask(): void {
-    this.typing.set(this.data.message?.content ? typingTime : 0, () => this.element.classList.add('show-msg-true'));
+    const isWritten = !this.data.message?.content || written.has(this.id);
+    this.typing.set(isWritten ? 0 : typingTime, () => {
+      written.add(this.id);
+      this.element.classList.add('show-msg-true');
+      // What has come may reach out of sight.
+      this.fit();
+    });
   }
 }

@@ -52,7 +52,7 @@ export function Feedback() {
           <CoursewareStatusLabel key={status} coursewareStatus={status} />
         ))}
         <Pill>A pill</Pill>
-        <Pill backgroundColor="lightGreen" textColor="textGreen" space="medium">
+        <Pill backgroundColor="green" textColor="fixedWhite" space="medium">
           Done
         </Pill>
       </Box>
@@ -73,7 +73,7 @@ export function Feedback() {
       </EmptyStateCard>
       <OfflinePlaceholder />
       <AnimatedLogo color="black" horizontal />
-      <AnimatedLogo color="textBlue" />
+      <AnimatedLogo color="blue" />
       <div style={{ height: 400 }}>
         <AchievementPreview
           badgeMediaUrl={BADGE}
