@@ -11,7 +11,7 @@ import { WebUiIcons } from '../webUi/WebUiIcons';
 import { WebUiStack } from '../webUi/WebUiStack';
 
 const tall = { width: 236, height: 300 };
-const wide = { width: 320, height: 198, background: colors.cardBlue, justifyContent: 'flex-end' };
+const wide = { width: 320, height: 198, background: colors.blueCardGradientEnd, justifyContent: 'flex-end' };
 
 const lock = (
   <WebUiStack

@@ -18,7 +18,7 @@ const Row = (props: BoxProps) => <Box flex flexWrap="wrap" alignItems="center" g
 export const Buttons = () => (
   <>
     {(Object.keys(variants) as (keyof typeof variants)[]).map((variant) => (
-      <Row key={variant} bgColor={variant === 'pale' ? 'cardBlue' : undefined}>
+      <Row key={variant} bgColor={variant === 'pale' ? 'starsDialogBlue' : undefined}>
         <Button variant={variant}>{variant}</Button>
         <IconButton variant={variant} icon={PlusIcon} aria-label="Add" />
         <IconButton variant={variant} icon={ChevronRightIcon} right>

@@ -52,7 +52,7 @@ export function Feedback() {
           <CoursewareStatusLabel key={status} coursewareStatus={status} />
         ))}
         <Pill>A pill</Pill>
-        <Pill backgroundColor="green" textColor="fixedWhite" space="medium">
+        <Pill backgroundColor="lightGreen" textColor="textGreen" space="medium">
           Done
         </Pill>
       </Box>
@@ -73,7 +73,7 @@ export function Feedback() {
       </EmptyStateCard>
       <OfflinePlaceholder />
       <AnimatedLogo color="black" horizontal />
-      <AnimatedLogo color="blue" />
+      <AnimatedLogo color="textBlue" />
       <div style={{ height: 400 }}>
         <AchievementPreview
           badgeMediaUrl={BADGE}

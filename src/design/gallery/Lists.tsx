@@ -35,7 +35,14 @@ export function Lists() {
   return (
     <Box style={{ maxWidth: 320 }}>
       <Button onClick={arrive}>A new row arrives at the service</Button>
-      <Box ref={setScrollElement} border mt={1} style={{ height: 300, overflow: 'auto' }} testId="endless-list">
+      <Box
+        ref={setScrollElement}
+        tabIndex={0}
+        border
+        mt={1}
+        style={{ height: 300, overflow: 'auto' }}
+        testId="endless-list"
+      >
         <EndlessList
           items={rows}
           pageSize={PAGE_SIZE}

@@ -48,6 +48,9 @@ function Gallery() {
       bgColor="background"
       style={{ boxSizing: 'border-box', height: '100%', overflow: 'auto', color: colors.text }}
     >
+      <Typography variant="title3" as="h1" mb={2}>
+        Gallery
+      </Typography>
       <Box flex gap={1} flexWrap="wrap">
         {colorSchemes.map((name) => (
           <Button

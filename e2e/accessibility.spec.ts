@@ -1,0 +1,61 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { baseColors, type ColorName, colorSchemes, schemeColors } from '../src/design/theme/palettes';
+import { expect, test } from './fixtures';
+
+/** The palette has white words on these fills. Who asks their device for more contrast gets navy words on `blue`. */
+const WEAK_FILLS: ColorName[] = ['blue', 'orange', 'cardBlue'];
+
+async function findFaults(page: Page, weakFills = WEAK_FILLS) {
+  const excused = colorSchemes.flatMap((scheme) => {
+    const colors = { ...baseColors, ...schemeColors[scheme] };
+    return weakFills.map((fill) => colors[fill].toLowerCase());
+  });
+  const { violations } = await new AxeBuilder({ page }).analyze();
+  return violations.flatMap(({ id, nodes }) =>
+    nodes
+      .filter(({ any: [check] }) => !(check?.data?.fgColor === '#ffffff' && excused.includes(check.data.bgColor)))
+      .map(({ target, failureSummary }) => `${id}: ${target} ${failureSummary}`),
+  );
+}
+
+async function openGallery(page: Page, scheme: string) {
+  // Colours are only compared where they can be seen.
+  await page.setViewportSize({ width: 1280, height: 9000 });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto(`/gallery.html?theme=${scheme}`);
+  await expect(page.getByRole('heading', { name: 'Texts' })).toBeVisible();
+}
+
+for (const scheme of colorSchemes) {
+  test(`everything in the gallery can be read and found, in ${scheme}`, async ({ page }) => {
+    await openGallery(page, scheme);
+    expect(await findFaults(page)).toEqual([]);
+  });
+}
+
+test('words on the accent are stronger for who asks for more contrast', async ({ page }) => {
+  await page.emulateMedia({ contrast: 'more' });
+  await openGallery(page, 'ks-light');
+  expect(await findFaults(page, ['orange'])).toEqual([]);
+});
+
+const open = async (page: Page, path: string) => {
+  await page.goto(path);
+  await expect(page.getByTestId('launch-screen')).toBeHidden({ timeout: 15_000 });
+};
+
+test('the way in can be read and found', async ({ page }) => {
+  for (const path of ['/login', '/forgot-password', '/sign-up', '/user-not-verified', '/login?theme=ks-dark']) {
+    await open(page, path);
+    expect.soft(await findFaults(page), path).toEqual([]);
+  }
+});
+
+test('the screens of a learner can be read and found', async ({ page, signIn }) => {
+  await signIn();
+  for (const path of ['/home', '/profile', '/search', '/home?theme=ks-dark', '/profile']) {
+    await open(page, path);
+    expect.soft(await findFaults(page), path).toEqual([]);
+  }
+});
