@@ -2,7 +2,8 @@ import { globalStyle } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { componentStyle, globalRules } from '@/design/theme/layers.css';
 
-export const TOP_BAR_HEIGHT = 64;
+/** 64 px, and room for the search field when the text is larger. */
+export const TOP_BAR_HEIGHT = '(24px + 2.5rem)';
 export const BOTTOM_BAR_HEIGHT = 56;
 
 /** The width from which on the menus stand at the top, as `platform.isMobile` has it. */
@@ -14,7 +15,7 @@ export const layout = componentStyle(
   'AppLayout',
 );
 
-const onTop = { '--nav-top': `calc(${TOP_BAR_HEIGHT}px + var(--sat))`, '--nav-bottom': '0px' };
+const onTop = { '--nav-top': `calc(${TOP_BAR_HEIGHT} + var(--sat))`, '--nav-bottom': '0px' };
 
 /** The room that the menus take from the screens that have them. */
 export const withMenus = componentStyle({ '@media': { [wideWindow]: { vars: onTop } } }, 'AppLayout--withMenus');

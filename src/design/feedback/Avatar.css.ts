@@ -46,4 +46,4 @@ const overlapBy = (width: number, name: string) =>
 export const overlap = overlapBy(8, 'AvatarGroup__OverlapAvatar');
 export const overlapLittle = overlapBy(6, 'AvatarGroup__OverlapAvatar--little');
 
-export const rest = controlStyle({ zIndex: 10, fontWeight: 400 }, 'AvatarGroup__Rest');
+export const rest = controlStyle({ zIndex: 10, fontWeight: 400, direction: 'ltr' }, 'AvatarGroup__Rest');

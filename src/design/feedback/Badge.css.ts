@@ -16,6 +16,8 @@ export const badge = controlStyle(
     fontFamily,
     ...typography.subtext,
     textAlign: 'center',
+    // "99+" in every language.
+    direction: 'ltr',
   },
   'Badge__BadgeWrapper',
 );

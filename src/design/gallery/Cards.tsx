@@ -1,5 +1,6 @@
 import { Box } from '../primitives/Box';
 import { colors, withAlpha } from '../theme/colors';
+import { rem } from '../theme/theme';
 import {
   BrainBoostLayout,
   CourseLayout,
@@ -10,8 +11,8 @@ import {
 import { WebUiIcons } from '../webUi/WebUiIcons';
 import { WebUiStack } from '../webUi/WebUiStack';
 
-const tall = { width: 236, height: 300 };
-const wide = { width: 320, height: 198, background: colors.blueCardGradientEnd, justifyContent: 'flex-end' };
+const tall = { width: rem(236), height: rem(300) };
+const wide = { width: rem(320), height: rem(198), background: colors.blueCardGradientEnd, justifyContent: 'flex-end' };
 
 const lock = (
   <WebUiStack
@@ -47,10 +48,10 @@ export const Cards = () => (
         overlay={lock}
       />
     </CoursewareCardLayout>
-    <CoursewareCardLayout style={{ width: 158, height: 200 }}>
+    <CoursewareCardLayout style={{ width: rem(158), height: rem(200) }}>
       <CourseLayout title="On a small phone" bgColor={colors.green} numberOfLessons={3} progress={75} isMobile />
     </CoursewareCardLayout>
-    <CoursewareCardLayout style={{ width: 158, height: 200 }}>
+    <CoursewareCardLayout style={{ width: rem(158), height: rem(200) }}>
       <CourseLayout
         title="Unternehmenskommunikation für Fortgeschrittene"
         bgColor={colors.green}

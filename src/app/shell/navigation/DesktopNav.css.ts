@@ -25,7 +25,7 @@ export const content = componentStyle(
     alignItems: 'center',
     gap: space(2),
     boxSizing: 'border-box',
-    height: TOP_BAR_HEIGHT - 1,
+    height: `calc(${TOP_BAR_HEIGHT} - 1px)`,
     maxWidth: homeScreenMaxWidth,
     margin: 'auto',
     padding: `0 ${space(2)}px`,
