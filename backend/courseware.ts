@@ -17,6 +17,7 @@ import {
   playlists,
   type SampleCourse,
 } from './organisation/courses';
+import { daysFromNow } from './organisation/lessons';
 
 /** What the sample organisation's courseware is for one learner. Everything that can be worked out is. */
 
@@ -103,7 +104,7 @@ export const courseInfo = (learner: Learner, { lessons, ...course }: SampleCours
   lessonSummaries: lessons.map((lesson) => lessonSummary(learner, lesson)),
 });
 
-const courseSummary = ({ id, title, description, planning, prerequisites = [], lessons }: SampleCourse) =>
+const courseSummary = ({ id, title, description, planning, prerequisites = [], ...course }: SampleCourse) =>
   ({
     typeName: 'CourseSummary',
     courseId: id,
@@ -113,18 +114,25 @@ const courseSummary = ({ id, title, description, planning, prerequisites = [], l
     versionNumber: VERSION,
     prerequisites: coursesOf(prerequisites).map((course) => ({ id: course.id, title: course.title })),
     planning: { startDateTime: planning?.start, endDateTime: planning?.end },
-    mandatory: { enabled: false, type: DueDateType.NoDueDate },
+    mandatory: {
+      enabled: Boolean(course.dueDate),
+      type: course.dueDate ? DueDateType.DueBy : DueDateType.NoDueDate,
+      date: course.dueDate,
+    },
+    publishedAt: course.publishedAt ?? daysFromNow(-90),
     percentageRequired: 100,
     isSponsored: false,
     sequentialPlaylists: playlists
       .filter(({ playlistType, courseIds }) => playlistType === 'Sequential' && courseIds.includes(id))
       .map((playlist) => playlist.id),
-    lessons: lessons.map(() => ({ isPublished: true })),
+    lessons: course.lessons.map(() => ({ isPublished: true })),
   }) satisfies CourseSummary;
 
 export const collections: CourseCollection[] = [
   ...manualCollections.map((collection) => ({ ...collection, isManual: true })),
-  ...courses.map((course) => ({ ...course, isManual: false, courseIds: [course.id] })),
+  ...courses
+    .filter(({ id }) => !manualCollections.some(({ courseIds }) => courseIds.includes(id)))
+    .map((course) => ({ ...course, isManual: false, courseIds: [course.id] })),
 ].map(({ id, title, description, isManual, courseIds }, rank) => ({
   typeName: 'CourseCollection',
   ...{ id, title, description, isManual, rank },

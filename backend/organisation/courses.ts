@@ -11,13 +11,48 @@ import {
   safetyLessons,
   saleLessons,
   serviceLessons,
+  shortLessons,
   slideTypeLessons,
   tillLessons,
   welcomeLessons,
 } from './lessons';
 
 /** What a course is made of. Its list of lessons and everything else that follows is worked out for each learner. */
-export type SampleCourse = Omit<Course, 'typeName' | 'versionNumber' | 'lessonSummaries'> & { lessons: Lesson[] };
+export type SampleCourse = Omit<Course, 'typeName' | 'versionNumber' | 'lessonSummaries'> & {
+  lessons: Lesson[];
+  publishedAt?: string;
+  /** Mandatory until this day. */
+  dueDate?: string;
+};
+
+const shortCourse = (id: keyof typeof shortLessons, title: string, description: string, dueInDays?: number) => ({
+  id,
+  title,
+  description,
+  lessons: shortLessons[id],
+  dueDate: dueInDays === undefined ? undefined : daysFromNow(dueInDays),
+});
+
+/** What every shop has: the newest first. */
+const shortCourses = [
+  shortCourse(
+    'allergens',
+    'Allergens at the counter',
+    'Fourteen names to know, and what to say when you are not sure.',
+    7,
+  ),
+  shortCourse('forklift', 'Forklift basics', 'Drive it as if your best friend stood behind the shelf.', 50),
+  shortCourse('phishing', 'Spot the phishing mail', 'Read the sender, hover over the link, ask a colleague.'),
+  shortCourse('coaching', 'Coaching on the shop floor', 'One question that helps more than ten answers.'),
+  shortCourse('freezer', 'Cold chain in five minutes', 'From the ramp to the freezer without a gap.'),
+  shortCourse('waste', 'Sort it right', 'Paper, film, glass: less work for everybody.'),
+  shortCourse('window', 'A window that stops people', 'Three things, one colour, good light.'),
+  shortCourse('returns', 'Returns with a smile', 'Turn a wrong size into a good memory.'),
+  shortCourse('feedback', 'Feedback that lands', 'Say what you saw, and what it did.'),
+  shortCourse('stock', 'Stocktaking without tears', 'Count once, well, and go home on time.'),
+  shortCourse('signs', 'Signs and what they say', 'Shapes and colours that keep you well.'),
+  shortCourse('breaks', 'Breaks that work', 'Five minutes that last for three hours.'),
+].map((course, index) => ({ ...course, publishedAt: daysFromNow(-3 * (index + 1)) }));
 
 export const courses: SampleCourse[] = [
   {
@@ -76,6 +111,7 @@ export const courses: SampleCourse[] = [
     description: 'For those who build and test this app.',
     lessons: slideTypeLessons,
   },
+  ...shortCourses,
 ];
 
 type CourseList<Item> = Omit<Item, 'typeName' | 'courses'> & { courseIds: string[] };

@@ -130,6 +130,87 @@ export const leadingLessons = [
   lesson('handover', 'Handing over a shift', [question('What does the next shift need?', 'What is open', 'Nothing')]),
 ];
 
+/** A short course: what to know, and one question about it. */
+const short = (id: string, title: string, facts: string[], [asked, ...answers]: string[]) => [
+  lesson(`${id}-know`, title, [list('Good to know', ...facts)]),
+  lesson(`${id}-try`, 'Try it out', [question(asked ?? '', ...(answers as [string]))]),
+];
+
+export const shortLessons = {
+  forklift: short(
+    'forklift',
+    'Before you drive',
+    ['Look around the truck first', 'Forks low, eyes ahead', 'Nobody rides along'],
+    ['What do you check first?', 'The way that you will drive', 'The radio', 'Your phone'],
+  ),
+  allergens: short(
+    'allergens',
+    'Fourteen names',
+    ['All fourteen stand on the label', 'Traces count too', 'Never guess'],
+    ['A guest asks about nuts, and you are not sure.', 'Look it up together', 'Say no', 'Say yes'],
+  ),
+  phishing: short(
+    'phishing',
+    'Read the sender',
+    ['Hover over the link before you press it', 'Hurry is a warning', 'Ask a colleague'],
+    ['The boss asks for gift cards by mail.', 'Call back', 'Buy them', 'Answer quickly'],
+  ),
+  coaching: short(
+    'coaching',
+    'One good question',
+    ['Ask before you tell', 'Wait for the answer', 'Agree on one next step'],
+    ['What helps a new colleague most?', 'A question and some time', 'Ten answers', 'A list of mistakes'],
+  ),
+  waste: short(
+    'waste',
+    'Where it belongs',
+    ['Flatten boxes', 'Film goes into its own bag', 'Glass never into the press'],
+    ['Where does a coated cup go?', 'Into the rest', 'To the paper', 'To the glass'],
+  ),
+  freezer: short(
+    'freezer',
+    'Minutes that count',
+    ['Twenty minutes outside are the limit', 'Oldest to the front', 'Write down the temperature'],
+    ['A pallet stood outside for an hour.', 'Set it aside and report it', 'Freeze it again', 'Sell it first'],
+  ),
+  window: short(
+    'window',
+    'Three things, one colour',
+    ['One hero, two helpers', 'At eye level', 'Light from the side'],
+    ['What does a passer-by see first?', 'The brightest spot', 'The price', 'The floor'],
+  ),
+  returns: short(
+    'returns',
+    'Fair and quick',
+    ['Thank them for coming back', 'Ask what they need instead', 'The receipt helps, but is not all'],
+    ['A customer has no receipt.', 'Look for the purchase together', 'Send them home', 'Call security'],
+  ),
+  feedback: short(
+    'feedback',
+    'What you saw, what it did',
+    ['Soon, and in private', 'One thing at a time', 'End with a question'],
+    ['How does good feedback begin?', 'With what you saw', 'With “always”', 'With the boss'],
+  ),
+  stock: short(
+    'stock',
+    'Count twice',
+    ['Two people, two counts', 'Top to bottom, left to right', 'Mark what is done'],
+    ['Your counts differ.', 'Count that shelf again', 'Take the middle', 'Take the higher one'],
+  ),
+  signs: short(
+    'signs',
+    'What the shapes say',
+    ['Blue: you have to', 'Yellow: take care', 'Green: this way out'],
+    ['A yellow triangle means …', 'take care', 'way out', 'first aid'],
+  ),
+  breaks: short(
+    'breaks',
+    'Five minutes that last',
+    ['Away from the screen', 'Drink something', 'Stretch what you did not use'],
+    ['When does a break help most?', 'Before you need it', 'After the shift', 'Never'],
+  ),
+};
+
 const anything = [question('Did you see this lesson?', 'Yes', 'No')];
 const required = { id: 'state-required', title: 'Required' };
 

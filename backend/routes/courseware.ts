@@ -1,3 +1,4 @@
+import { HomeSectionType, UpNextCriteria } from '@/courseware/home/state';
 import { isText, listOf, readBody, withFields } from '../body';
 import {
   breadcrumb,
@@ -44,6 +45,21 @@ export const coursewareRoutes = paths(({ get, post }) => {
     return { certificateUrl, certificateShareUrl: certificateUrl };
   });
   post('courseRating', () => ({}));
+
+  get('homeScreenForYouWidgets', () => [
+    HomeSectionType.BrainBoostCard,
+    HomeSectionType.UpNextSection,
+    HomeSectionType.CoursesInProgressSection,
+    HomeSectionType.CoursesAndCourseCollectionsSection,
+    HomeSectionType.PlaylistsSection,
+    HomeSectionType.CourseCollectionsSection,
+    HomeSectionType.CoursesCompletedSection,
+  ]);
+  get('homeScreenUpNextCriteria', () => [
+    [UpNextCriteria.Mandatory, UpNextCriteria.Due],
+    [UpNextCriteria.PlaylistCourseOrder],
+    [UpNextCriteria.PublishedDate],
+  ]);
 
   get('collections', (c) => {
     const ids = c.req.queries('ids');

@@ -1,12 +1,17 @@
 import { collectionWatchers } from '@/courseware/collections/workflows';
 import { courseWatchers } from '@/courseware/courses/workflows';
 import { documentWatchers } from '@/courseware/documents/workflows';
+import { homeWatchers } from '@/courseware/home/workflows';
 import { lessonWatchers } from '@/courseware/lessons/workflows';
 import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
 import { lockedDialogWatchers } from '@/courseware/lockedDialog/workflows';
 import { playlistWatchers } from '@/courseware/playlists/workflows';
 import { ratingWatchers } from '@/courseware/ratings/workflows';
 import { slideProgressWatchers } from '@/courseware/slideProgress/workflows';
+import { customAchievementWatchers } from '@/gamification/achievements/workflows';
+import { brainBoostWatchers } from '@/gamification/brainBoost/workflows';
+import { rapidRefreshWatchers } from '@/gamification/rapidRefresh/workflows';
+import { conferenceWatchers } from '@/social/conferences/workflows';
 import { splitViewDetailWatchers } from './routes/splitViewDetail';
 import type { WatcherList } from './watchLists';
 
@@ -17,9 +22,14 @@ export const learnerWorkflows: WatcherList[] = [
   collectionWatchers,
   courseWatchers,
   documentWatchers,
+  homeWatchers,
   lessonWatchers,
   lockedDialogWatchers,
   playlistWatchers,
   ratingWatchers,
   slideProgressWatchers,
+  brainBoostWatchers,
+  customAchievementWatchers,
+  rapidRefreshWatchers,
+  conferenceWatchers,
 ];

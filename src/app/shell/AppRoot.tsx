@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import { appConfig } from '@/core/config/appConfig';
 import { HostedWebviewUtils } from '@/core/hostingPage';
+import { ImageUrlContext } from '@/core/images/imageUrls';
 import { useMainRoute } from '@/core/router/hooks';
 import { ErrorBoundary, ErrorBoundaryFallback } from '../errors/ErrorBoundary';
 import { AppLayout } from './AppLayout';
@@ -9,6 +11,9 @@ import { loadAhead } from './loadAhead';
 import { MobileLayoutProvider } from './MobileLayoutProvider';
 import { RouteSwitch } from './RouteSwitch';
 
+/** Records name their pictures by paths. */
+const imageDelivery = { baseUrl: `${appConfig.CDN}images`, transformedHostnames: [] };
+
 /** The top of the app: the screens, and whatever stands around them. */
 export function AppRoot() {
   useEffect(() => HostedWebviewUtils.triggerEvent('ready'), []);
@@ -16,14 +21,16 @@ export function AppRoot() {
   const { routeName } = useMainRoute();
   return (
     <ErrorBoundary fallback={ErrorBoundaryFallback}>
-      <MobileLayoutProvider routeName={routeName}>
-        <AppMobileContextProvider>
-          <AppLayout>
-            <RouteSwitch />
-          </AppLayout>
-        </AppMobileContextProvider>
-        <DialogsRoot />
-      </MobileLayoutProvider>
+      <ImageUrlContext value={imageDelivery}>
+        <MobileLayoutProvider routeName={routeName}>
+          <AppMobileContextProvider>
+            <AppLayout>
+              <RouteSwitch />
+            </AppLayout>
+          </AppMobileContextProvider>
+          <DialogsRoot />
+        </MobileLayoutProvider>
+      </ImageUrlContext>
     </ErrorBoundary>
   );
 }

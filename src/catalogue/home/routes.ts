@@ -1,16 +1,53 @@
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import type { ViewHeadType } from '@/core/layout/contexts';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import type { Action } from '@/core/store/actions';
+import { delay, put, select, spawn, take } from '@/core/store/effects';
+import { collectionActions } from '@/courseware/collections/actions';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { homeActions } from '@/courseware/home/actions';
+import { homeSelectors } from '@/courseware/home/selectors';
+import { HomeSectionType } from '@/courseware/home/state';
+import { playlistActions } from '@/courseware/playlists/actions';
+import { customAchievementActions } from '@/gamification/achievements/actions';
+import { brainBoostActions } from '@/gamification/brainBoost/actions';
+import { rapidRefreshActions } from '@/gamification/rapidRefresh/actions';
 import { titled } from '@/session/routeParts';
 import { userSelectors } from '@/session/user/selectors';
+import { conferenceActions } from '@/social/conferences/actions';
 
 export const onPhonesOnly: ViewHeadType = { mobile: 'fixed', desktop: 'none' };
 
+/** Nobody waits for these: they come when the screen has long been there. */
+function* fetchLater() {
+  yield* delay(5000);
+  yield* put(customAchievementActions.fetchCustomAchievementsList());
+  yield* delay(30_000);
+  yield* put(conferenceActions.fetchUpcomingConferences());
+}
+
+const everyCollection = () => [
+  collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 }),
+  playlistActions.fetchPlaylists(),
+];
+
+/** What the page of a section asks for. */
+const sectionLoads: Partial<Record<string, () => Action[]>> = {
+  [HomeSectionType.UpNextSection]: () => [homeActions.prepareUpNext()],
+  [HomeSectionType.PlaylistsSection]: () => [playlistActions.fetchPlaylists()],
+  [HomeSectionType.RapidRefreshSection]: () => [rapidRefreshActions.fetchRapidRefreshList()],
+  [HomeSectionType.BrainBoostCard]: () => [brainBoostActions.fetchBrainBoostSession()],
+  [HomeSectionType.CoursesInProgressSection]: everyCollection,
+  [HomeSectionType.CourseCollectionsSection]: everyCollection,
+  [HomeSectionType.CoursesCompletedSection]: everyCollection,
+  [HomeSectionType.CoursesAndCourseCollectionsSection]: everyCollection,
+};
+
 export const homeRoutes = [
   route('home', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Home'), 'Home'),
     stackIndex: 0,
     viewLayout: {
       ...titled('home.courseware'),
@@ -18,7 +55,31 @@ export const homeRoutes = [
     },
     isAlwaysOpen: true,
     entered: () => did.didNavigateToHome(),
-    load: () => HostedWebviewUtils.triggerEvent('homeScreenRendered'),
+    *load() {
+      HostedWebviewUtils.triggerEvent('homeScreenRendered');
+      // Whoever comes back finds the screen as it was, while it is brought up to date.
+      const isFirst = !(yield* select(collectionSelectors.getCollectionsCount));
+      if (isFirst) yield* put(homeActions.setIsLoading(true));
+      yield* put(brainBoostActions.fetchBrainBoostSession());
+      yield* put(homeActions.fetchForYouWidgets());
+      yield* put(homeActions.prepareUpNext());
+      yield* take(homeActions.completeUpNext);
+      yield* put(rapidRefreshActions.fetchRapidRefreshList());
+      yield* put(homeActions.setIsLoading(false));
+      yield* spawn(fetchLater);
+    },
   }),
-  route('homeSection', { component: Upcoming, stackIndex: 1, viewLayout: {} }),
+  route('homeSection', {
+    component: lazyWithRetry(() => import('./HomeSection'), 'HomeSection'),
+    stackIndex: 1,
+    viewLayout: {
+      getTitle: (state, _isSubtle, params) =>
+        homeSelectors.getHomeSectionTitle(state, params as { sectionType: HomeSectionType }),
+    },
+    *load({ sectionType }) {
+      const actions = sectionLoads[sectionType]?.();
+      if (!actions) __router.navigate('home', {});
+      for (const action of actions ?? []) yield* put(action);
+    },
+  }),
 ] as const;

@@ -1,4 +1,22 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { homeActions } from './actions';
 import { initialHomeState } from './state';
 
-export const homeReducer = createReducer(initialHomeState, () => {});
+export const homeReducer = createReducer(initialHomeState, (on) => {
+  on.addCase(homeActions.setIsLoading, (state, { payload }) => {
+    state.isLoading = payload.loading;
+  });
+  on.addCase(homeActions.selectTabIndex, (state, { payload }) => {
+    state.tabIndex = payload.tabIndex;
+  });
+  on.addCase(homeActions.completeUpNext, (state, { payload }) => {
+    state.upNext = payload.courses;
+  });
+  // Without a list the last one stays in force.
+  on.addCase(homeActions.fetchForYouWidgetsSuccess, (state, { payload }) => {
+    if (Array.isArray(payload)) state.forYouWidgets = payload;
+  });
+  on.addCase(homeActions.fetchUpNextCriteriaOrderSuccess, (state, { payload }) => {
+    if (Array.isArray(payload)) state.criteriaOrder = payload;
+  });
+});

@@ -26,6 +26,7 @@ export type SwipeableTabsProps = {
   disableSwipeableView?: boolean;
   labelMarkup?: ElementType;
   className?: string;
+  barClassName?: string;
 };
 
 const inKebabCase = (label: string) =>
@@ -68,6 +69,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
   disableSwipeableView,
   labelMarkup = 'span',
   className,
+  barClassName,
 }: SwipeableTabsProps) {
   const id = useId();
   const selected = Math.max(0, Math.min(selectedTab, options.length - 1));
@@ -95,7 +97,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
   const option = options[selected];
   return (
     <div className={classNames(styles.tabs, className)}>
-      <div className={styles.tabBar}>
+      <div className={classNames(styles.tabBar, barClassName)}>
         <div ref={ref} role="tablist" className={styles.tabList} onKeyDown={chooseByKey}>
           {options.map(({ label }, index) => {
             const isSelected = index === selected;

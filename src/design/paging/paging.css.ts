@@ -100,6 +100,7 @@ export const tabs = componentStyle(
   },
   'SwipeableTabs__Container',
 );
+/** A screen places its labels with `--tabs-place`, `--tabs-gap` and `--tabs-inset`. */
 export const tabBar = componentStyle(
   {
     flexShrink: 0,
@@ -113,12 +114,12 @@ export const tabList = componentStyle(
   {
     position: 'relative',
     display: 'flex',
-    justifyContent: 'safe center',
+    justifyContent: 'var(--tabs-place, safe center)',
     alignItems: 'baseline',
-    gap: 24,
+    gap: 'var(--tabs-gap, 24px)',
     minWidth: 'max-content',
     margin: 0,
-    padding: 0,
+    paddingInline: 'var(--tabs-inset, 0px)',
   },
   'SwipeableTabs__List',
 );

@@ -88,6 +88,7 @@ export const facts = controlStyle(
     gap: space(),
     minHeight: space(3),
     marginTop: 'auto',
+    color: colors.textMuted,
     selectors: { [`${progress} + &`]: { marginTop: 0 } },
   },
   'WebUiCardContent__Facts',
@@ -95,6 +96,7 @@ export const facts = controlStyle(
 
 /** Words that lie on a picture. */
 export const onPicture = controlStyle({ flex: 'none', color: colors.fixedWhite }, 'WebUiCardContent--onPicture');
+export const factsOnPicture = controlStyle({ color: 'inherit' }, 'WebUiCardContent__Facts--onPicture');
 
 /** The ground tells the meaning; words in the same colour would be hard to read on it. */
 const chip = (background: string, name: string) =>
@@ -116,7 +118,12 @@ export const chips = {
 };
 
 export const progressBar = controlStyle(
-  { height: '100%', borderRadius: 2, background: colors.blue },
+  {
+    height: '100%',
+    borderRadius: 2,
+    background: colors.blue,
+    selectors: { '[aria-valuenow="100"] > &': { background: colors.green } },
+  },
   'CoursewareCardLayout__ProgressBar',
 );
 

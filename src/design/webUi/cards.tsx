@@ -146,7 +146,7 @@ const OnPicture = ({ title, facts, children }: { title: string; facts: string; c
     <WebUiTypography variant="headlineSmall" component="h3" color="currentColor" clamp={2}>
       {title}
     </WebUiTypography>
-    <div className={styles.facts}>
+    <div className={classNames(styles.facts, styles.factsOnPicture)}>
       {facts}
       {children}
     </div>

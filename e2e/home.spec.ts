@@ -1,0 +1,70 @@
+import { expect, test } from './fixtures';
+
+const phone = { width: 390, height: 844 };
+const wide = { width: 1280, height: 800 };
+const nothing = { items: [], totalCount: 0, totalCourses: 0 };
+
+test('a long section shows ten cards and leads to all of them', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(wide);
+  await page.goto('/home');
+  const section = page.getByTestId('CoursesAndCourseCollectionsSection-section');
+  await expect(section.getByRole('link', { name: /^(?!View all)/ })).toHaveCount(10);
+  await section.getByRole('link', { name: /View all \(1\d\)/ }).click();
+  await expect(page).toHaveURL('/home/CoursesAndCourseCollectionsSection');
+  const grid = page.getByTestId('CoursesAndCourseCollectionsSection-grid');
+  await expect(grid.getByText('Breaks that work')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page).toHaveURL('/home/CoursesAndCourseCollectionsSection');
+});
+
+test('a row moves by whole cards, and who comes back finds the screen as it was', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(wide);
+  await page.goto('/home');
+  const row = page.getByTestId('UpNextSection-scroll');
+  const card = row.getByTestId('CourseCard-phishing');
+  const { x } = (await card.boundingBox()) ?? { x: 0 };
+  await row.getByRole('button', { name: 'scroll right' }).click();
+  await expect.poll(async () => ((await card.boundingBox())?.x ?? x) < x).toBe(true);
+  await expect(row.getByRole('button', { name: 'scroll left' })).toBeVisible();
+
+  const body = page.locator('#route-view-home').getByTestId('view-body');
+  await body.evaluate((element) => element.scrollTo(0, 700));
+  await page.getByTestId('PlaylistsSection-section').getByRole('link').first().press('Enter');
+  await expect(page).toHaveURL(/\/path\//);
+  await page.goBack();
+  await expect.poll(() => body.evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(500);
+});
+
+test('a locked card says why, and leads nowhere', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await page.goto('/home');
+  await page.getByTestId('UpNextSection-section').getByTestId('CourseCard-leading').press('Enter');
+  await expect(page.getByTestId('locked-dialog')).toContainText('This course is locked');
+  await expect(page).toHaveURL('/home');
+});
+
+test('a learner without anything to learn is told so', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  for (const path of ['/api/course-collections/sync', '/api/playlists/sync']) {
+    await backend.set({ path, username, body: nothing });
+  }
+  await page.setViewportSize(phone);
+  await page.goto('/home');
+  await expect(page.getByRole('heading', { name: 'Looks like you don’t have any courses' })).toBeVisible();
+});
+
+test('once there is a connection again the rows come back', async ({ page, context, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await context.route('**/api/{course-collections,playlists}/**', (request) => request.abort());
+  await page.goto('/home');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByRole('alert')).toContainText('make sure you are connected');
+  await context.unroute('**/api/{course-collections,playlists}/**');
+  await context.setOffline(false);
+  await expect(page.getByTestId('CourseCard-allergens').first()).toBeVisible();
+});

@@ -1,0 +1,19 @@
+import { Children } from 'react';
+import { useIsMobile } from '@/core/layout/contexts';
+import { Box, type BoxProps } from '@/design/primitives/Box';
+import { classNames } from '@/design/primitives/styleProps';
+import * as styles from './cards.css';
+
+/** Cards in as many columns as there is room for. */
+export function CardGrid({ isCollection = false, children, ...props }: BoxProps & { isCollection?: boolean }) {
+  const isMobile = useIsMobile();
+  const kind = isCollection ? 'collections' : 'courses';
+  const layout = styles.gridOf[isMobile ? (`${kind}OnPhone` as const) : kind];
+  return (
+    <Box className={classNames(styles.grid, layout)} {...props}>
+      {Children.map(children, (card) => (
+        <div className={styles.cell}>{card}</div>
+      ))}
+    </Box>
+  );
+}

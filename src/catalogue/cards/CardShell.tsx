@@ -1,0 +1,96 @@
+import type { ComponentPropsWithRef, KeyboardEvent, ReactNode } from 'react';
+import { platform } from '@/core/device/platform';
+import { useImageUrl } from '@/core/images/imageUrls';
+import { BackgroundImage } from '@/design/media/BackgroundImage';
+import { classNames } from '@/design/primitives/styleProps';
+import { CoursewareCardLayout } from '@/design/webUi/cards';
+import * as styles from './cards.css';
+
+type CardShellProps = ComponentPropsWithRef<'div'> & { isMobile: boolean; testId?: string };
+
+const pressByKey = (event: KeyboardEvent<HTMLElement>) => {
+  if (event.key === 'Enter' && event.target === event.currentTarget) event.currentTarget.click();
+};
+
+/** A card that leads somewhere. */
+const CardShell = ({ isMobile: _, testId, className, ...props }: CardShellProps) => (
+  // biome-ignore lint/a11y/useSemanticElements: a card may hold a menu, and an anchor may not
+  <div
+    role="link"
+    tabIndex={0}
+    onKeyDown={pressByKey}
+    className={classNames(styles.inCell, !platform.isDevice() && styles.outlinedOnHover, className)}
+    data-testid={testId}
+    {...props}
+  />
+);
+
+export const TallCardShell = ({ className, ...props }: CardShellProps) => (
+  <CardShell className={classNames(styles.tall, props.isMobile && styles.tallOnPhone, className)} {...props} />
+);
+
+export const WideCardShell = ({ className, ...props }: CardShellProps) => (
+  <CardShell className={classNames(styles.wide, props.isMobile && styles.wideOnPhone, className)} {...props} />
+);
+
+/** Words on a picture that fills the card. */
+export const MediaCardBackground = ({
+  media,
+  testId,
+  children,
+}: {
+  media?: string;
+  testId?: string;
+  children: ReactNode;
+}) => (
+  <CoursewareCardLayout className={classNames(styles.card, styles.mediaCard)}>
+    <BackgroundImage src={media} className={styles.media} data-testid={testId} />
+    <div className={styles.shade}>{children}</div>
+  </CoursewareCardLayout>
+);
+
+export const CardHoverOverlay = ({ children }: { children: ReactNode }) => (
+  <div className={styles.hoverOverlay}>{children}</div>
+);
+
+export const LogoWrapper = ({
+  logoBackgroundColor,
+  children,
+}: {
+  logoBackgroundColor?: string;
+  children: ReactNode;
+}) => (
+  <div className={styles.logoWrapper} data-color={logoBackgroundColor ?? 'navy'}>
+    {children}
+  </div>
+);
+
+export function Logo({ src, transformation }: { src: string; transformation?: string }) {
+  return <img src={useImageUrl(src, transformation)} alt="" className={styles.logo} />;
+}
+
+/** Keeps the place of a card that is still to be drawn. */
+export const PlaceholderCard = ({
+  id,
+  isMobile = false,
+  className,
+}: {
+  id: string;
+  isMobile?: boolean;
+  className?: string;
+}) => (
+  <div
+    id={id}
+    aria-hidden
+    className={classNames(styles.inCell, styles.tall, isMobile && styles.tallOnPhone, styles.placeholder, className)}
+  >
+    <CoursewareCardLayout className={styles.card}>
+      <div className={styles.placeholderPicture} />
+      <div className={styles.placeholderWords}>
+        <div className={styles.placeholderBar} />
+        <div className={styles.placeholderBar} />
+        <div className={styles.placeholderBar} />
+      </div>
+    </CoursewareCardLayout>
+  </div>
+);

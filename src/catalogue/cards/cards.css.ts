@@ -1,0 +1,157 @@
+import { colors, withAlpha } from '@/design/theme/colors';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, rem } from '@/design/theme/theme';
+
+const { space } = appTheme;
+
+/** The card fills its frame; the frame has the size, and grows with the text. */
+const frame = {
+  position: 'relative',
+  flex: 'none',
+  boxSizing: 'border-box',
+  maxWidth: '100%',
+  borderRadius: 2 * appTheme.sizes.borderRadius,
+  cursor: 'pointer',
+  whiteSpace: 'normal',
+  ...appTheme.mixins.wordBreak,
+} as const;
+
+export const tall = screenStyle({ ...frame, width: rem(236), height: rem(300) }, 'TallCardShell');
+export const wide = screenStyle({ ...frame, width: rem(320), height: rem(198) }, 'WideCardShell');
+export const tallOnPhone = screenStyle({ width: rem(158), height: rem(200) }, 'TallCardShell--onPhone');
+export const wideOnPhone = screenStyle({ width: rem(220), height: rem(136) }, 'WideCardShell--onPhone');
+
+export const outlinedOnHover = screenStyle(
+  {
+    '@media': {
+      '(hover: hover)': { selectors: { '&:hover': { outline: `2px solid ${colors.blue}`, outlineOffset: 2 } } },
+    },
+  },
+  'CardShell--outlinedOnHover',
+);
+
+export const card = screenStyle({ width: '100%', height: '100%' }, 'CardShell__Card');
+
+export const mediaCard = screenStyle(
+  { position: 'relative', justifyContent: 'flex-end', backgroundColor: colors.blue },
+  'MediaCardBackground',
+);
+export const media = screenStyle(
+  { position: 'absolute', inset: 0, backgroundSize: 'cover', backgroundPosition: 'center' },
+  'MediaCardBackground__Media',
+);
+/** White words are read on any picture. */
+export const shade = screenStyle(
+  {
+    position: 'relative',
+    padding: `${space(4)}px 0 0`,
+    background: `linear-gradient(${withAlpha(colors.fixedBlack, 0.01)}, ${withAlpha(colors.fixedBlack, 0.5)})`,
+  },
+  'MediaCardBackground__Shade',
+);
+
+export const hoverOverlay = screenStyle(
+  {
+    boxSizing: 'border-box',
+    height: '100%',
+    background: `linear-gradient(${withAlpha(colors.tqOverlay, 0.5)}, ${withAlpha(colors.tqOverlay, 0)})`,
+  },
+  'CardHoverOverlay',
+);
+
+export const logoWrapper = screenStyle(
+  {
+    display: 'grid',
+    placeItems: 'center',
+    width: space(5),
+    height: space(5),
+    border: `1px solid ${colors.grey}`,
+    borderRadius: appTheme.sizes.borderRadius,
+    background: colors.fixedWhite,
+    boxShadow: appTheme.shadows.shallow,
+    selectors: { '&[data-color=navy]': { background: colors.navy } },
+  },
+  'LogoWrapper',
+);
+export const logo = screenStyle({ width: '80%', height: '80%', objectFit: 'contain' }, 'Logo');
+
+/** Over the card, not in it: a press on the menu is none on the card. */
+export const menu = screenStyle(
+  {
+    position: 'absolute',
+    zIndex: appTheme.zIndex.INDIVIDUAL_LEARNER_CARD_MENU,
+    top: 0,
+    insetInlineEnd: 0,
+    cursor: 'default',
+  },
+  'CourseCardOptionsMenu',
+);
+export const menuTrigger = screenStyle(
+  {
+    display: 'grid',
+    placeItems: 'center',
+    width: 44,
+    height: 44,
+    padding: 0,
+    border: `${space()}px solid transparent`,
+    borderRadius: 2 * space(),
+    background: `${withAlpha(colors.fixedBlack, 0.2)} padding-box`,
+    cursor: 'pointer',
+  },
+  'CourseCardOptionsMenu__Trigger',
+);
+export const option = screenStyle(
+  { display: 'flex', justifyContent: 'space-between', gap: space(2), minWidth: 164, padding: space() },
+  'OptionsDropdown__Item',
+);
+export const report = screenStyle({ display: 'grid', gap: space(2), textAlign: 'center' }, 'CourseCard__Report');
+
+export const placeholder = screenStyle({ cursor: 'default' }, 'PlaceholderCard');
+const bar = { height: 12, borderRadius: 4, background: colors.lightGrey } as const;
+export const placeholderPicture = screenStyle(
+  { ...bar, height: 'auto', borderRadius: 0, aspectRatio: 2 },
+  'PlaceholderCard__Picture',
+);
+export const placeholderBar = screenStyle(
+  {
+    ...bar,
+    width: '80%',
+    marginTop: space(0.5),
+    selectors: {
+      '&:nth-child(2)': { width: '50%' },
+      '&:nth-child(3)': { width: '40%', marginTop: 'auto', marginBottom: 6 },
+    },
+  },
+  'PlaceholderCard__Bar',
+);
+
+/** Cells as wide as there is room for, and as high as a card. */
+export const grid = screenStyle(
+  { display: 'grid', alignItems: 'stretch', gap: `${space(2)}px ${space()}px` },
+  'CardGrid',
+);
+const cells = (width: number, height?: number) => ({
+  gridTemplateColumns: `repeat(auto-fill, minmax(min(${rem(width)}, 100%), 1fr))`,
+  gridAutoRows: height ? `minmax(${rem(height)}, auto)` : 'auto',
+});
+export const gridOf = {
+  courses: screenStyle(cells(200, 300), 'CardGrid--courses'),
+  coursesOnPhone: screenStyle(cells(150, 200), 'CardGrid--coursesOnPhone'),
+  collections: screenStyle(cells(300, 220), 'CardGrid--collections'),
+  collectionsOnPhone: screenStyle(cells(190), 'CardGrid--collectionsOnPhone'),
+};
+export const cell = screenStyle({ display: 'flex', minWidth: 0 }, 'CardGrid__Cell');
+/** The card of a cell, whatever size it has elsewhere. */
+export const inCell = screenStyle(
+  {
+    selectors: {
+      [`${cell} > &`]: { width: '100%', height: 'auto' },
+      [`${gridOf.collectionsOnPhone} > ${cell} > &`]: { aspectRatio: '12 / 7' },
+    },
+  },
+  'CardShell--inCell',
+);
+export const placeholderWords = screenStyle(
+  { display: 'flex', flex: 1, flexDirection: 'column', padding: space() },
+  'PlaceholderCard__Words',
+);

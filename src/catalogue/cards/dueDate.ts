@@ -1,0 +1,18 @@
+import { endOfDay, subDays } from 'date-fns';
+import { format } from 'date-fns/format';
+import { removeUtcOffset } from '@/core/utilities';
+
+/** Dates are days of the learner's own calendar, whatever zone they come with. */
+const lastMomentOf = (date: string) => endOfDay(new Date(removeUtcOffset(date)));
+
+export const isOverdue = (date: string | undefined, now = new Date()): boolean =>
+  Boolean(date) && now > lastMomentOf(date as string);
+
+/** From the thirteenth day before the due day on. */
+export const isDueSoon = (date: string | undefined, now = new Date()): boolean =>
+  Boolean(date) && now > subDays(lastMomentOf(date as string), 14);
+
+export const dueDateChip = (date: string) => ({
+  status: isOverdue(date) || isDueSoon(date) ? ('negative' as const) : ('default' as const),
+  date: format(new Date(removeUtcOffset(date)), 'MMM d'),
+});

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useTexts } from '@/core/texts/useTexts';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { collectionActions } from '@/courseware/collections/actions';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { playlistSelectors } from '@/courseware/playlists/selectors';
+import { searchActions } from '@/courseware/search/actions';
+import { searchSelectors } from '@/courseware/search/selectors';
+import { IconButton } from '@/design/controls/Button';
+import { SearchInput } from '@/design/controls/SearchInput';
+import { ChevronDownIcon, ChevronLeftIcon, SortByIcon, TickIcon } from '@/design/icons/icons';
+import { Dropdown } from '@/design/menus/Dropdown';
+import { DropdownItem } from '@/design/menus/DropdownItem';
+import { classNames } from '@/design/primitives/styleProps';
+import { userSelectors } from '@/session/user/selectors';
+import * as styles from './home.css';
+
+/** The menu stays open: the cards are sorted anew below it. */
+export function LibrarySortMenu() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const current = useSelector(collectionSelectors.getLibrarySortOption);
+  const options = [
+    { option: 'publishDate', label: t('sort-options.newest-to-oldest'), testId: 'publish-date-selected' },
+    { option: 'alphabets', label: t('sort-options.alphabetical'), testId: 'alphabets-selected' },
+  ] as const;
+  return (
+    <Dropdown
+      isOpen={isOpen}
+      onClick={(open) => setIsOpen(Boolean(open))}
+      trigger={
+        <IconButton
+          type="button"
+          variant="transparent"
+          icon={SortByIcon}
+          iconColor="text"
+          aria-label={t('sort-options.sort-courses')}
+          testId="library-sort-button"
+        >
+          <ChevronDownIcon size="sm" />
+        </IconButton>
+      }
+    >
+      {options.map(({ option, label, testId }) => (
+        <DropdownItem
+          key={option}
+          className={styles.sortOption}
+          onClick={() => dispatch(collectionActions.applyLibrarySort(option))}
+        >
+          {label}
+          {current === option && <TickIcon color="blue" testId={testId} />}
+        </DropdownItem>
+      ))}
+    </Dropdown>
+  );
+}
+
+function HomeSearchInput() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const isOpen = useSelector(searchSelectors.getIsOpen);
+  const term = useSelector(searchSelectors.getSearchTerm);
+
+  const open = () => {
+    if (isOpen) return;
+    dispatch(searchActions.fetchSearchCatalog());
+    dispatch(searchActions.setIsOpen(true));
+    trackingPlan.searchFunctionClicked();
+  };
+  const change = (text: string) => {
+    dispatch(searchActions.setSearchTerm(text));
+    if (!text) dispatch(searchActions.setIsPreviewMode(true));
+  };
+  const search = () => {
+    dispatch(searchActions.setIsPreviewMode(false));
+    dispatch(searchActions.addRecentSearchTerm(term));
+    trackingPlan.searchResultsRequested({ text: term });
+  };
+  const close = () => {
+    dispatch(searchActions.setIsOpen(false));
+    dispatch(searchActions.setIsPreviewMode(true));
+  };
+  return (
+    <>
+      {isOpen && (
+        <IconButton
+          type="button"
+          variant="transparent"
+          icon={ChevronLeftIcon}
+          iconColor="text"
+          aria-label={t('generic.back')}
+          className={styles.searchBack}
+          onClick={close}
+        />
+      )}
+      <SearchInput
+        placeholder={t('common.search-courseware')}
+        value={term}
+        isFullWidth
+        onFocus={open}
+        onChange={({ target }) => change(target.value)}
+        // An Enter that ends the composition of a word does not search yet.
+        onKeyDown={({ key, nativeEvent }) => key === 'Enter' && !nativeEvent.isComposing && search()}
+        onClear={() => change('')}
+      />
+    </>
+  );
+}
+
+/** Nothing to search, nothing to sort: no bar. With the new menus, search has its place there. */
+export function HomeSearchBar({ className, withSort = true }: { className?: string; withSort?: boolean }) {
+  const hasPlaylists = useSelector(playlistSelectors.getPlaylistsTotalCount) > 0;
+  const hasCourses = useSelector(collectionSelectors.getTotalCourses) > 0;
+  const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
+  if (!hasPlaylists && !hasCourses) return null;
+  return (
+    <div className={classNames(styles.searchBar, className)}>
+      <div className={styles.searchField}>{!hasNewNavbar && <HomeSearchInput />}</div>
+      {withSort && <LibrarySortMenu />}
+    </div>
+  );
+}

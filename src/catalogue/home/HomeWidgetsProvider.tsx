@@ -1,0 +1,36 @@
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { homeSelectors } from '@/courseware/home/selectors';
+import type { HomeSectionType } from '@/courseware/home/state';
+import { LoadingIndicator } from '@/design/feedback/Loading';
+
+type WidgetCount = Partial<Record<HomeSectionType, number>>;
+
+export const HomeWidgetsContext = createContext({
+  widgetCount: {} as WidgetCount,
+  setWidgetCount: (_sectionType: HomeSectionType, _count: number): void => undefined,
+});
+
+/** Each section says how many items it has, also one that is hidden. */
+export function useWidgetCount(sectionType: HomeSectionType, count: number): void {
+  const { setWidgetCount } = useContext(HomeWidgetsContext);
+  useEffect(() => setWidgetCount(sectionType, count), [setWidgetCount, sectionType, count]);
+}
+
+/** Below sections that hold nothing at all stands the placeholder. */
+export function HomeWidgetsProvider({ placeholder, children }: { placeholder: ReactNode; children: ReactNode }) {
+  const isLoading = useSelector(homeSelectors.getIsLoading);
+  const [widgetCount, setCounts] = useState<WidgetCount>({});
+  const setWidgetCount = useCallback(
+    (sectionType: HomeSectionType, count: number) => setCounts((counts) => ({ ...counts, [sectionType]: count })),
+    [],
+  );
+  const widgets = useMemo(() => ({ widgetCount, setWidgetCount }), [widgetCount, setWidgetCount]);
+  if (isLoading) return <LoadingIndicator />;
+  return (
+    <HomeWidgetsContext value={widgets}>
+      {children}
+      {!Object.values(widgetCount).some((count) => count > 0) && placeholder}
+    </HomeWidgetsContext>
+  );
+}

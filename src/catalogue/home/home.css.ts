@@ -1,0 +1,137 @@
+import { colors } from '@/design/theme/colors';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
+
+const { space } = appTheme;
+const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
+
+export const home = screenStyle({ display: 'flex', flexDirection: 'column', minHeight: '100%' }, 'Home');
+
+export const tabs = screenStyle({ flex: 1, padding: 0 }, 'Home__Tabs');
+
+/** Stays while the cards pass below it. */
+export const tabBar = screenStyle(
+  {
+    position: 'sticky',
+    zIndex: appTheme.zIndex.HOME_TABS,
+    top: 0,
+    borderTop: `1px solid ${colors.lightGrey}`,
+    background: colors.white,
+    vars: { '--tabs-place': 'space-around', '--tabs-inset': `${space(6)}px` },
+    '@media': {
+      [wideWindow]: {
+        vars: {
+          '--tabs-place': 'flex-start',
+          '--tabs-gap': `${space(6)}px`,
+          // Their words stand in line with the titles below.
+          '--tabs-inset': `calc(max(0px, (100% - ${appTheme.homeScreenMaxWidth}px) / 2) + ${space(2)}px)`,
+        },
+      },
+    },
+  },
+  'Home__TabBar',
+);
+
+export const column = screenStyle({ ...homeScreenWidth, paddingBottom: space(2) }, 'Home__Column');
+
+export const page = screenStyle({ ...homeScreenWidth, paddingBlock: space(3) }, 'HomeSection');
+
+export const section = screenStyle(
+  { marginBlock: `${space(2)}px ${space(3)}px`, '@media': { [wideWindow]: { marginTop: space(3) } } },
+  'HomeSectionRow',
+);
+export const sectionHead = screenStyle(
+  {
+    display: 'flex',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: space(2),
+    marginBottom: space(),
+  },
+  'HomeSectionRow__Head',
+);
+/** Cards reach out to 16 px from the edge, so that their words stand in line with the title. */
+export const rowOnPhone = screenStyle(
+  { vars: { '--scroller-overhang': `${space(3)}px`, '--scroller-start': `${space(2)}px` } },
+  'HomeSectionRow__Cards--onPhone',
+);
+
+export const upNextCompleted = screenStyle({ margin: `${space(2)}px 0 ${space(3)}px` }, 'UpNextCompleted');
+export const animation = screenStyle({ width: 200, height: 200 }, 'UpNextCompleted__Animation');
+
+export const brainBoost = screenStyle(
+  {
+    boxSizing: 'border-box',
+    height: 198,
+    margin: `${space()}px auto`,
+    cursor: 'pointer',
+    '@media': { [wideWindow]: { width: 480, maxWidth: 720, marginBlock: space(1.5) } },
+  },
+  'BrainBoostCard',
+);
+export const brainBoostGround = screenStyle(
+  {
+    justifyContent: 'flex-end',
+    width: '100%',
+    height: '100%',
+    background: `${colors.cardBlue} center / cover no-repeat`,
+  },
+  'BrainBoostCard__Ground',
+);
+
+export const message = screenStyle({ margin: `${space(3)}px 0`, paddingBlock: space(6) }, 'HomeErrorPanel');
+export const nothing = screenStyle({ paddingTop: space(12) }, 'HomeEmptyState__NoContent');
+export const retry = screenStyle({ display: 'flex', margin: `${space()}px auto 0` }, 'HomeRetryButton');
+
+export const welcome = screenStyle(
+  {
+    width: '100%',
+    maxWidth: 340,
+    margin: `${space(3)}px auto 0`,
+    '@media': { [wideWindow]: { maxWidth: 888 } },
+  },
+  'BrowseLibrary',
+);
+export const welcomeCard = screenStyle(
+  {
+    overflow: 'hidden',
+    border: `1px solid ${colors.grey}`,
+    borderRadius: 2 * appTheme.sizes.borderRadius,
+    background: colors.white,
+  },
+  'BrowseLibrary__Card',
+);
+export const reader = screenStyle(
+  { display: 'grid', maxWidth: 360, margin: 'auto', padding: `${space(3)}px ${space(2)}px` },
+  'BrowseLibrary__Reader',
+);
+/** White words need the darker half of the gradient. */
+export const welcomeWords = screenStyle(
+  {
+    display: 'grid',
+    gap: space(),
+    padding: space(3),
+    background: `linear-gradient(${colors.blue}, ${colors.blueCardGradientEnd} 50%)`,
+    textAlign: 'center',
+  },
+  'BrowseLibrary__Words',
+);
+export const lightly = screenStyle({ fontWeight: 400 }, 'BrowseLibrary__Light');
+export const corner = screenStyle(
+  { display: 'block', width: rem(120), height: rem(120), margin: 20, marginInlineStart: 'auto', borderRadius: '50%' },
+  'BrowseLibrary__Corner',
+);
+
+export const searchBar = screenStyle(
+  { position: 'relative', zIndex: 21, display: 'flex', alignItems: 'center', gap: space(), height: 64 },
+  'HomeSearchBar',
+);
+export const searchField = screenStyle(
+  { display: 'flex', alignItems: 'center', flex: 1, minWidth: 0 },
+  'HomeSearchBar__Field',
+);
+export const searchBack = screenStyle({ flex: 'none' }, 'HomeSearchBar__Back');
+export const sortOption = screenStyle(
+  { display: 'flex', justifyContent: 'space-between', width: 200, padding: `${space(1.5)}px ${space(2)}px` },
+  'LibrarySortMenu__Option',
+);

@@ -1,0 +1,90 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '@/core/store/state';
+import type { TextKey } from '@/core/texts/keys';
+import { recordOf } from '@/core/utilities';
+import { collectionSelectors } from '../collections/selectors';
+import { isCourseAvailable } from '../courses/availability';
+import { getCoursesProgress } from '../courses/records';
+import { playlistSelectors } from '../playlists/selectors';
+import type { CourseSummary } from '../records';
+import { HomeSectionType } from './state';
+
+const { PlaylistsSection, CoursesCompletedSection } = HomeSectionType;
+
+const titles: Partial<Record<HomeSectionType, TextKey>> = {
+  [HomeSectionType.UpNextSection]: 'home.up-next',
+  [HomeSectionType.CoursesInProgressSection]: 'home.continue-learning',
+  [HomeSectionType.CoursesCompletedSection]: 'common.postPill.completed',
+  [HomeSectionType.PlaylistsSection]: 'playlists.title',
+  [HomeSectionType.RapidRefreshSection]: 'rapid-refresh.title',
+  [HomeSectionType.CoursesAndCourseCollectionsSection]: 'menu.item.courses.title',
+  [HomeSectionType.CourseCollectionsSection]: 'home.collections',
+};
+
+export const homeSectionTitles = {
+  getSectionTitle(sectionType: HomeSectionType): string {
+    const key = titles[sectionType];
+    return key ? __l10n.t(key) : '';
+  },
+};
+
+const getIsLoading = ({ home }: RootState) => home.isLoading;
+
+/** What the learner has not begun. */
+const getAllIncompleteCourseSummaries = createSelector(
+  collectionSelectors.getAllCoursesInCollections,
+  getCoursesProgress,
+  (courses, progress) =>
+    courses.filter(({ courseId }) => {
+      const record = recordOf(progress, courseId);
+      return record && !record.completed && record.percentageCompleted === 0;
+    }),
+);
+
+export const homeSelectors = {
+  getCriteriaOrder: ({ home }: RootState) => home.criteriaOrder,
+  getAllIncompleteCourseSummaries,
+  getUpNext: ({ home }: RootState) => home.upNext,
+  getUpNextCount: ({ home }: RootState) => home.upNext.length,
+  /** All that was to do is done. */
+  getIsUpNextCompleted: (state: RootState) =>
+    !getIsLoading(state) &&
+    !state.home.upNext.length &&
+    !collectionSelectors.getCoursesInProgress(state).length &&
+    collectionSelectors.getCoursesCompleted(state).length > 0,
+  /** Playlists without anything left to do make room for the rest. */
+  getForYouWidgets: createSelector(
+    ({ home }: RootState) => home.forYouWidgets,
+    playlistSelectors.getIncompletePlaylists,
+    (widgets, incomplete) => {
+      if (incomplete.length || !widgets.includes(PlaylistsSection)) return [...widgets];
+      return widgets.includes(CoursesCompletedSection)
+        ? widgets
+            .filter((widget) => widget !== PlaylistsSection)
+            .flatMap((widget) => (widget === CoursesCompletedSection ? [PlaylistsSection, widget] : widget))
+        : [...widgets];
+    },
+  ),
+  getIsLoading,
+  getError: ({ courseware }: RootState) =>
+    courseware.collections.fetchCollectionsError ||
+    courseware.playlists.fetchPlaylistsError ||
+    courseware.rapidRefreshes.error,
+  getHomeSectionTitle: (_state: RootState, props?: { sectionType: HomeSectionType }) =>
+    props ? homeSectionTitles.getSectionTitle(props.sectionType) : '',
+  getSelectedTabIndex: ({ home }: RootState) => home.tabIndex,
+  getCoursesAvailability:
+    (summaries: CourseSummary[]) =>
+    (state: RootState): Record<string, boolean> => {
+      const availability: Record<string, boolean> = {};
+      for (const { courseId, planning } of summaries) {
+        availability[courseId] ||= isCourseAvailable(
+          courseId,
+          planning?.startDateTime,
+          planning?.endDateTime,
+          state,
+        ).isAvailable;
+      }
+      return availability;
+    },
+};

@@ -1,0 +1,18 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
+import type { CustomAchievement } from './state';
+
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    customAchievements: CustomAchievement[];
+  }
+}
+
+export const customAchievementActions = {
+  ...load(
+    'fetchCustomAchievementsList',
+    'FETCH_CUSTOM_ACHIEVEMENTS_LIST',
+    () => ({}),
+    () => ({ uri: endpoints.customAchievements() }),
+  ),
+};

@@ -1,0 +1,41 @@
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { call, put, select, takeLatest } from '@/core/store/effects';
+import { prettyList } from '@/core/texts/prettyList';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { courseActions } from '@/courseware/courses/actions';
+import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
+import { rapidRefreshActions } from './actions';
+import { rapidRefreshSelectors } from './selectors';
+
+type Request<Name extends keyof typeof rapidRefreshActions> = ReturnType<(typeof rapidRefreshActions)[Name]>;
+
+/** A quiz is locked as long as its course is. */
+export function* fetchRapidRefreshListWorkflow(action: Request<'fetchRapidRefreshList'>) {
+  const outcome = yield* call(carryOut, action);
+  if (!hasSucceeded(outcome)) return;
+  const { items } = (outcome as Request<'fetchRapidRefreshListSuccess'>).payload;
+  if (items.length) yield* put(courseActions.fetchCoursesProgress([...new Set(items.map(({ courseId }) => courseId))]));
+}
+
+export function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidRefresh'>) {
+  const { courseId, session } = payload;
+  if (!(yield* select(rapidRefreshSelectors.isRapidRefreshLocked(courseId)))) return;
+  trackingPlan.tapLockedRapidRefresh();
+  yield* put(lockedDialogActions.openLockedRapidRefresh(courseId, session));
+}
+
+export function* lockedRapidRefreshWorkflow({
+  payload,
+}: ReturnType<typeof lockedDialogActions.openLockedRapidRefresh>) {
+  const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(payload.courseId, payload.session));
+  const titles = (item?.prerequisites ?? []).map(({ title }) => title);
+  const prerequisites = { markup: prettyList(titles, 3, { wrap: 'strong', amp: '&', noun: 'course' }) };
+  const text = __l10n.html('locked.rapid-refresh.prerequisites', { prerequisites });
+  yield* put(lockedDialogActions.openLockedDialog(true, __l10n.t('locked.rapid-refresh.title'), text));
+}
+
+export function* rapidRefreshWatchers() {
+  yield* takeLatest(rapidRefreshActions.fetchRapidRefreshList, fetchRapidRefreshListWorkflow);
+  yield* takeLatest(rapidRefreshActions.didOpenRapidRefresh, didOpenRapidRefreshWorkflow);
+  yield* takeLatest(lockedDialogActions.openLockedRapidRefresh, lockedRapidRefreshWorkflow);
+}
