@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { serve } from '@hono/node-server';
-import { type Browser, chromium } from '@playwright/test';
+import { type BrowserContext, type CDPSession, chromium, type Page } from '@playwright/test';
 import { build } from 'vite';
 import { webApp } from '../backend/webApp';
 import { precompress } from '../tools/precompress';
@@ -8,7 +8,7 @@ import { precompress } from '../tools/precompress';
 export const openBrowser = () => chromium.launch({ executablePath: process.env.CHROMIUM });
 
 /** Ports of its own, so that a running app is not in the way. */
-const APP_PORT = 4900;
+const APP_PORT = Number(process.env.PORT ?? 4900);
 
 export type Pages = { app: string; bare: string; close: () => void };
 
@@ -47,24 +47,35 @@ export async function servePages(): Promise<Pages> {
   };
 }
 
-/** A fresh visit, with nothing cached: until `field` can be used, in milliseconds, and the script that it took. */
-export async function firstVisit(browser: Browser, address: string, field: string) {
-  const context = await browser.newContext();
+/** A line as phones have it in many places, and a processor four times slower than this one. */
+const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
+const SLOWDOWN = 4;
+
+export async function slowDown(page: Page): Promise<CDPSession> {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', SLOW_LINE);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  return devtools;
+}
+
+/** A page on a slow phone, and what it has asked for: its size as it came over the line, in bytes. */
+export async function openOnPhone(context: BrowserContext) {
   const page = await context.newPage();
-  await page.goto(address, { waitUntil: 'commit' });
-  const seen = await page.waitForFunction(
-    (selector) => document.querySelector(selector)?.checkVisibility({ visibilityProperty: true }) && performance.now(),
-    field,
-    { polling: 'raf' },
-  );
-  const time = Number(await seen.jsonValue());
-  const scriptBytes = await page.evaluate(() =>
-    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name }) => new URL(name).pathname.endsWith('.js'))
-      .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
-  );
-  await context.close();
-  return { time, scriptBytes };
+  await page.setViewportSize({ width: 390, height: 844 });
+  const devtools = await slowDown(page);
+  const requests: { url: string; type: string; size: number }[] = [];
+  const byId = new Map<string, (typeof requests)[number]>();
+  devtools.on('Network.requestWillBeSent', ({ requestId, request, type = '' }) => {
+    const entry = { url: request.url, type, size: 0 };
+    byId.set(requestId, entry);
+    requests.push(entry);
+  });
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    const entry = byId.get(requestId);
+    if (entry) entry.size = encodedDataLength;
+  });
+  return { page, requests };
 }
 
 export const median = (values: number[]) => {

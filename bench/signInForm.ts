@@ -1,28 +1,80 @@
-import { firstVisit, median, openBrowser, servePages } from './pages';
+import type { BrowserContext } from '@playwright/test';
+import type { Figures } from './figures';
+import { median, openBrowser, openOnPhone, servePages } from './pages';
 
-const ROUNDS = 12;
+const ROUNDS = 7;
 
-/** How long a newcomer waits for the sign-in form, beside a bare React page, and how much script it takes. */
-export async function signInForm() {
+type Visit = Awaited<ReturnType<typeof visit>>;
+
+const KILOBYTE = 1000;
+
+/**
+ * One visit on a phone with a slow line: when the form takes what is typed, and when nothing covers it any more, in
+ * milliseconds; and what had been asked for until then.
+ */
+async function visit(context: BrowserContext, address: string) {
+  const { page, requests } = await openOnPhone(context);
+  await page.goto(address, { waitUntil: 'commit' });
+  const until = async (isReached: () => unknown) => {
+    const time = await page.waitForFunction(isReached, undefined, { polling: 'raf' });
+    return Number(await time.jsonValue());
+  };
+  const typable = await until(
+    () => document.querySelector('form input')?.checkVisibility({ visibilityProperty: true }) && performance.now(),
+  );
+  const before = requests.splice(0);
+  const seen = await until(() => {
+    const cover = document.querySelector('.launch');
+    return (!cover || Number(getComputedStyle(cover).opacity) < 0.5) && performance.now();
+  });
+  await page.waitForLoadState('networkidle');
+  await page.close();
+  const weigh = (list: typeof before) => list.reduce((sum, { size }) => sum + size, 0) / KILOBYTE;
+  const script = before.filter(({ type }) => type === 'Script');
+  return { typable, seen, script: weigh(script), all: weigh(before), requests: before.length };
+}
+
+/** How long a learner waits for the sign-in form, beside a bare React page in the same minutes. */
+export async function signInForm(): Promise<Figures> {
   const pages = await servePages();
   const browser = await openBrowser();
-  const app: Awaited<ReturnType<typeof firstVisit>>[] = [];
-  const bare: typeof app = [];
+  const visits = { app: { first: [], second: [] }, bare: { first: [], second: [] } } as Record<
+    'app' | 'bare',
+    Record<'first' | 'second', Visit[]>
+  >;
   try {
     for (let round = 0; round < ROUNDS; round++) {
-      app.push(await firstVisit(browser, `${pages.app}/login`, 'form input'));
-      bare.push(await firstVisit(browser, pages.bare, 'form input'));
+      for (const [name, address] of [
+        ['app', `${pages.app}/login`],
+        ['bare', pages.bare],
+      ] as const) {
+        const context = await browser.newContext();
+        visits[name].first.push(await visit(context, address));
+        visits[name].second.push(await visit(context, address));
+        await context.close();
+      }
     }
   } finally {
     await browser.close();
     pages.close();
   }
-  const appTime = median(app.map(({ time }) => time));
-  const bareTime = median(bare.map(({ time }) => time));
+
+  const middle = (list: Visit[], what: keyof Visit) => median(list.map((one) => one[what]));
+  const { first, second } = visits.app;
+  const waits = (['first', 'second'] as const).flatMap((which) => {
+    const [app, bare] = [visits.app[which], visits.bare[which]];
+    const times = middle(app, 'typable') / middle(bare, 'typable');
+    return [
+      [`${which} visit, until the form can be typed into`, { value: middle(app, 'typable'), unit: 'ms' }],
+      [`${which} visit, beside a bare React page`, { value: times, unit: 'times', atMost: 2 }],
+      [`${which} visit, until the launch screen has gone`, { value: middle(app, 'seen'), unit: 'ms' }],
+    ];
+  });
   return {
-    'compressed script until the form can be used': `${(median(app.map(({ scriptBytes }) => scriptBytes)) / 1000).toFixed(1)} kB (at most 180)`,
-    'time until the form can be used': `${appTime.toFixed(0)} ms`,
-    'the same for a bare React page': `${bareTime.toFixed(0)} ms`,
-    ratio: (appTime / bareTime).toFixed(2),
+    'script before the form': { value: middle(first, 'script'), unit: 'kB', atMost: 160 },
+    'all before the form': { value: middle(first, 'all'), unit: 'kB', atMost: 230 },
+    'requests before the form': { value: middle(first, 'requests'), unit: '' },
+    'all before the form, on the second visit': { value: middle(second, 'all'), unit: 'kB' },
+    ...Object.fromEntries(waits),
   };
 }
