@@ -54,16 +54,16 @@ test('each step back leads elsewhere, to the place that was left', async ({ page
 test('a route stands beside the one it belongs to where there is room for both', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 950, height: 800 });
-  await page.goto('/course/5');
+  await page.goto('/course/safety');
   await expect(view(page, 'course')).toBeVisible();
-  const openLesson = () => page.evaluate(() => __router.navigate('lesson', { id: '40' }));
+  const openLesson = () => page.evaluate(() => __router.navigate('lesson', { id: 'lifting' }));
   await openLesson();
-  await expect(page).toHaveURL('/lesson/40');
+  await expect(page).toHaveURL('/lesson/lifting');
   await page.goBack();
   await page.setViewportSize({ width: 951, height: 800 });
   await openLesson();
-  await expect(page.getByTestId('detail lesson')).toContainText('40');
-  await expect(page).toHaveURL('/course/5');
+  await expect(page.getByTestId('detail lesson')).toContainText('Lifting without pain');
+  await expect(page).toHaveURL('/course/safety');
 
   await page.evaluate(() => __router.navigate('accountSettings', {}));
   const wordOnButton = view(page, 'accountSettings').getByTestId('menu-back-text');
@@ -91,6 +91,7 @@ test('menus and screens whose code did not load come when the line is back', asy
   await page.route(code, (route) => route.abort());
   await page.goto('/profile');
   const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
   await context.setOffline(true);
   await retry.click();
   await expect(retry).toBeHidden();

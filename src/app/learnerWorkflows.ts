@@ -12,11 +12,13 @@ import { customAchievementWatchers } from '@/gamification/achievements/workflows
 import { brainBoostWatchers } from '@/gamification/brainBoost/workflows';
 import { rapidRefreshWatchers } from '@/gamification/rapidRefresh/workflows';
 import { conferenceWatchers } from '@/social/conferences/workflows';
+import { connectionWatchers } from './lifecycle/connection';
 import { splitViewDetailWatchers } from './routes/splitViewDetail';
 import type { WatcherList } from './watchLists';
 
 /** What only a signed-in learner needs. */
 export const learnerWorkflows: WatcherList[] = [
+  connectionWatchers,
   splitViewDetailWatchers,
   stopLoadingOnFailure,
   collectionWatchers,

@@ -7,9 +7,12 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { localization } from '@/core/texts/localization';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
 import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
+import { setPreparation } from '@/session/login/preparation';
+import { hasUserCookie } from '@/session/user/traces';
 import { configureStore } from './configureStore';
 import { ErrorBoundary, ErrorBoundaryFallback } from './errors/ErrorBoundary';
 import { renderFatalError } from './errors/renderFatalError';
+import { loadLearnerPart } from './loadLearnerPart';
 import { createRouter } from './routes/createRouter';
 import { AppRoot } from './shell/AppRoot';
 import { AppStarter } from './start/AppStarter';
@@ -23,6 +26,8 @@ declare global {
 const hasTexts = () => globalThis.__l10n?.exists('common.retry');
 
 async function main(element: HTMLElement) {
+  // The start asks for it again, if it failed.
+  if (hasUserCookie()) loadLearnerPart().catch(() => undefined);
   // Both at once; a refused storage is told in the learner's language.
   await Promise.allSettled([localization.initialize(), checkStorageAvailability()]).then(([texts, storage]) => {
     for (const outcome of [texts, storage]) if (outcome.status === 'rejected') throw outcome.reason;
@@ -31,6 +36,7 @@ async function main(element: HTMLElement) {
   if (!globalThis.__ENV__) throw new Error('The settings have not loaded');
   const { store, runSaga } = await configureStore();
   startRequests(store);
+  setPreparation(loadLearnerPart);
   globalThis.__router = createRouter(store);
   createRoot(element).render(
     <StrictMode>

@@ -4,8 +4,8 @@ import { all, call } from '@/core/store/effects';
 import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
 import { userWatchers } from '@/session/user/workflows';
-import { learnerWorkflows } from './learnerWorkflows';
 import { lifecycleWatchers } from './lifecycle/workflows';
+import { learnerPart } from './loadLearnerPart';
 import { navigationWatchers } from './routes/workflows';
 import { type WatcherList, watchForEachLearner, watchLists } from './watchLists';
 
@@ -20,6 +20,11 @@ const lastingWorkflows: WatcherList[] = [
   lifecycleWatchers,
 ];
 
+function* watchLearners() {
+  const { learnerWorkflows } = yield* call(() => learnerPart);
+  yield* call(watchForEachLearner, learnerWorkflows);
+}
+
 export function* rootSaga() {
-  yield* all([call(watchLists, lastingWorkflows), call(watchForEachLearner, learnerWorkflows)]);
+  yield* all([call(watchLists, lastingWorkflows), call(watchLearners)]);
 }

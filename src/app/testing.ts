@@ -8,8 +8,11 @@ import type { RootState } from '@/core/store/state';
 import { cloneLearner, tokenOf } from '../../backend/learners';
 import { service } from '../../backend/service';
 import { learnerWorkflows } from './learnerWorkflows';
+import { loadLearnerPart } from './loadLearnerPart';
 import { initialRootState, rootReducer } from './rootReducer';
 import { watchLists } from './watchLists';
+
+await loadLearnerPart();
 
 export type LearnerSession = {
   getState: () => RootState;

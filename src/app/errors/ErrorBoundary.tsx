@@ -58,7 +58,7 @@ const isChunkLoadError = (error: Error) =>
 /** A reload without a connection would take away the app too. */
 const canReload = () =>
   fetch(import.meta.env.BASE_URL, { method: 'HEAD', cache: 'no-store' }).then(
-    ({ ok }) => ok,
+    () => true,
     () => false,
   );
 

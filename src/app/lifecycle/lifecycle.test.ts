@@ -10,8 +10,9 @@ import type { AppStore } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { appTracker } from '@/core/tracking/tracking';
 import { initialRootState } from '../rootReducer';
+import { onlineChangeSaga } from './connection';
 import { listenOrientationChange, listenTrackingPauseResume } from './listeners';
-import { applicationResumeSaga, lifecycleWatchers, onlineChangeSaga } from './workflows';
+import { applicationResumeSaga, lifecycleWatchers } from './workflows';
 
 const navigate = vi.fn();
 const course: RouteMatch = { routeName: 'course', params: { id: '5' } };

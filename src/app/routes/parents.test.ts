@@ -2,8 +2,11 @@
 import { expect, test } from 'vitest';
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
 import type { SearchItemType } from '@/courseware/search/state';
+import { loadLearnerPart } from '../loadLearnerPart';
 import { initialRootState } from '../rootReducer';
 import { getParentRoute } from './parents';
+
+await loadLearnerPart();
 
 const initial = initialRootState();
 

@@ -4,8 +4,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationActions as did } from '@/core/router/actions';
 import type { RouteMatch } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
+import { loadLearnerPart } from '../loadLearnerPart';
 import { initialRootState } from '../rootReducer';
 import { fallbackRouteSaga, goBackSaga, routeChangeSaga } from './workflows';
+
+await loadLearnerPart();
 
 type Learner = { tokens?: object[]; invitationStatus?: string; ks?: object };
 

@@ -1,10 +1,12 @@
+import { loadLearnerPart } from '../loadLearnerPart';
 import { routeRecords } from '../routes/records';
 import { Navigation } from './AppLayout';
 
-const load = () => {
-  // What fails is asked for again when it is shown.
-  for (const { preload } of [Navigation, routeRecords.home.component]) preload?.().catch(() => undefined);
-};
+const load = () =>
+  loadLearnerPart()
+    .then(() => Promise.all([Navigation.preload(), routeRecords.home.component.preload?.()]))
+    // It is asked for again when it is needed.
+    .catch(() => undefined);
 
 /** Where a redirect may lead at any time loads while nothing else does: by then the connection may be lost. */
 export function loadAhead(): () => void {

@@ -7,6 +7,7 @@ import type { AppRouter } from '@/core/router/AppRouter';
 import { getCurrentLocation } from '@/core/router/location';
 import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
 import { userSelectors } from '@/session/user/selectors';
+import { loadLearnerPart } from '../loadLearnerPart';
 import { rootSaga } from '../rootSaga';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
 import { routeRecords } from '../routes/records';
@@ -52,6 +53,7 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
   startMonitoring();
+  if (userSelectors.getToken(store.getState())) await loadLearnerPart();
   const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga({ runSaga, store });

@@ -10,6 +10,7 @@ import { UserActionType, userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
 import { getTqUserId, setUserCookie } from '../user/traces';
 import { sessionActions } from './actions';
+import { prepareForLearner } from './preparation';
 import { goToLoginRedirect } from './redirect';
 
 const SYNC_TRIES = 5;
@@ -38,6 +39,7 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
     Monitoring.captureEvent('Session Login Failure: 5 tries', 'critical', { options });
     return false;
   }
+  yield* call(prepareForLearner);
   // A learner who closes the page from here on stays signed in.
   __persistedStore.persist();
   __persistedStore.flush();

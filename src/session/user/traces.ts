@@ -16,6 +16,9 @@ export function setUserCookie(id: string): void {
   document.cookie = `user=${encodeURIComponent(id)}; path=/; max-age=${365 * 24 * 60 * 60}; samesite=lax`;
 }
 
+/** Known before the saved state is. */
+export const hasUserCookie = (): boolean => /(^|; )user=[^;]/.test(document.cookie);
+
 export function removeUserCookie(): void {
   // biome-ignore lint/suspicious/noDocumentCookie: the asynchronous cookie store is not everywhere yet
   document.cookie = 'user=; path=/; max-age=0';

@@ -1,0 +1,3 @@
+/** What only a signed-in learner needs: it comes as one file, while the sign-in form shows. */
+export { learnerWorkflows } from './learnerWorkflows';
+export { learnerRoutes } from './routes/learnerRoutes';
