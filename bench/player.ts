@@ -3,10 +3,8 @@ import type { Browser, CDPSession, Frame, Page } from '@playwright/test';
 import { lessonOf } from '../e2e/playerHost';
 import { createPlayerMessage, type PlayerContext } from '../slides/messages';
 import { sampleLesson } from '../slides/sampleLesson';
-import { median, openBrowser, servePages } from './pages';
-
-/** A phone on a slow line. */
-const slowLine = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
+import type { Figures } from './figures';
+import { median, openBrowser, SLOW_LINE, servePages } from './pages';
 
 const slides = sampleLesson.slides.map(({ type, data }) => ({ ...data, type }));
 const [question] = slides.filter(({ type }) => type === 'multiple-choice-game');
@@ -50,7 +48,7 @@ async function visit(browser: Browser, app: string, address: string): Promise<Vi
   await page.goto(`${app}/settings.js`);
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Network.enable');
-  await devtools.send('Network.emulateNetworkConditions', slowLine);
+  await devtools.send('Network.emulateNetworkConditions', SLOW_LINE);
   await page.setContent(hostPage(address), { waitUntil: 'commit' });
   const frame = (await (await page.waitForSelector('iframe')).contentFrame()) as Frame;
   const seen = await frame.waitForFunction(
@@ -80,7 +78,7 @@ const turnTo = (frame: Frame, app: string, index: number) =>
   );
 
 /** How long learners wait for the first slide, beside a page that holds nothing but that slide; and for the next. */
-export async function player(): Promise<Record<string, string>> {
+export async function player(): Promise<Figures> {
   const { app, close } = await servePages();
   const build = `${app.replace(/\d+$/, (port) => String(Number(port) + 1))}/pellum-builds/bench/build`;
   const browser = await openBrowser();
@@ -103,7 +101,8 @@ export async function player(): Promise<Record<string, string>> {
     }
     const [first, still] = [median(times.player), median(times.still)];
     return {
-      'first slide': `${first.toFixed()} ms, ${(first / still).toFixed(2)} times a static page's ${still.toFixed()} ms (at most 1.5)`,
+      'until the first slide is seen': { value: first, unit: 'ms' },
+      'beside a static page of it': { value: first / still, unit: 'times', atMost: 1.5 },
       'a turn': `${median(turns).toFixed(1)} ms of work, the longest ${Math.max(...turns).toFixed(1)} (a frame has 16.7)`,
     };
   } finally {
