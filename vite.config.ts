@@ -26,6 +26,10 @@ function textsVersion(): string {
 // both parts at once.
 const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i18next|final-form)/;
 
+// What the first screen shares with the next ones. Left to itself, the build makes a dozen small files of it.
+const COMMON =
+  /src\/(core\/(?!texts\/dateLocales|monitoring\/rumAdapter)|design\/(primitives|theme|feedback\/Loading))/;
+
 export default defineConfig({
   plugins: [react(), vanillaExtractPlugin({ identifiers }), precompress()],
   publicDir: 'www',
@@ -39,7 +43,16 @@ export default defineConfig({
     outDir: 'dist/app',
     target: 'es2022',
     sourcemap: true,
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'libraries', test: LIBRARIES }] } } },
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'libraries', test: LIBRARIES, priority: 1 },
+            { name: 'common', test: COMMON },
+          ],
+        },
+      },
+    },
   },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],

@@ -6,6 +6,7 @@ import { startMonitoring } from '@/core/monitoring/startMonitoring';
 import type { AppRouter } from '@/core/router/AppRouter';
 import { getCurrentLocation } from '@/core/router/location';
 import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
+import { localization } from '@/core/texts/localization';
 import { userSelectors } from '@/session/user/selectors';
 import { loadLearnerPart } from '../loadLearnerPart';
 import { rootSaga } from '../rootSaga';
@@ -53,7 +54,8 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
   startMonitoring();
-  if (userSelectors.getToken(store.getState())) await loadLearnerPart();
+  // The sign-in form needs neither.
+  if (userSelectors.getToken(store.getState())) await Promise.all([loadLearnerPart(), localization.change()]);
   const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga({ runSaga, store });

@@ -51,19 +51,26 @@ async function changeLanguage(language: string): Promise<void> {
 let lastChange = Promise.resolve();
 
 export const localization = {
-  /** Resolves when texts can be looked up. Runs before the store is built, which begins with translated texts. */
+  /**
+   * Resolves when texts can be looked up; dates may follow a little later. Runs before the store is built, which begins
+   * with translated texts.
+   */
   async initialize() {
     globalThis.__contentLang = rememberQueryParam('content_lang', 'ks:content_lang', isLanguageCode);
     const found = findStartLanguage();
     if (found) remember(LANGUAGE_KEY, found);
     const language = found ?? FALLBACK_LANGUAGE;
     const debug = appConfig.NODE_ENV !== 'production';
-    const [localisation] = await Promise.all([initI18n({ lng: language, debug }), loadDateLocale(language)]);
+    lastChange = loadDateLocale(language);
+    const localisation = await initI18n({ lng: language, debug });
     followOnPage();
     return localisation;
   },
 
-  /** Resolves when the screens show the language. Of several changes under way, the last one stays. */
+  /**
+   * Resolves when texts and dates show the language. Of several changes under way, the last one stays; without a language
+   * it only waits for them.
+   */
   change(language?: string | null): Promise<void> {
     if (!language) return lastChange;
     const next = findLanguage(language) ?? FALLBACK_LANGUAGE;
