@@ -58,8 +58,9 @@ function largeOrganisation(): RootState {
   return actions.reduce(rootReducer, rootReducer(undefined, { type: 'START' } as Action));
 }
 
-function time(run: () => unknown): string {
+function time(run: () => unknown, prepare?: () => void): string {
   const times = Array.from({ length: ROUNDS }, () => {
+    prepare?.();
     const begun = performance.now();
     run();
     return performance.now() - begun;
@@ -75,19 +76,27 @@ export async function courseware() {
   };
   const [first = ''] = courseIds;
   act(navigationActions.setCourseId(first, {}));
+  /** Without it, all answers but the first come from a cache. */
+  const learnSomething = () => {
+    act(lessonActions.updateLessonCompleted(`${first}-lesson-2`, 80));
+    act(synced(first));
+  };
   const readRows = () =>
     lessonSelectors
       .getMemoizedLessonsSummariesWithProgress(state, false)
       .map((row) => lessonSelectors.getProgressToCompletionStatus(row, row.progress, first, state));
   return {
-    'the status of every course': time(() =>
-      courseIds.map((id) => courseSelectors.getCourseStatus(id, planning, state)),
+    'the status of every course': time(
+      () => courseIds.map((id) => courseSelectors.getCourseStatus(id, planning, state)),
+      learnSomething,
     ),
-    'the rows of a course': time(readRows),
-    'the completion of every course': time(() =>
-      Object.values(courseSelectors.getCourses(state)).map(({ lessonSummaries }) =>
-        lessonSelectors.getCourseCompletion(lessonSummaries)(state),
-      ),
+    'the rows of a course': time(readRows, learnSomething),
+    'the completion of every course': time(
+      () =>
+        Object.values(courseSelectors.getCourses(state)).map(({ lessonSummaries }) =>
+          lessonSelectors.getCourseCompletion(lessonSummaries)(state),
+        ),
+      learnSomething,
     ),
     'a lesson completed, until the rows show it': time(() => {
       act(lessonActions.updateLessonCompleted(`${first}-lesson-1`, 80));
