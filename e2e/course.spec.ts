@@ -47,12 +47,13 @@ test('a lesson that cannot be loaded beside its course is asked for once, and sa
 test('two courses opened quickly one after the other end on the second', async ({ page, signIn, backend }) => {
   const { username } = await signIn();
   await backend.set({ path: '/api/courses/service/sync', username, delay: 1500 });
+  const asked = page.waitForRequest(/courses\/service\/sync/);
   await page.setViewportSize(phone);
   await page.goto('/course/service');
-  await page.waitForFunction(() => '__router' in globalThis);
+  const slow = await asked;
   await page.evaluate(() => __router.navigate('course', { id: 'welcome' }));
   await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
-  await page.waitForResponse(/courses\/service\/sync/);
+  await slow.response();
   await page.waitForLoadState('networkidle');
   await expect(page).toHaveURL('/course/welcome');
   await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');

@@ -35,7 +35,7 @@ test('each step back leads elsewhere, to the place that was left', async ({ page
   await signIn();
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/login');
-  await expect(view(page, 'home')).toContainText('Home');
+  await expect(view(page, 'home')).toContainText('Continue Learning');
   await page.addStyleTag({ content: '[data-testid=view-body]::after { content: ""; display: block; height: 3000px }' });
   const body = view(page, 'home').getByTestId('view-body');
   await body.evaluate((element) => element.scrollTo(0, 700));
@@ -45,7 +45,8 @@ test('each step back leads elsewhere, to the place that was left', async ({ page
   await expect(view(page, 'profile')).toBeVisible();
   await page.goBack();
   await expect(view(page, 'home')).toBeVisible();
-  expect(await body.evaluate(({ scrollTop }) => scrollTop)).toBe(700);
+  // The browser keeps what is read in its place when something above it changes its height.
+  await expect.poll(() => body.evaluate(({ scrollTop }) => Math.abs(scrollTop - 700))).toBeLessThan(100);
   await page.goBack();
   await page.goBack();
   await expect(page).toHaveURL('/settings.js');
@@ -104,7 +105,7 @@ test('menus and screens whose code did not load come when the line is back', asy
 
 test('a screen whose code does not load offers to try again, as does the next visit', async ({ page, signIn }) => {
   await signIn();
-  await page.route(/assets\/UpcomingScreen/, (route) => route.abort());
+  await page.route(/assets\/Home/, (route) => route.abort());
   await page.route(/assets\/Profile/, (route) => route.abort());
   await page.goto('/profile');
   const retry = page.getByRole('button', { name: 'Retry' });
@@ -115,7 +116,7 @@ test('a screen whose code does not load offers to try again, as does the next vi
   await expect(view(page, 'profile').getByTestId('signOut')).toBeVisible();
   await page.goForward();
   await expect(retry).toBeVisible();
-  await page.unroute(/assets\/UpcomingScreen/);
+  await page.unroute(/assets\/Home/);
   await retry.click();
-  await expect(view(page, 'home')).toContainText('Home');
+  await expect(view(page, 'home')).toContainText('Up Next');
 });
