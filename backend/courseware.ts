@@ -6,17 +6,10 @@ import type { LessonProgress } from '@/courseware/lessons/progress';
 import type { Lesson, LessonSummary } from '@/courseware/lessons/state';
 import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
 import { type CourseSummary, DueDateType } from '@/courseware/records';
-import { type Learner, perLearner } from './learners';
+import type { Learner } from './learners';
+import { learningOf } from './learning';
 import { coverAddress, coverColors, coverPath } from './media/covers';
-import {
-  courses,
-  documents,
-  earlierProgress,
-  manualCollections,
-  openAttempts,
-  playlists,
-  type SampleCourse,
-} from './organisation/courses';
+import { courses, documents, manualCollections, playlists, type SampleCourse } from './organisation/courses';
 import { daysFromNow } from './organisation/lessons';
 
 /** What the sample organisation's courseware is for one learner. Everything that can be worked out is. */
@@ -47,11 +40,9 @@ export const findLesson = (id: string) => lessons.get(id);
 export const findCourse = (id: string) => courses.find((course) => course.id === id);
 const coursesOf = (ids: string[]) => ids.flatMap((id) => findCourse(id) ?? []);
 
-const keptProgress = perLearner(() => structuredClone(earlierProgress));
-
 /** There is a record for every id: a missing one would read as a lock here and as open there. */
 export function lessonProgress(learner: Learner, lessonId: string): LessonProgress {
-  const progress = keptProgress(learner);
+  const { progress } = learningOf(learner);
   const prerequisites = findLesson(lessonId)?.prerequisites ?? [];
   const unlocked = prerequisites.every((id) => progress[id]?.completed);
   return { lessonId, unlocked, opened: false, completed: false, ...progress[lessonId] };
@@ -192,20 +183,14 @@ export const documentProgress = (learner: Learner, courseId: string): DocumentPr
     opened: false,
   }));
 
-/** Every star of a question that was answered. */
+/** The stars and the engines' states of a lesson's slides. */
 export const slideProgress = (learner: Learner, lessonId: string) =>
-  (findLesson(lessonId)?.configuration.slides ?? []).flatMap(({ id: slideId, data }) => {
-    const earnedStars = data.challenge_configuration?.nb_stars ?? 0;
-    const isEarned = earnedStars && lessonProgress(learner, lessonId).earnedStars;
-    return isEarned ? [{ lessonId, slideId, earnedStars }] : [];
+  (findLesson(lessonId)?.configuration.slides ?? []).flatMap(({ id: slideId }) => {
+    const kept = learningOf(learner).slides[slideId];
+    return kept ? [{ lessonId, slideId, earnedStars: 0, ...kept }] : [];
   });
 
-/** A lesson that was left in the middle goes on after its second slide. */
-export function openAttempt(lessonId: string) {
-  const attemptId = openAttempts[lessonId];
-  const slides = findLesson(lessonId)?.configuration.slides ?? [];
-  return attemptId ? { attemptId, slides: slides.slice(0, 2).map(({ id }) => ({ id })) } : { slides: [] };
-}
+export const openAttempt = (learner: Learner, lessonId: string) => learningOf(learner).attempts[lessonId] ?? {};
 
 /** Where a lesson belongs, from the whole to the part. */
 export function breadcrumb(lessonId: string) {

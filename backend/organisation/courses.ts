@@ -2,7 +2,7 @@ import type { CourseCollection } from '@/courseware/collections/state';
 import type { Course } from '@/courseware/courses/state';
 import type { BriefcaseDocument } from '@/courseware/documents/state';
 import type { LessonProgress } from '@/courseware/lessons/progress';
-import type { Lesson } from '@/courseware/lessons/state';
+import type { Lesson, StoredLessonAttempt } from '@/courseware/lessons/state';
 import type { Playlist } from '@/courseware/playlists/state';
 import {
   daysFromNow,
@@ -199,8 +199,13 @@ export const earlierProgress: Record<string, Partial<LessonProgress>> = {
   },
 };
 
-/** Lessons that were left in the middle. */
-export const openAttempts: Record<string, string> = {
-  'first-day': 'attempt-first-day',
-  'state-half-done': 'attempt-half-done',
-};
+/** Lessons that were left in the middle, after their second slide. */
+export const earlierAttempts: Record<string, StoredLessonAttempt> = Object.fromEntries(
+  ['first-day', 'state-half-done'].map((id) => [
+    id,
+    { attemptId: `attempt-${id}`, slides: [{ id: `${id}-1` }, { id: `${id}-2` }] },
+  ]),
+);
+
+/** By slide. */
+export const earlierStars = { 'who-we-are-3': { earnedStars: 2 }, 'lifting-2': { earnedStars: 2 } };

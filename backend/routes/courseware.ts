@@ -82,7 +82,7 @@ export const coursewareRoutes = paths(({ get, post }) => {
     (c.req.queries('Ids') ?? []).map((lessonId) => ({ lessonId, hasAccess: Boolean(findLesson(lessonId)) })),
   );
   get('lessonProgress', (c) => (c.req.queries('lessonIds') ?? []).map((id) => lessonProgress(c.get('learner'), id)));
-  get('lessonAttemptProgress', (_c, id) => openAttempt(id));
+  get('lessonAttemptProgress', (c, id) => openAttempt(c.get('learner'), id));
   get('lessonBreadcrumb', (_c, id) => breadcrumb(id));
   get('slideProgress', (c) => {
     const items = (c.req.queries('lessonIds') ?? []).flatMap((id) => slideProgress(c.get('learner'), id));

@@ -1,5 +1,4 @@
 import { Hono } from 'hono';
-import { listOf, readBody, withTexts } from '../body';
 import { type LearnerEnv, learnerOnly } from '../credentials';
 
 const emptyPage = { items: [], totalCount: 0 };
@@ -23,11 +22,7 @@ const replies: Record<string, object> = {
   'POST /api/brainboost/sessions': { slideCount: 0, courses: [], availableFrom: '0001-01-01T00:00:00.0000000' },
 };
 
-export const emptyReplyRoutes = new Hono<LearnerEnv>()
-  // The reply names the records that were taken over.
-  .post('/api/Interactions/batch', learnerOnly, async (c) =>
-    c.json((await readBody(c, listOf(withTexts('ClientId')))).map(({ ClientId }) => ClientId)),
-  );
+export const emptyReplyRoutes = new Hono<LearnerEnv>();
 
 for (const [request, reply] of Object.entries(replies)) {
   const [method = '', path = ''] = request.split(' ');

@@ -3,6 +3,7 @@ import type { Env } from '../credentials';
 import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
+import { learningRoutes } from './learning';
 import { sessionRoutes } from './session';
 import { userRoutes } from './users';
 import { websiteRoutes } from './website';
@@ -13,5 +14,6 @@ export const routes = new Hono<Env>()
   .route('/', userRoutes)
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)
+  .route('/', learningRoutes)
   .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

@@ -148,7 +148,8 @@ export class LessonShellView extends SlideSeriesView {
       () => this.toggleUI({ fullscreen: Boolean(document.fullscreenElement) }),
       { signal },
     );
-    window.addEventListener('pagehide', () => this.onUnload(), { signal });
+    // A page that the browser keeps comes back with its lesson.
+    window.addEventListener('pagehide', ({ persisted }) => !persisted && this.onUnload(), { signal });
   }
 
   protected follow(view: SlideView): void {

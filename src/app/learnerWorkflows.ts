@@ -11,6 +11,9 @@ import { slideProgressWatchers } from '@/courseware/slideProgress/workflows';
 import { customAchievementWatchers } from '@/gamification/achievements/workflows';
 import { brainBoostWatchers } from '@/gamification/brainBoost/workflows';
 import { rapidRefreshWatchers } from '@/gamification/rapidRefresh/workflows';
+import { interactionWatchers } from '@/playback/interactions/workflows';
+import { lessonRoadWatchers } from '@/playback/lessonRoad/workflows';
+import { playerWatchers } from '@/playback/player/workflows';
 import { conferenceWatchers } from '@/social/conferences/workflows';
 import { connectionWatchers } from './lifecycle/connection';
 import { splitViewDetailWatchers } from './routes/splitViewDetail';
@@ -30,6 +33,9 @@ export const learnerWorkflows: WatcherList[] = [
   playlistWatchers,
   ratingWatchers,
   slideProgressWatchers,
+  interactionWatchers,
+  lessonRoadWatchers,
+  playerWatchers,
   brainBoostWatchers,
   customAchievementWatchers,
   rapidRefreshWatchers,

@@ -4,6 +4,7 @@ import { bridge } from '@/core/device/bridge';
 import { platform } from '@/core/device/platform';
 import { AppEventBus } from '@/core/eventBus';
 import type { AppStore } from '@/core/store/createAppStore';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
 
 /** Views are timed only while the learner can see them. */
 export function listenTrackingPauseResume(): void {
@@ -33,4 +34,10 @@ export function listenOrientationChange({ getState, dispatch }: AppStore): void 
   // Android names the new orientation only after the event.
   const isLate = platform.get() === 'Android';
   window.addEventListener('orientationchange', () => (isLate ? setTimeout(update) : update()));
+}
+
+/** Browsers ask before they close a page with results that the back end doesn't have yet. */
+export function listenToUnsentRecords(): void {
+  window.addEventListener('beforeunload', interactionQueue.requestInProgress);
+  window.addEventListener('unhandledrejection', interactionQueue.unhandledPromiseRejection);
 }

@@ -7,6 +7,8 @@ import type { AppRouter } from '@/core/router/AppRouter';
 import { getCurrentLocation } from '@/core/router/location';
 import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
 import { localization } from '@/core/texts/localization';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
+import { loadTrackingPlan } from '@/core/tracking/trackingPlan';
 import { userSelectors } from '@/session/user/selectors';
 import { loadLearnerPart } from '../loadLearnerPart';
 import { rootSaga } from '../rootSaga';
@@ -54,6 +56,8 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
   startMonitoring();
+  loadTrackingPlan();
+  interactionQueue.start();
   // The sign-in form needs neither.
   if (userSelectors.getToken(store.getState())) await Promise.all([loadLearnerPart(), localization.change()]);
   const firstScreen = preloadFirstScreen(store, router);

@@ -1,12 +1,18 @@
 import { externalLinks } from '@/core/device/externalLinks';
 import { keyboard } from '@/core/device/keyboard';
+import { SoundPlayer } from '@/core/device/soundPlayer';
 import { statusBar } from '@/core/device/statusBar';
 import { WakeLock } from '@/core/device/wakeLock';
 import { prepareWritableFolders } from '@/core/device/writableFolders';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { AppStore } from '@/core/store/createAppStore';
 import { listenForLogoutElsewhere } from '@/session/logout/logoutElsewhere';
-import { listenOnlineStatus, listenOrientationChange, listenTrackingPauseResume } from '../lifecycle/listeners';
+import {
+  listenOnlineStatus,
+  listenOrientationChange,
+  listenToUnsentRecords,
+  listenTrackingPauseResume,
+} from '../lifecycle/listeners';
 
 /** Listens to what happens around the app, then readies the device services one after another. */
 export async function startApp(store: AppStore): Promise<void> {
@@ -14,10 +20,11 @@ export async function startApp(store: AppStore): Promise<void> {
   listenOnlineStatus(store);
   listenForLogoutElsewhere(store);
   listenOrientationChange(store);
+  listenToUnsentRecords();
   // A service that fails ends the list, never the start.
   try {
     statusBar.setDefault();
-    await Promise.all([WakeLock.initialize(), prepareWritableFolders()]);
+    await Promise.all([WakeLock.initialize(), SoundPlayer.initialize(), prepareWritableFolders()]);
     keyboard.initialize();
     externalLinks.initialize();
   } catch (err) {

@@ -42,6 +42,20 @@ export type DeviceBridge = {
   };
   TapticEngine?: { notification: (options: { type: string }) => void };
   plugins?: {
+    NativeAudio?: {
+      preloadComplex: (
+        id: string,
+        path: string,
+        volume: number,
+        voices: number,
+        delay: number,
+        done: Done,
+        failed: Done,
+      ) => void;
+      play: (id: string, done: Done, failed: Done) => void;
+      loop: (id: string, done: Done, failed: Done) => void;
+      stop: (id: string, done: Done, failed: Done) => void;
+    };
     socialsharing?: {
       shareWithOptions: (
         options: { message?: string; subject?: string; url?: string },

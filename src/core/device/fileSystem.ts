@@ -3,6 +3,29 @@ import { platform } from './platform';
 
 const folders = () => bridge.cordova?.file;
 
+const isFolder = (entry?: FileSystemEntry): entry is FileSystemDirectoryEntry => Boolean(entry?.isDirectory);
+const isFile = (entry?: FileSystemEntry): entry is FileSystemFileEntry => Boolean(entry?.isFile);
+
+/** What the device's service can do beyond what browsers know of it. */
+type FileWriter = { write: (data: Blob) => void; onwriteend?: () => void; onerror?: (error: unknown) => void };
+type WritableEntry = FileSystemFileEntry & {
+  createWriter: (done: (writer: FileWriter) => void, failed: (error: unknown) => void) => void;
+};
+type RemovableFolder = FileSystemDirectoryEntry & {
+  removeRecursively: (done: () => void, failed: (error: unknown) => void) => void;
+};
+
+const openFile = (entry: FileSystemFileEntry) => new Promise<File>((done, failed) => entry.file(done, failed));
+
+/** The device's own reader: on phones a `File` of its service is none of the browser's. */
+function read<Result>(file: File, how: 'readAsText' | 'readAsArrayBuffer'): Promise<Result> {
+  return new Promise((done, failed) => {
+    const reader = new FileReader();
+    reader.onloadend = () => (reader.error ? failed(reader.error) : done(reader.result as Result));
+    reader[how](file);
+  });
+}
+
 /** The files of the device. The web has none: there the folders are "" and an address leads to nothing. */
 export const FileSystem = {
   /** Where the app may write. */
@@ -41,5 +64,68 @@ export const FileSystem = {
         failed,
       ),
     );
+  },
+
+  fileExists: (address: string): Promise<boolean> =>
+    FileSystem.resolveLocalFileSystemURL(address).then(
+      (entry) => entry !== undefined,
+      () => false,
+    ),
+
+  getFileFromDirectoryEntry: (name: string, folder: FileSystemDirectoryEntry, options: FileSystemFlags) =>
+    new Promise<FileSystemFileEntry>((found, failed) =>
+      folder.getFile(name, options, (entry) => found(entry as FileSystemFileEntry), failed),
+    ),
+
+  createWriter: (entry: FileSystemFileEntry) =>
+    new Promise<FileWriter>((done, failed) => (entry as WritableEntry).createWriter(done, failed)),
+
+  async listDirectory(address: string): Promise<FileSystemEntry[]> {
+    const folder = await FileSystem.resolveLocalFileSystemURL(address);
+    if (!isFolder(folder)) return [];
+    return new Promise((done, failed) => folder.createReader().readEntries(done, failed));
+  },
+
+  /** The path is one below the data folder, here and in `writeFile`. */
+  async readFileAsString(path: string): Promise<string | null> {
+    const address = FileSystem.dataDirectory + path;
+    const entry = await FileSystem.resolveLocalFileSystemURL(address);
+    if (!isFile(entry)) return null;
+    const file = await openFile(entry).catch((error) => console.error(`Failed to read file, '${address}`, error));
+    return file ? read(file, 'readAsText') : null;
+  },
+
+  async writeFile(path: string, data: string | Blob): Promise<void> {
+    const folder = await FileSystem.resolveLocalFileSystemURL(FileSystem.dataDirectory);
+    if (!isFolder(folder)) return;
+    const entry = await FileSystem.getFileFromDirectoryEntry(path, folder, { create: true, exclusive: false });
+    const writer = await FileSystem.createWriter(entry);
+    await new Promise<void>((done, failed) => {
+      let error: unknown;
+      writer.onerror = (reason) => {
+        error = reason;
+      };
+      // It also ends after an error.
+      writer.onwriteend = () => (error ? failed(error) : done());
+      writer.write(typeof data === 'string' ? new Blob([data], { type: 'text/plain' }) : data);
+    });
+  },
+
+  async deleteFolder(address: string): Promise<void> {
+    const folder = await FileSystem.resolveLocalFileSystemURL(address);
+    if (!isFolder(folder)) throw new Error('URL is not a directory');
+    await new Promise<void>((done, failed) => (folder as RemovableFolder).removeRecursively(done, failed));
+  },
+
+  /** A picked or downloaded file as one that can be sent. */
+  async getFileWithURL(address: string): Promise<File> {
+    const entry = await FileSystem.resolveLocalFileSystemURL(address);
+    if (!isFile(entry)) throw new Error('URL is not a file');
+    if (!['iOS', 'Android'].includes(platform.get())) {
+      throw new Error("Method 'getFileWithURL' is not supported on this platform.");
+    }
+    const file = await openFile(entry);
+    const { name, type, lastModified } = file;
+    return new File([await read<ArrayBuffer>(file, 'readAsArrayBuffer')], name, { type, lastModified });
   },
 };

@@ -1,60 +1,56 @@
-/**
- * What sign-in, sign-out and navigation tell about the learner. The recording itself is a feature of its own; until it
- * takes these operations over, nothing is recorded and nothing waits to be sent.
- */
+import { APP_VERSION } from '@/core/config/appConfig';
+import { getConnectionName } from '@/core/device/network';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { interactionTracker, type ViewHandle } from './interactionTracker';
+import type { EventRecord } from './records';
+import { trackingPlan } from './trackingPlan';
 
-type EventRecord = {
-  type: 'event';
+export type TrackedView = Pick<ViewHandle, 'end'>;
+
+type View = { type: 'view'; name: string };
+
+type Visitor = {
+  id: string;
   name: string;
-  id?: string;
-  value?: string;
-  courseVersionNumber?: number;
-  lessonsCompleted?: number;
+  email: string;
+  applicationId: string;
+  applicationName: string;
+  roles: string[];
 };
 
-/** Runs until it is ended: how long the learner looked at something. */
-export type TrackedView = { end: () => void };
-
-/** The learner's records for the organisation. */
+/** What the learner does, for the organisation's records and the product's makers alike. */
 export const appTracker = {
-  trackView: (_view: { type: 'view'; name: string }): TrackedView | undefined => undefined,
+  /** Nothing to end while nobody looks at the app. */
+  trackView(view: View): TrackedView | undefined {
+    const handle = interactionTracker.trackViewInteraction(view);
+    if (view.name) trackingPlan.page('app', view.name, { appVersion: APP_VERSION, network: getConnectionName() });
+    return handle;
+  },
+
   /** Gives the record's id. */
-  trackEvent: (_event: EventRecord): string => '',
-  trackVisit: (_data: { type: 'visit' }, _user: object, _deviceToken: string, _language: string, _tqUserId?: string) =>
-    undefined as undefined,
+  trackEvent(event: EventRecord | string): string {
+    const record = typeof event === 'string' ? { name: event } : event;
+    return interactionTracker.trackInteraction({ ...record, type: 'event' });
+  },
+
+  trackVisit(
+    data: { type: 'visit' },
+    user: Visitor | undefined,
+    deviceToken: string,
+    language = 'en',
+    tqUserId?: string,
+  ): void {
+    if (!user) Monitoring.captureEvent('Visit with no user', 'critical', { data, user });
+    interactionTracker.trackVisitInteraction(data, user, deviceToken, language);
+    if (!user?.id) return;
+    const { id, email, applicationId, applicationName, roles } = user;
+    const organisation = { application_id: applicationId, application_name: applicationName };
+    const learner = { email, ...organisation, roles, appVersion: APP_VERSION, tq_user_id: tqUserId, language };
+    trackingPlan.identify(id, learner);
+    trackingPlan.group(applicationId, { amplitudeType: 'Application', email, ...organisation });
+    trackingPlan.appOpen();
+  },
 };
 
-/** The records that wait to be sent. */
-export const interactionQueue = {
-  /** Rejects when the learner's records cannot be sent in time. */
-  waitForQueueEmpty: async (_limits: { timeout: number; minimum: number }): Promise<void> => {},
-  removeInteraction: async (_clientId: string): Promise<void> => {},
-};
-
-const send = (_details?: Record<string, unknown>) => undefined;
-
-/** The events that the product's makers learn from. */
-export const trackingPlan = {
-  successfulLogin: send,
-  mainLoginSuccess: send,
-  failedLogin: send as (details: { value?: string; from: string }) => void,
-  invitedUserLogin: send,
-  clickRegisterHereOnLogin: send,
-  termsAndConditionsClicked: send,
-  privacyPolicyClicked: send,
-  searchFunctionClicked: send,
-  searchResultsRequested: send as (details: { text: string }) => void,
-  clickCard: send as (details: { from: string; entity: string; section_index: number; section_name: string }) => void,
-  brainBoostLearnerOpen: send as (details: { trigger: string; from: string }) => void,
-  openCourse: send,
-  courseCompleted: send,
-  courseUnlocked: send,
-  lessonUnlocked: send,
-  documentUnlocked: send,
-  tapLockedCourse: send,
-  tapLockedLesson: send,
-  tapLockedRapidRefresh: send,
-  playlistOpenedByLearner: send,
-  logout: send,
-  reset: send,
-};
+export { interactionQueue } from './interactionQueue';
+export { trackingPlan } from './trackingPlan';

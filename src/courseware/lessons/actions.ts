@@ -4,6 +4,7 @@ import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
+import { hasUnsentRecords, withUnsentResults } from './unsent';
 
 export type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string; playlistId?: string };
 
@@ -26,6 +27,7 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
+const progressReply = (reply: LessonProgress[]) => withUnsentResults(reply);
 const progressRequest = ({ ids }: { ids: string[] }) => ({ uri: endpoints.lessonProgress(), data: { lessonIds: ids } });
 
 export const lessonActions = {
@@ -47,14 +49,21 @@ export const lessonActions = {
     'FETCH_LESSON_ATTEMPT',
     (lessonId: string) => ({ lessonId }),
     ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
-    (reply, { lessonId }) => ({ lessonId, ...reply }),
+    (reply, { lessonId }) => ({ lessonId, ...reply, isOnItsWay: hasUnsentRecords(lessonId) }),
   ),
-  ...load('fetchLessonsProgress', 'FETCH_LESSON_PROGRESS', (ids: string[]) => ({ ids }), progressRequest),
+  ...load(
+    'fetchLessonsProgress',
+    'FETCH_LESSON_PROGRESS',
+    (ids: string[]) => ({ ids }),
+    progressRequest,
+    progressReply,
+  ),
   ...load(
     'fetchPrerequisitesProgress',
     'FETCH_LESSON_PROGRESS_PREREQUISITES',
     (ids: string[]) => ({ ids }),
     progressRequest,
+    progressReply,
   ),
   /** Where the lesson belongs. */
   ...load(
@@ -124,7 +133,15 @@ export const lessonActions = {
     lessonId,
     attempt,
   })),
-  closeLesson: actionCreator('CLOSE_LESSON', lessonClosed),
+  closeLesson: actionCreator(
+    'CLOSE_LESSON',
+    /** A player that never got ready is left without any trace. */
+    (lessonId: string, isAttemptSuccessful?: boolean, wasPlayed = true) => ({
+      lessonId,
+      isAttemptSuccessful,
+      wasPlayed,
+    }),
+  ),
   finishedPellumLesson: actionCreator('FINISHED_PELLUM_LESSON', (lessonId: string) => ({ lessonId })),
 
   openLessonSummaryDialog: actionCreator('OPEN_LESSON_SUMMARY_DIALOG'),

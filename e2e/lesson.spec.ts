@@ -1,0 +1,104 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const phone = { width: 390, height: 844 };
+const wide = { width: 1280, height: 800 };
+const BATCH = '/api/Interactions/batch';
+
+const playerOf = (page: Page) => page.frameLocator('#lesson-iframe');
+
+async function startLesson(page: Page, id: string): Promise<FrameLocator> {
+  await page.goto(`/lesson/${id}`);
+  await page.getByTestId('start-lesson').click();
+  const player = playerOf(page);
+  await expect(player.locator('.slide.active')).toBeVisible();
+  return player;
+}
+
+/** From the title through one question to the card at the end. */
+async function answer(player: FrameLocator, choice: string) {
+  const slide = player.locator('.slide.active');
+  await slide.getByRole('button', { name: "let's go" }).click();
+  await slide.getByRole('button', { name: choice }).click();
+  await slide.getByRole('button', { name: 'Continue' }).click();
+  await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+}
+
+test('a lesson that was passed leads on to the next, which it has opened', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  const summary = page.getByTestId('lesson-summary');
+  await expect(summary).toContainText('Nice work, you’re done!');
+  await expect(summary.getByRole('img', { name: '100%' })).toBeVisible();
+  await summary.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/lesson/advising');
+  await page.goto('/lesson/complaints');
+  await expect(page.getByTestId('start-lesson')).toBeVisible();
+  await expect(page.getByTestId('locked-overlay')).toBeHidden();
+});
+
+test('what was done without a back end arrives once, the result first', async ({ page, context, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await context.route(`**${BATCH}`, (request) => request.abort());
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+
+  // Another tab, before everything is sent: the lesson counts as done all the same.
+  const taken: { ClientId: string; type: string }[] = [];
+  context.on('response', async (response) => {
+    if (response.url().includes(BATCH) && response.ok()) taken.push(...response.request().postDataJSON());
+  });
+  const other = await context.newPage();
+  await other.goto('/course/service');
+  await expect(other.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
+  await context.unroute(`**${BATCH}`);
+  await expect.poll(() => taken.some(({ type }) => type === 'attempt')).toBe(true);
+  await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
+  expect(taken.findIndex(({ type }) => type === 'attempt')).toBe(0);
+  const ids = taken.map(({ ClientId }) => ClientId);
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
+test('a lesson that was left in the middle goes on where the learner was', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  const body = [{ key: 'lx-resume-lesson', value: true }];
+  await backend.set({ path: '/api/feature-flags', username, body });
+  await page.setViewportSize(wide);
+  const player = await startLesson(page, 'first-day');
+  // The list was read before: the first question comes next.
+  await expect(player.locator('.slide.active')).toContainText('Whom do you ask first?');
+  const menu = page.getByTestId('slide-navigation-menu');
+  await expect(menu.getByTestId('slide-list-item-2').getByRole('menuitem')).toHaveAttribute('aria-current', 'step');
+  await player.locator('.slide.active').getByRole('button', { name: 'Your buddy for the week' }).click();
+  await player.locator('.slide.active').getByRole('button', { name: 'Continue' }).click();
+  await expect(player.getByRole('dialog')).toBeVisible();
+  await page.getByTestId('exit-lesson').click();
+  await expect(page).toHaveURL('/course/welcome');
+  await page.getByRole('button', { name: 'Resume' }).click();
+  await expect(playerOf(page).locator('.slide.active')).toContainText('When does the shop meet?');
+});
+
+test('a player that never gets ready can be left, and nothing follows', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await page.route('**/pellum-builds/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<title>Nothing</title>' }),
+  );
+  await page.clock.install();
+  await page.goto('/lesson/greeting');
+  await page.getByTestId('start-lesson').click();
+  const loading = page.getByTestId('lesson-loading-dialog');
+  await expect(loading).toBeVisible();
+  await page.clock.runFor(11_000);
+  await loading.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page).toHaveURL('/lesson/greeting');
+  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
+  await page.clock.runFor(130_000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByTestId('start-lesson')).toContainText('Start Lesson');
+});

@@ -1,0 +1,151 @@
+import { platform } from '@/core/device/platform';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { getOwner, getQueueToken, interactionSender, postRecords } from './interactionSender';
+import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
+import { interactionKindOf, isImportantInteraction, type LearningRecord } from './records';
+
+const STORING_TRIES = 10;
+const COMFORTABLE_LENGTH = 500;
+const CHECK_INTERVAL = 20_000;
+const POLL = 100;
+const RELOAD_KEY = 'onunhandledrejection_reload';
+const RELOAD_INTERVAL = 5 * 60_000;
+
+export type WaitLimits = { timeout: number; minimum: number };
+
+/** What waits, at hand at once for those who can't wait for the database. Other tabs may add and take away. */
+let pending = new Map<string, InteractionQueueElement>();
+let nextCheck: ReturnType<typeof setTimeout> | undefined;
+
+async function checkPending(): Promise<void> {
+  clearTimeout(nextCheck);
+  const owner = getOwner();
+  const elements = owner ? await interactionStore.list(owner).catch(() => [...pending.values()]) : [];
+  pending = new Map(elements.map((element) => [element.id, element]));
+  nextCheck = setTimeout(checkPending, CHECK_INTERVAL);
+}
+
+function getPending(): LearningRecord[] {
+  const { userId } = getOwner() ?? {};
+  return [...pending.values()].filter((element) => element.userId === userId).map(({ toPost }) => toPost);
+}
+
+/** The last resort where nothing can be stored. */
+async function postDirectly(element: InteractionQueueElement): Promise<void> {
+  const token = getQueueToken();
+  if (token) await postRecords([element], token).catch((error) => Monitoring.captureException(error));
+  else Monitoring.captureEvent('Attempted last-ditch interaction sending but there was no token', 'info', {});
+}
+
+async function waitUntil(
+  hasRecords: (owner: QueueOwner) => Promise<boolean>,
+  name: string,
+  { timeout, minimum }: WaitLimits,
+): Promise<void> {
+  const start = Date.now();
+  const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+  await pause(minimum);
+  for (;;) {
+    if (Date.now() - start > timeout) {
+      throw `More than ${timeout / 1000} seconds have passed, stopping interactions queue polling now`;
+    }
+    const owner = getOwner();
+    const isWaiting =
+      owner &&
+      (await hasRecords(owner).catch((err) => {
+        Monitoring.captureEvent(`${name} failed`, 'error', { err });
+        return true;
+      }));
+    if (!isWaiting) return;
+    await pause(POLL);
+  }
+}
+
+/** The learner's records on their way to the back end. None leaves before the back end has it. */
+export const interactionQueue = {
+  async enqueueInteraction(record: LearningRecord, { jumpStart = false } = {}, tries = 0): Promise<void> {
+    const owner = getOwner();
+    if (!owner) return;
+    const id = record.ClientId ?? crypto.randomUUID();
+    const toPost = { endpoint: interactionKindOf(record) ?? '', ...record, ClientId: id };
+    const isImportant = isImportantInteraction(record);
+    if (tries >= STORING_TRIES) {
+      await postDirectly({ id, toPost, ...owner } as InteractionQueueElement);
+      return;
+    }
+    try {
+      await interactionStore.enqueue({ id, toPost, ...owner }, isImportant);
+    } catch (error) {
+      if (!tries) interactionQueue.onStorageFailure(error);
+      setTimeout(
+        () => interactionQueue.enqueueInteraction({ ...record, ClientId: id }, { jumpStart }, tries + 1),
+        1000,
+      );
+      return;
+    }
+    pending.set(id, { id, toPost, ...owner } as InteractionQueueElement);
+    if (jumpStart) interactionSender.sendNow();
+  },
+
+  removeInteraction(id: string): Promise<void> {
+    pending.delete(id);
+    return interactionStore.remove([id]);
+  },
+
+  /** Called when a record can't be kept, such as on a full disk. */
+  onStorageFailure: (error: unknown): void => Monitoring.captureException(error),
+
+  /** What the learner has done and the back end can't know yet, the oldest first. */
+  getUnsent: (isWanted: (record: LearningRecord) => boolean): LearningRecord[] =>
+    getPending()
+      .filter(isWanted)
+      .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0)),
+
+  waitForAttemptToSend: (limits: WaitLimits) =>
+    waitUntil(interactionStore.hasAttempts, 'Wait for attempt to send', limits),
+  waitForQueueEmpty: (limits: WaitLimits) =>
+    waitUntil((owner) => interactionStore.hasAny(() => true, owner), 'Wait for queue empty', limits),
+
+  /** Browsers ask before the page goes. Whoever leaves all the same finds everything sent next time. */
+  requestInProgress(event: BeforeUnloadEvent): string | undefined {
+    if (!platform.isWeb() || !getPending().some(isImportantInteraction)) return undefined;
+    event.preventDefault();
+    event.returnValue = true;
+    return __l10n.t('prompts.request-in-progress');
+  },
+
+  canRejectionReload: (): boolean => {
+    const last = Number(localStorage.getItem(RELOAD_KEY) ?? 0);
+    return !globalThis.reloading && last + RELOAD_INTERVAL < Date.now();
+  },
+
+  /** Some web views lose their database for good; only a new page gets it back. */
+  unhandledPromiseRejection(event: PromiseRejectionEvent): void {
+    const { name = '', message = '' } = (event.reason ?? {}) as Partial<Error>;
+    const isDatabaseLost = /IDBTransaction|IDBDatabase|database server/i.test(`${name} ${message}`);
+    if (!isDatabaseLost || !interactionQueue.canRejectionReload()) return;
+    event.preventDefault();
+    console.warn('Reloading the webview to re-initialise the connection to the db');
+    globalThis.reloading = true;
+    localStorage.setItem(RELOAD_KEY, String(Date.now()));
+    location.reload();
+  },
+
+  /** From here on records leave by themselves. */
+  async start(): Promise<void> {
+    interactionSender.onSent((ids) => {
+      for (const id of ids) pending.delete(id);
+    });
+    interactionSender.sendNow();
+    await checkPending();
+    const number = await interactionStore.count().catch(() => 0);
+    if (number > COMFORTABLE_LENGTH) {
+      Monitoring.captureEvent('detected queue longer than max comfortable length', 'error', { number });
+    }
+  },
+};
+
+declare global {
+  /** The page is about to start anew. */
+  var reloading: boolean | undefined;
+}

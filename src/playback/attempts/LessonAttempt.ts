@@ -1,0 +1,127 @@
+import type { Slide } from '@slides/lesson';
+import type { SlideViewReport } from '@slides/messages';
+import { __store } from '@/core/store/createAppStore';
+import { interactionTracker } from '@/core/tracking/interactionTracker';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
+import { userSelectors } from '@/session/user/selectors';
+import { Attempt, type ReportedInteraction, type StoredInteraction } from './Attempt';
+import { ScoreCalculator } from './ScoreCalculator';
+import { trackSlideInteraction } from './trackSlideInteraction';
+
+const isPool = ({ type }: Slide) => type === 'question-pool';
+
+const questionsOf = ({ data }: Slide) => (data.content ?? []) as Slide[];
+
+/** One run through a lesson. */
+export class LessonAttempt extends Attempt {
+  constructor(
+    readonly lesson: Lesson,
+    attemptId?: string,
+    interactions?: StoredInteraction[],
+  ) {
+    super(lesson.configuration.slides, attemptId, interactions);
+  }
+
+  /** What every record of the run says of its lesson. */
+  private describeLesson() {
+    const { id, title, courseId, courseVersionNumber } = this.lesson;
+    const progress = lessonSelectors.getLessonProgress(id, __store.getState());
+    return {
+      lesson_id: id,
+      lesson_title: title,
+      course_id: courseId,
+      courseVersionNumber,
+      already_completed: Boolean(progress?.completed),
+      attempt: this.attemptId,
+    };
+  }
+
+  findSlide = (slideId: string): Slide | undefined => this._slides.find(({ id }) => id === slideId);
+
+  override startAttempt(): void {
+    super.startAttempt();
+    __store.dispatch(lessonActions.startAttemptLesson(this.lesson.id, this));
+  }
+
+  override recordView(view: SlideViewReport): void {
+    super.recordView(view);
+    __store.dispatch(lessonActions.attemptSlide(this.lesson.id, this.attemptId, { id: view.id }));
+    const index = typeof view.name === 'number' ? view.name : this._slides.findIndex(({ id }) => id === view.id);
+    interactionTracker.trackViewWithDuration({
+      ...view,
+      name: String(index + 1),
+      ...this.describeLesson(),
+      progress: 0,
+    });
+  }
+
+  override recordInteraction(interaction: ReportedInteraction): void {
+    const slide = 'id' in interaction ? this.findSlide(interaction.id) : undefined;
+    const scored = { ...interaction } as StoredInteraction;
+    if (slide && 'id' in interaction) {
+      scored.weightedScore = ScoreCalculator.calculate(interaction, ScoreCalculator.getSlideWeight(slide));
+      super.recordInteraction(scored as ReportedInteraction);
+      __store.dispatch(lessonActions.attemptSlide(this.lesson.id, this.attemptId, scored));
+    }
+    trackSlideInteraction({
+      ...scored,
+      ...this.describeLesson(),
+      type: 'slide',
+      lesson_external_identifier: this.lesson.externalId,
+      user_external_identifier: userSelectors.getExternalIdentifier(__store.getState().user),
+      is_lesson: true,
+    });
+  }
+
+  /** Learners see the questions of a pool, never the pool itself. */
+  override hasSeenLastSlide(): boolean {
+    const last = this._slides.findLast(({ type }) => type !== 'exit');
+    if (!last || !isPool(last)) return super.hasSeenLastSlide();
+    const ids = [last.id, ...questionsOf(last).map(({ id }) => id)];
+    return this._interactions.has(last.id) || this._views.some(({ id }) => ids.includes(id));
+  }
+
+  override calculateScore(): number {
+    const weight = this._slides.reduce((sum, slide) => sum + ScoreCalculator.getSlideWeight(slide), 0);
+    if (weight <= 0) return this.hasSeenLastSlide() ? 100 : 0;
+    const earned = this.interactions.reduce((sum, { weightedScore = 0 }) => sum + weightedScore, 0);
+    return Math.round((100 * earned) / weight);
+  }
+
+  areRequiredPackagesCompleted = (): boolean =>
+    this.interactions.every(
+      ({ isRequiredForLessonCompletion, isCompleted }) =>
+        isRequiredForLessonCompletion !== true || isCompleted === true,
+    );
+
+  override finishAttempt(): boolean {
+    if (!super.finishAttempt()) return false;
+    const { id, courseId, courseVersionNumber, externalId } = this.lesson;
+    const neededScore = lessonSelectors.getLessonMinimumScore(id)(__store.getState());
+    const isGoodEnough = lessonSelectors.isScored(this.lesson) ? this.score >= neededScore : this.hasSeenLastSlide();
+    this._successful = isGoodEnough && this.areRequiredPackagesCompleted();
+    interactionTracker.trackAttemptInteraction({
+      type: 'attempt',
+      started_timestamp: this.startedAt,
+      ended_timestamp: this.endedAt,
+      attempt: this.attemptId,
+      score: this.score,
+      success: this._successful,
+      successful: this._successful,
+      entity: id,
+      courseId,
+      courseVersionNumber,
+      lessonExternalIdentifier: externalId,
+      needed_score: neededScore,
+      counted_to_course_reset: false,
+      scorm_data: '',
+      earned_stars: 0,
+      needed_stars: 0,
+      max_stars: 0,
+    });
+    __store.dispatch(lessonActions.finishAttemptLesson(id, this));
+    return true;
+  }
+}

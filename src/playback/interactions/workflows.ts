@@ -1,0 +1,43 @@
+import { isNetworkOnline } from '@/core/device/network';
+import { HostedWebviewUtils } from '@/core/hostingPage';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { call, put, select, takeLatest } from '@/core/store/effects';
+import { interactionQueue, type WaitLimits } from '@/core/tracking/interactionQueue';
+import { interactionActions } from './actions';
+
+const LIMITS: WaitLimits = { timeout: 30_000, minimum: 1000 };
+
+const steps = [
+  { wait: interactionQueue.waitForAttemptToSend, failure: 'Failed to send attempt' },
+  { wait: interactionQueue.waitForQueueEmpty, failure: 'Failed to empty queue' },
+];
+
+export function* sendAttemptAndEmptyQueueWorkflow() {
+  // Without a connection the records stay where they are, and leave later.
+  if (isNetworkOnline()) {
+    for (const { wait, failure } of steps) {
+      try {
+        yield* call(wait, LIMITS);
+      } catch (err) {
+        Monitoring.captureEvent(failure, 'error', { err });
+        yield* put(interactionActions.sendAttemptAndEmptyQueueFailure());
+        return;
+      }
+    }
+    HostedWebviewUtils.triggerEvent('syncCompleted');
+  }
+  yield* put(interactionActions.sendAttemptAndEmptyQueueSuccess());
+}
+
+/** The learner is not kept for ever: the queue goes on sending by itself. */
+export function* sendAttemptRetryLimitWorkflow() {
+  const { retries, maxRetries } = (yield* select()).interactions;
+  if (retries <= maxRetries) return;
+  Monitoring.captureEvent('Failed to sync attempt! Tried 3 times', 'critical', {});
+  yield* put(interactionActions.sendAttemptAndEmptyQueueSuccess());
+}
+
+export function* interactionWatchers() {
+  yield* takeLatest(interactionActions.sendAttemptAndEmptyQueue, sendAttemptAndEmptyQueueWorkflow);
+  yield* takeLatest(interactionActions.sendAttemptAndEmptyQueueFailure, sendAttemptRetryLimitWorkflow);
+}

@@ -1,0 +1,27 @@
+import type { SlideData } from '@slides/lesson';
+import type { Lesson } from '@/courseware/lessons/state';
+import type { StoredInteraction } from '../attempts/Attempt';
+
+type SummaryData = SlideData & {
+  titleType?: string;
+  subtitle?: string;
+  game?: unknown;
+  answer?: { takeaway?: string; text?: string };
+};
+
+/** What a learner takes away from a slide. */
+export function getSummaryInteractionMessage({ id, correct }: StoredInteraction, lesson?: Lesson): string {
+  const slide = lesson?.configuration.slides.find((candidate) => candidate.id === id);
+  if (!slide) return '';
+  const { title, titleType = 'text', subtitle, game, answer } = slide.data as SummaryData;
+  // Every question has a timer's settings there; only a game has no answer to explain.
+  if (game && !answer) return __l10n.t('lesson-summary.default.game', { title: title ?? '' });
+  if (answer?.takeaway) return answer.takeaway;
+  if (answer?.text) return answer.text;
+  if (title && titleType === 'text') return title;
+  if (subtitle && titleType !== 'text') return subtitle;
+  const { templateName = '' } = slide;
+  return correct
+    ? __l10n.t('lesson-summary.default.correct', { templateName })
+    : __l10n.t('lesson-summary.default.incorrect', { templateName });
+}

@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useIsMobile } from '@/core/layout/contexts';
+import { useTexts } from '@/core/texts/useTexts';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { Button, IconButton } from '@/design/controls/Button';
+import { Divider } from '@/design/feedback/Divider';
+import { CircleInfoIcon, CrossIcon, LeftArrowIcon } from '@/design/icons/icons';
+import { Tooltip } from '@/design/menus/Tooltip';
+import { classNames } from '@/design/primitives/styleProps';
+import { Typography } from '@/design/primitives/Typography';
+import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
+import { pellumActions } from '../player/actions';
+import { LESSON_PLAYER_CONTAINER_ID } from '../player/LessonPlayer';
+import { SLIDE_MENU_TITLE_ID } from '../player/PellumBridge';
+import { pellumSelectors } from '../player/selectors';
+import { SlideIndicator, SlideList } from '../slideMenu/SlideList';
+import * as styles from './lessonPlay.css';
+
+function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean }) {
+  const { t } = useTexts();
+  const title = useSelector(lessonSelectors.getTitle);
+  const description = useSelector(lessonSelectors.getDescription(lessonId));
+  const isScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) > 0;
+  const slideIndex = useSelector(pellumSelectors.getSlideIndex);
+  const slides = useSelector(lessonSelectors.getLessonSlides(lessonId));
+  return (
+    <>
+      <Typography variant="title3" as="h1" id={SLIDE_MENU_TITLE_ID} tabIndex={0} lineClamp={1}>
+        {title}
+      </Typography>
+      {description && (
+        <Typography variant="paragraph" as="div" className={styles.description}>
+          <TruncatedTypography maxLine={3}>{description}</TruncatedTypography>
+        </Typography>
+      )}
+      {isMobile && isScored && (
+        <div className={styles.notice}>
+          <CircleInfoIcon color="textMuted" aria-hidden />
+          <Typography variant="small" color="textMuted">
+            {t('locked.attempt.completion')}
+          </Typography>
+        </div>
+      )}
+      <Divider color="grey" marginTop={isMobile ? 2 : 4} />
+      <div className={styles.progress}>
+        <SlideIndicator slideIndex={slideIndex + 1} slideCount={slides.length} />
+        {!isMobile && isScored && (
+          <Tooltip content={t('locked.attempt.completion')} placement="bottom">
+            <CircleInfoIcon color="textMuted" aria-label={t('locked.attempt.completion')} />
+          </Tooltip>
+        )}
+      </div>
+    </>
+  );
+}
+
+/** Beside the player on a wide window, and over it when a learner on a phone asks for it. */
+export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const isMobile = useIsMobile();
+  const isOpen = useSelector(pellumSelectors.getIsMenuOpen);
+  const slides = useSelector(lessonSelectors.getLessonSlides(lessonId));
+  const slideIndex = useSelector(pellumSelectors.getSlideIndex);
+  const lastCompletedSlideIndex = useSelector(pellumSelectors.getLastCompletedSlideIndex);
+  const isNavEnabled = useSelector(pellumSelectors.getIsNavigationEnabled);
+  const isNotScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) === 0;
+  const [isExpanded, setIsExpanded] = useState(true);
+  const isOnLastSlide = slideIndex === slides.length - 1;
+
+  useEffect(() => {
+    dispatch(pellumActions.toggleHeader(lessonId, isMobile ? 'mobile' : 'desktop'));
+  }, [dispatch, lessonId, isMobile]);
+
+  const choose = (index: number) => {
+    dispatch(pellumActions.goToSlideIndex(lessonId, index));
+    dispatch(pellumActions.setIsOpenMenu(false));
+    if (!isMobile) document.getElementById(LESSON_PLAYER_CONTAINER_ID)?.focus();
+  };
+  const exit = () => {
+    dispatch(pellumActions.setIsOpenMenu(false));
+    dispatch(pellumActions.closePellum(lessonId));
+  };
+  if (isMobile && !isOpen) return null;
+  return (
+    <nav
+      className={classNames(styles.menu, isMobile && styles.onPhone)}
+      data-collapsed={isMobile || isExpanded ? undefined : ''}
+      aria-labelledby={SLIDE_MENU_TITLE_ID}
+      data-testid="slide-navigation-menu"
+    >
+      <div className={styles.content}>
+        {isMobile && (
+          <IconButton
+            type="button"
+            variant="transparent"
+            size="lg"
+            icon={CrossIcon}
+            iconColor="text"
+            aria-label={t('lesson-summary.actions.close')}
+            className={styles.close}
+            onClick={() => dispatch(pellumActions.setIsOpenMenu(false))}
+          />
+        )}
+        <MenuHead lessonId={lessonId} isMobile={isMobile} />
+        <SlideList
+          slides={slides}
+          currentSlideIndex={slideIndex}
+          lastCompletedSlideIndex={lastCompletedSlideIndex}
+          canNavigateBack={isNotScored && !isOnLastSlide}
+          canNavigateAhead={false}
+          isNavEnabled={isNavEnabled}
+          onSlideSelected={choose}
+        />
+        <Divider color="grey" />
+        <div className={styles.footer}>
+          {!isOnLastSlide && (
+            <Button type="button" variant="transparent" isFullWidth={isMobile} onClick={exit} testId="exit-lesson">
+              {t('lesson.exit-lesson')}
+            </Button>
+          )}
+        </div>
+      </div>
+      {!isMobile && (
+        <button
+          type="button"
+          tabIndex={-1}
+          aria-hidden
+          className={styles.toggle}
+          onClick={() => setIsExpanded(!isExpanded)}
+        >
+          <LeftArrowIcon className={styles.arrow} />
+        </button>
+      )}
+    </nav>
+  );
+}

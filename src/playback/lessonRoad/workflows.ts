@@ -1,0 +1,213 @@
+import { slideIndexToExpandedIndex } from '@slides/numbering';
+import { actionDialogActions } from '@/core/config/actionDialog';
+import { configSelectors } from '@/core/config/selectors';
+import { HostedWebviewUtils } from '@/core/hostingPage';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { waitForOutcome } from '@/core/requests/loads';
+import { navigationActions } from '@/core/router/actions';
+import { call, put, type Step, select, take, takeEvery } from '@/core/store/effects';
+import { appTracker, trackingPlan } from '@/core/tracking/tracking';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { courseActions } from '@/courseware/courses/actions';
+import { getCourse } from '@/courseware/courses/records';
+import { documentActions } from '@/courseware/documents/actions';
+import { documentSelectors } from '@/courseware/documents/selectors';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
+import { ratingDialogActions } from '@/courseware/ratings/actions';
+import { userSelectors } from '@/session/user/selectors';
+import { interactionActions } from '../interactions/actions';
+import { LessonPlayer } from '../player/LessonPlayer';
+
+type Request<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
+
+export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
+  const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
+  if (known) return known;
+  yield* waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId));
+  return yield* select((state) => lessonSelectors.getLesson(lessonId, state));
+}
+
+export function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
+  const { lessonId, slideIndex, slideId, iframeParent, openFrom } = payload;
+  try {
+    const lesson = yield* getLessonOrFetch(lessonId);
+    if (!lesson) {
+      Monitoring.captureEvent(`Could not find lesson ${lessonId}`, 'critical', {});
+      return;
+    }
+    const player = new LessonPlayer(lesson, iframeParent);
+    let isReady: boolean;
+    try {
+      isReady = yield* call(() => player.open());
+    } catch {
+      __router.navigate('lesson', { id: lesson.id });
+      const [message, confirm] = [__l10n.t('course.lesson.closed'), __l10n.t('course.lesson.restart')];
+      yield* put(actionDialogActions.openActionDialog('', message, confirm));
+      yield* call(() => player.close());
+      return;
+    }
+    // The learner has left meanwhile.
+    if (!isReady) return;
+    const target = slideId ? lessonHelpers.findSlideIndexBySlideId(lesson, slideId) : slideIndex;
+    if (target) player.goToPage(slideIndexToExpandedIndex(lesson.configuration.slides, target));
+    if (openFrom) player.toggleHeader(openFrom);
+    HostedWebviewUtils.triggerEvent('startLessonClicked');
+  } catch (error) {
+    Monitoring.captureEvent(`Could not open lesson: ${lessonId}`, 'error', { error });
+  }
+}
+
+export function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Request<'finishAttemptLesson'>) {
+  const { score, successful } = attempt;
+  yield* put(
+    successful
+      ? lessonActions.updateLessonCompleted(lessonId, score)
+      : lessonActions.updateLessonFailed(lessonId, score),
+  );
+  const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
+  if (courseId) {
+    yield* put(courseActions.calculateCourseCompletion(courseId));
+    return;
+  }
+  const message = 'ATTEMPT_LESSON: Could not find course for the completed lesson. Skipping course calculation';
+  Monitoring.captureEvent(message, 'error', { lessonId, courseId });
+}
+
+export function* lessonCompletedWorkflow({ payload: { lessonId: id, score } }: Request<'updateLessonCompleted'>) {
+  const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
+  if (!lesson) {
+    Monitoring.captureEvent('UPDATE_LESSON_COMPLETED: lesson doesnt exist?', 'warning', { lessonId: id });
+    return;
+  }
+  const { title: value, courseVersionNumber } = lesson;
+  appTracker.trackEvent({ type: 'event', name: 'lesson-completed', value, id, courseVersionNumber, score });
+  trackingPlan.lessonCompleted({ value, id, score });
+}
+
+/** One failure more, or one too many: then the whole course begins anew. */
+export function* lessonFailedWorkflow({ payload: { lessonId, score } }: Request<'updateLessonFailed'>) {
+  const state = yield* select();
+  const lesson = lessonSelectors.getLesson(lessonId, state);
+  const progress = lessonSelectors.getLessonProgress(lessonId, state);
+  if (!lesson || !progress) {
+    Monitoring.captureEvent('UPDATE_LESSON_FAILED: has no progress or no lesson?', 'error', { lessonId });
+    return;
+  }
+  const limit = lesson.features?.attemptRestrictionApiResource?.resetCourseOnNumberAttempts ?? 0;
+  if (limit <= 0 || (progress.numberOfFailedAttempts ?? 0) < limit) {
+    yield* put(lessonActions.updateLessonAttemptFailure(lessonId, score));
+    return;
+  }
+  const { courseId } = lesson;
+  const course = getCourse(courseId, state);
+  if (!course) {
+    Monitoring.captureEvent('UPDATE_LESSON_FAILED: has no course for the lesson', 'error', { lessonId, courseId });
+    return;
+  }
+  const { id, versionNumber: courseVersionNumber, lessonSummaries } = course;
+  yield* put(lessonActions.resetLessonsProgress(lessonSummaries.map((summary) => summary.lessonId)));
+  appTracker.trackEvent({ type: 'event', name: 'reset-course-completion', id, courseVersionNumber });
+  trackingPlan.resetCourseCompletion({ id });
+  const others = lessonSummaries.filter((summary) => summary.lessonId !== lessonId);
+  const { getUnlockPayloadFromPrerequisites: lessonsOf } = lessonSelectors;
+  yield* put(lessonActions.updateLessonsUnlock(yield* select(lessonsOf(others))));
+  const courses = yield* select(collectionSelectors.getUnlockPayloadFromPrerequisites(id));
+  yield* put(courseActions.updateCoursesUnlock(courses));
+  const documents = yield* select(documentSelectors.getUnlockPayloadFromPrerequisites(lessonId, id));
+  yield* put(documentActions.updateDocumentsUnlock(documents));
+}
+
+export function* lessonOpenedWorkflow({ payload }: Request<'updateLessonOpened'>) {
+  const { lessonId: id, courseVersionNumber, attemptId: value } = payload;
+  const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
+  appTracker.trackEvent({ type: 'event', name: 'open-lesson', id, value, courseVersionNumber });
+  trackingPlan.openLesson({ id, type: lesson?.lessonType ?? 'Lesson' });
+}
+
+export function* updateUnlocksAfterClose(lessonId: string) {
+  const course = yield* select(lessonSelectors.getLessonCourse(lessonId));
+  if (!course) {
+    const message = 'close-lesson-sagas -> calculate prereqs -> cant find course';
+    Monitoring.captureEvent(message, 'error', { lessonId });
+    return;
+  }
+  const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries);
+  yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
+}
+
+/** Whoever has gone elsewhere meanwhile stays there. */
+function isAtLesson(lessonId: string): boolean {
+  const { routeName, params } = __router.getMain();
+  return (routeName === 'lessonPlay' || routeName === 'lesson') && (params as { id: string }).id === lessonId;
+}
+
+export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
+  const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
+  if (!wasPlayed) return;
+  yield* put(lessonActions.openLessonSummaryDialog());
+  yield* put(interactionActions.sendAttemptAndEmptyQueue());
+  yield* take(interactionActions.sendAttemptAndEmptyQueueSuccess);
+  yield* updateUnlocksAfterClose(lessonId);
+  const state = yield* select();
+  const next = isAttemptSuccessful && lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(lessonId, state);
+  if (next && next.lessonType === 'Lesson' && isAtLesson(lessonId)) {
+    yield* put(navigationActions.setLessonId(next.lessonId));
+    yield* waitForOutcome(lessonActions.fetchLessonWithProgress(next.lessonId));
+  }
+  const hasSummary = yield* select(lessonSelectors.hasInteractionSummary(lessonId));
+  if (!hasSummary || !isAtLesson(lessonId)) {
+    yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful));
+  }
+  HostedWebviewUtils.triggerEvent('lessonClosed');
+}
+
+function* navigateAfterLesson(lessonId: string, isAttemptSuccessful?: boolean) {
+  if (!isAtLesson(lessonId)) return;
+  const state = yield* select();
+  const next = isAttemptSuccessful && lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(lessonId, state);
+  if (next) lessonHelpers.navigate(next.lessonId, next.lessonType, undefined, true);
+  else __router.navigate('lesson', { id: lessonId }, true);
+}
+
+export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDialog'>) {
+  const { lessonId, isAttemptSuccessful } = payload;
+  if (yield* select(configSelectors.isOnline)) {
+    const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
+    if (courseId && !getCourse(courseId, yield* select())) {
+      yield* waitForOutcome(courseActions.fetchSyncCourse(courseId));
+    }
+    const state = yield* select();
+    const hasLeaderboard = courseId && getCourse(courseId, state)?.leaderboard?.isEnabled;
+    if (hasLeaderboard && userSelectors.hasLeaderboardEnabled(state.user)) {
+      yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
+    }
+    yield* put(lessonActions.finishedPellumLesson(lessonId));
+  }
+  yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
+}
+
+/** Learners on their own are asked once what they think of a course. */
+export function* askForRatingWorkflow({ payload: { lessonId } }: Request<'finishedPellumLesson'>) {
+  const state = yield* select();
+  const lesson = lessonSelectors.getLesson(lessonId, state);
+  const course = lesson && getCourse(lesson.courseId, state);
+  if (!course || !lesson.isRateable || !userSelectors.isIndividualLearner(state.user)) return;
+  const { id, brandingImage = '', title, userRating, userReview, hasBeenPromptRating } = course;
+  if (userRating || hasBeenPromptRating) return;
+  yield* put(ratingDialogActions.openRatingDialog(brandingImage, title, userRating, userReview, id));
+  yield* put(courseActions.hasBeenPromptRating(id));
+}
+
+export function* lessonRoadWatchers() {
+  yield* takeEvery(lessonActions.openLesson, openLessonWorkflow);
+  yield* takeEvery(lessonActions.finishAttemptLesson, finishAttemptWorkflow);
+  yield* takeEvery(lessonActions.updateLessonCompleted, lessonCompletedWorkflow);
+  yield* takeEvery(lessonActions.updateLessonFailed, lessonFailedWorkflow);
+  yield* takeEvery(lessonActions.updateLessonOpened, lessonOpenedWorkflow);
+  yield* takeEvery(lessonActions.closeLesson, closeLessonWorkflow);
+  yield* takeEvery(lessonActions.closeLessonSummaryDialog, afterSummaryWorkflow);
+  yield* takeEvery(lessonActions.finishedPellumLesson, askForRatingWorkflow);
+}

@@ -1,0 +1,144 @@
+import {
+  createPlayerMessage,
+  type HostToPlayerMessage,
+  type PlayerToHostMessage,
+  sanitizePlayerJson,
+  slidedeckEventPrefix,
+} from '@slides/messages';
+import { appConfig } from '@/core/config/appConfig';
+import { platform } from '@/core/device/platform';
+import { statusBar } from '@/core/device/statusBar';
+import { AppEventBus } from '@/core/eventBus';
+import { Monitoring } from '@/core/monitoring/monitoring';
+
+const FRAME_ID = 'lesson-iframe';
+const KEYBOARD_MARGIN = 30;
+
+/** The player as a file of the app's package: such an origin names nobody, and can't be posted to by name. */
+const PACKAGED_ORIGINS = ['ionic://localhost', 'file://', 'null'];
+
+const originOf = (address: string) => new URL(address, location.href).origin;
+
+function parse(text: unknown): PlayerToHostMessage | undefined {
+  if (typeof text !== 'string') return undefined;
+  try {
+    const message = JSON.parse(text);
+    return typeof message?.lessonId === 'string' && typeof message.event === 'string' ? message : undefined;
+  } catch {
+    // Other texts than messages of the player reach this window, too.
+    return undefined;
+  }
+}
+
+/** The frame in which the player runs, and what goes in and out of it. */
+export class IFrameBridge {
+  private readonly parentElement: Element;
+  private iFrameElement?: HTMLIFrameElement;
+  private isDestroyed = false;
+
+  constructor(parentSelector: string) {
+    const parent = document.querySelector(parentSelector);
+    if (!parent) throw new Error(`Cannot find parent element in the DOM with selector: ${parentSelector}`);
+    this.parentElement = parent;
+  }
+
+  /** Resolves once the player's page is there. */
+  createIframe(url: string): Promise<void> {
+    const frame = document.createElement('iframe');
+    frame.id = FRAME_ID;
+    frame.src = url;
+    frame.title = __l10n.t('lesson.content');
+    frame.allowFullscreen = true;
+    frame.allow = 'autoplay';
+    frame.className = 'hidden';
+    const name = platform.get();
+    frame.dataset.platform = name.includes('browser') ? 'browser' : name;
+    return new Promise((loaded, failed) => {
+      const fail = (report: string) => (err: unknown) => {
+        Monitoring.captureEvent(report, 'fatal', { err });
+        this.destroyIframe();
+        failed(err);
+      };
+      frame.addEventListener('load', () => {
+        this.addListeners();
+        frame.classList.remove('hidden');
+        statusBar.hide();
+        loaded();
+      });
+      frame.addEventListener('error', fail('iframe-bridge fail to load iframe'));
+      frame.addEventListener('abort', fail('iframe-bridge aborted'));
+      setTimeout(() => {
+        if (this.isDestroyed) return;
+        this.iFrameElement = frame;
+        this.parentElement.append(frame);
+      });
+    });
+  }
+
+  private get playerWindow(): Window | null | undefined {
+    return this.iFrameElement?.contentWindow;
+  }
+
+  sendMessage = (message: HostToPlayerMessage): void => {
+    const { playerWindow } = this;
+    if (!playerWindow) {
+      Monitoring.captureEvent('Could not find the window of the player', 'error', { event: message.event });
+      return;
+    }
+    const text = message.event === 'player-context' ? sanitizePlayerJson(message) : JSON.stringify(message);
+    const { protocol } = new URL(this.iFrameElement?.src ?? '', location.href);
+    playerWindow.postMessage(text, protocol === 'file:' ? '*' : originOf(this.iFrameElement?.src ?? ''));
+  };
+
+  private isFromPlayer({ source, origin }: MessageEvent): boolean {
+    const isPlayer = origin === originOf(appConfig.PELLUM) || PACKAGED_ORIGINS.includes(origin);
+    return isPlayer && (!source || source === this.playerWindow);
+  }
+
+  handleMessageEvents = (event: MessageEvent): void => {
+    const message = this.isFromPlayer(event) ? parse(event.data) : undefined;
+    if (!message) return;
+    const { lessonId, event: name, payload } = message;
+    try {
+      AppEventBus.emit(`${slidedeckEventPrefix(lessonId)}:${name}`, payload);
+    } catch (error) {
+      Monitoring.captureEvent('Exception on posting a message in iframe_bridge', 'error', { event: name, error });
+    }
+  };
+
+  /** A page that the browser keeps comes back with its lesson. */
+  handleUnloadWindow = ({ persisted }: PageTransitionEvent): void => {
+    if (!persisted) this.sendMessage(createPlayerMessage('ks-closed'));
+  };
+
+  handleWillShowKeyboard = (event: Event): void => {
+    const { keyboardHeight = 0 } = event as Event & { keyboardHeight?: number };
+    this.iFrameElement?.style.setProperty('padding-bottom', `${keyboardHeight + KEYBOARD_MARGIN}px`);
+  };
+  handleWillHideKeyboard = (): void => this.iFrameElement?.style.setProperty('padding-bottom', '0px');
+
+  private get listeners(): [string, (event: never) => void][] {
+    const all: [string, (event: never) => void][] = [
+      ['message', this.handleMessageEvents],
+      ['pagehide', this.handleUnloadWindow],
+    ];
+    if (platform.get() === 'Android') {
+      all.push(['keyboardWillShow', this.handleWillShowKeyboard], ['keyboardWillHide', this.handleWillHideKeyboard]);
+    }
+    return all;
+  }
+  private addListeners(): void {
+    for (const [name, listener] of this.listeners) window.addEventListener(name, listener as EventListener);
+  }
+  private removeListeners(): void {
+    for (const [name, listener] of this.listeners) window.removeEventListener(name, listener as EventListener);
+  }
+
+  destroyIframe(): void {
+    this.isDestroyed = true;
+    statusBar.show();
+    this.removeListeners();
+    this.iFrameElement?.remove();
+    this.iFrameElement = undefined;
+  }
+}

@@ -1,0 +1,170 @@
+import type { PlayerLessonConfiguration, Slide } from '@slides/lesson';
+import type { DownloadConfiguration, PlayerContext, SlideStarInfo } from '@slides/messages';
+import { expandedSlideCount, slideIndexToExpandedIndex } from '@slides/numbering';
+import { appConfig } from '@/core/config/appConfig';
+import { platform } from '@/core/device/platform';
+import { statusBar } from '@/core/device/statusBar';
+import { __store } from '@/core/store/createAppStore';
+import { trackingPlan } from '@/core/tracking/trackingPlan';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
+import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
+import { userSelectors } from '@/session/user/selectors';
+import { LessonAttempt } from '../attempts/LessonAttempt';
+import { ScoreCalculator } from '../attempts/ScoreCalculator';
+import { pellumActions } from './actions';
+import { PellumPlayer } from './PellumPlayer';
+
+export const LESSON_PLAYER_CONTAINER_ID = 'lesson-player';
+
+const downloadConfiguration = (): DownloadConfiguration => {
+  const { CLOUDINARY_CDN_URL, CLOUDINARY_URL, CLOUDINARY_VIDEO_FOLDER, CLOUDINARY_IMAGE_FOLDER, ...config } = appConfig;
+  const { CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION, CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION } = config;
+  return {
+    ...{ CLOUDINARY_CDN_URL, CLOUDINARY_URL, CLOUDINARY_VIDEO_FOLDER, CLOUDINARY_IMAGE_FOLDER },
+    ...{ CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION, CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION },
+  };
+};
+
+const withoutComments = (slide: Slide): Slide => {
+  const { socialLearning } = slide.data;
+  return socialLearning?.enabled
+    ? { ...slide, data: { ...slide.data, socialLearning: { ...socialLearning, enabled: false } } }
+    : slide;
+};
+
+/** Plays one lesson, and goes on where the learner left it. */
+export class LessonPlayer extends PellumPlayer {
+  readonly attempt: LessonAttempt;
+  /** The slides of a run that goes on, with what was done on them. */
+  private seen: AttemptSlide[] = [];
+
+  constructor(
+    readonly lesson: Lesson,
+    iframeParent?: string,
+  ) {
+    super(lesson.id, lesson.configuration, lesson.engine?.pellumVersion, iframeParent);
+    this.attempt = this.createAttempt(lesson);
+  }
+
+  private get slides(): Slide[] {
+    return this.lesson.configuration.slides;
+  }
+
+  createAttempt(lesson: Lesson): LessonAttempt {
+    const stored = lessonSelectors.getLessonAttempt(lesson.id)(__store.getState());
+    this.seen = stored?.slides ?? [];
+    // What was only seen is no answer.
+    return new LessonAttempt(
+      lesson,
+      stored?.attemptId,
+      this.seen.filter(({ slideData }) => slideData),
+    );
+  }
+
+  /** Behind the furthest slide that is done: a video, or a question without a result, is shown again. */
+  findSlideIndexForResume(): number {
+    const furthest = this.slides.findLastIndex(({ id }) => this.seen.some((slide) => slide.id === id));
+    const slide = this.slides[furthest];
+    if (!slide) return 0;
+    if (slide.type === 'video') return furthest;
+    const next = Math.min(furthest + 1, this.slides.length - 1);
+    if (ScoreCalculator.getSlideWeight(slide) <= 0) return next;
+    const score = this.seen.find(({ id }) => id === slide.id)?.weightedScore;
+    return Number.isFinite(score) ? next : furthest;
+  }
+
+  getLessonConfigurationForPellum(): PlayerLessonConfiguration {
+    const state = __store.getState();
+    const configuration = structuredClone(this.pellumAssets.getConfiguration());
+    const hasComments = userSelectors.hasSocialLearningEnabled(state.user);
+    return {
+      ...configuration,
+      slides: hasComments ? configuration.slides : configuration.slides.map(withoutComments),
+      userState: slideProgressSelectors.getSlideContentEngineStates(this.id)(state),
+      config: { ...configuration.styleConfiguration, contextAllowsFreeNavigation: false },
+      title: configuration.title || this.lesson.title,
+    } as PlayerLessonConfiguration;
+  }
+
+  getStarInfoForSlides(): Record<string, SlideStarInfo> {
+    const progress = slideProgressSelectors.getSlideProgress(this.id)(__store.getState());
+    return Object.fromEntries(
+      this.slides.flatMap(({ id, data }) => {
+        const { challenge_configuration: stars } = data;
+        if (!stars) return [];
+        const earned = progress?.items[id]?.earnedStars ?? 0;
+        return [[id, { earned, available: (stars.nb_stars ?? stars.weighting ?? 0) - earned }]];
+      }),
+    );
+  }
+
+  override getContextForPellum(): PlayerContext {
+    const state = __store.getState();
+    const enableStars = lessonSelectors.hasStarsEnabled(this.lesson)(state);
+    return {
+      slidedeck: {
+        id: this.id,
+        userId: userSelectors.getId(state),
+        email: userSelectors.getEmail(state),
+        firstName: userSelectors.getFirstName(state),
+        lastName: userSelectors.getLastName(state),
+        name: userSelectors.getName(state),
+        stars: enableStars ? this.getStarInfoForSlides() : {},
+        disableAnswerFeedback: !this.lesson.configuration.styleConfiguration.hasAnswerFeedback,
+        enableStars,
+        alreadyCompleted: this.lesson.progress?.completed,
+        isScored: lessonSelectors.isScored(this.lesson),
+        platform: platform.get(),
+        attempt: this.attempt.attemptId,
+        config: this.getLessonConfigurationForPellum(),
+        aiccURL: appConfig.apiUrl('/aicc'),
+      },
+      uploadConfiguration: {},
+      downloadConfiguration: downloadConfiguration(),
+      featureFlags: {},
+    };
+  }
+
+  override async open(): Promise<boolean> {
+    if (!(await super.open())) return false;
+    const { id, courseVersionNumber } = this.lesson;
+    const resumed = slideIndexToExpandedIndex(this.slides, this.findSlideIndexForResume());
+    if (resumed > 0) {
+      __store.dispatch(pellumActions.setLastCompletedSlideIndex(resumed - 1));
+      this.goToPage(resumed);
+    }
+    const { attemptId, interactions } = this.attempt;
+    trackingPlan.lessonStarted({ id, attempt_id: attemptId, attempt_slide_completed_count: interactions.length });
+    this.attempt.startAttempt();
+    this.attempt.startRecording(id);
+    __store.dispatch(lessonActions.updateLessonOpened(id, courseVersionNumber, attemptId));
+    this.pellumBridge.registerStarListener();
+    return true;
+  }
+
+  protected override async end(): Promise<void> {
+    await super.end();
+    const { id } = this.lesson;
+    const { isAttemptStarted, attemptId } = this.attempt;
+    if (isAttemptStarted) {
+      const has_seen_last_slide = this.attempt.hasSeenLastSlide();
+      trackingPlan.lessonClosed({ id, attempt_id: attemptId, has_seen_last_slide });
+    }
+    this.attempt.stopRecording(id);
+    statusBar.show();
+    __store.dispatch(lessonActions.closeLesson(id, this.attempt.successful, isAttemptStarted));
+  }
+
+  override completed(): void {
+    super.completed();
+    this.attempt.finishAttempt();
+  }
+
+  /** Positions are counted as learners see them, with the questions of a pool in place of the pool. */
+  override goToPage(index: number): void {
+    const slideCount = this.slides.reduce((count, slide) => count + expandedSlideCount(slide), 0);
+    super.goToPage(Math.min(index, Math.max(0, slideCount - 1)));
+  }
+}

@@ -1,0 +1,168 @@
+import {
+  createPlayerMessage,
+  type HostEvents,
+  type PayloadOf,
+  type PlayerContext,
+  type PlayerEvents,
+  slidedeckEventPrefix,
+} from '@slides/messages';
+import { actionDialogActions } from '@/core/config/actionDialog';
+import { externalLinks } from '@/core/device/externalLinks';
+import { haptics } from '@/core/device/haptics';
+import { platform } from '@/core/device/platform';
+import { screenOrientation } from '@/core/device/screenOrientation';
+import { WakeLock } from '@/core/device/wakeLock';
+import { HostedWebviewUtils } from '@/core/hostingPage';
+import type { Action } from '@/core/store/actions';
+import { __store } from '@/core/store/createAppStore';
+import { pellumActions } from './actions';
+import { eventManager } from './eventManager';
+import { IFrameBridge } from './IFrameBridge';
+
+const READY_TIME = 120_000;
+export const SLIDE_MENU_TITLE_ID = 'slide-nav-lesson-title';
+
+export type HeaderMode = 'mobile' | 'desktop';
+
+/** What another feature adds to each player, such as the comments on slides. It lives as long as the player. */
+export type PlayerCompanion = { activate: (frame: IFrameBridge, id: string) => void; deactivate: () => void };
+
+const companions: (() => PlayerCompanion)[] = [];
+export const addPlayerCompanion = (create: () => PlayerCompanion) => void companions.push(create);
+
+const dispatch = (action: Action) => __store.dispatch(action);
+
+/** A phone is turned by its learner; in a pane beside others, turning would turn those too. */
+const followsRotation = () => !__router.isSplitViewLayout(__router.getMain().routeName) && platform.isMobile();
+
+/** The app's end of one open player. */
+export class PellumBridge {
+  readonly iFrameBridge: IFrameBridge;
+  private readonly companions = companions.map((create) => create());
+  private isOpen = false;
+  private hasLockedRotation = false;
+  /** Ends an opening that nobody waits for any more. */
+  private abandon: () => void = () => undefined;
+
+  constructor(iframeParentSelector: string) {
+    this.iFrameBridge = new IFrameBridge(iframeParentSelector);
+  }
+
+  private send<Name extends keyof HostEvents>(event: Name, ...payload: PayloadOf<HostEvents, Name>): void {
+    this.iFrameBridge.sendMessage(createPlayerMessage(event, ...payload));
+  }
+
+  private readonly playerHandlers: { [Name in keyof PlayerEvents]?: (payload: PlayerEvents[Name]) => void } = {
+    'narration-started': ({ can_not_be_skipped }) => can_not_be_skipped && dispatch(pellumActions.disableNavigation()),
+    'narration-completed': ({ can_not_be_skipped }) => can_not_be_skipped && dispatch(pellumActions.enableNavigation()),
+    'go-to-page': ({ value }) => dispatch(pellumActions.setSlideIndex(value)),
+    'slide-completed': ({ isInteractive, hasAnswerFeedback, isCorrect }) => {
+      if (isInteractive && hasAnswerFeedback) haptics.notification(isCorrect ? 'success' : 'error');
+      HostedWebviewUtils.triggerEvent('slideCompleted');
+    },
+    'next-slide': ({ slideIndex }) =>
+      slideIndex !== undefined && dispatch(pellumActions.setLastCompletedSlideIndex(slideIndex)),
+    'slide-rendered': () => HostedWebviewUtils.triggerEvent('slideRendered'),
+    'lesson-unload': () => {
+      if (!this.isOpen) return;
+      const [message, confirm] = [__l10n.t('course.lesson.closed'), __l10n.t('course.lesson.restart')];
+      dispatch(actionDialogActions.openActionDialog('', message, confirm));
+    },
+    'open-menu': () => {
+      dispatch(pellumActions.setIsOpenMenu(true));
+      setTimeout(() => document.getElementById(SLIDE_MENU_TITLE_ID)?.focus());
+    },
+    'rotation-lock': () => {
+      if (!followsRotation()) return;
+      this.hasLockedRotation = true;
+      screenOrientation.lockToPortrait();
+    },
+    'rotation-unlock': () => this.unlockRotation(),
+    'url-open': ({ url }) => externalLinks.openExternalUrl(url),
+    'scroll-to-top': () => window.scrollTo(0, 0),
+  };
+
+  private readonly appHandlers: Record<string, (payload: never) => void> = {
+    'pause-tracking': () => this.send('subscribe:event:pause-tracking', {}),
+    'resume-tracking': () => this.send('subscribe:event:resume-tracking', {}),
+    'comment-loaded': ({ comments, total, hasMore }: HostEvents['subscribe:event:comment-loaded']) =>
+      this.send('subscribe:event:comment-loaded', { comments, total, hasMore }),
+    'nomore-comments': () => this.send('subscribe:event:nomore-comments'),
+    'error-sl': (error: { msg: string }) => this.send('subscribe:event:error-sl', error),
+  };
+
+  private unlockRotation(): void {
+    if (!this.hasLockedRotation) return;
+    this.hasLockedRotation = false;
+    screenOrientation.unlock();
+  }
+
+  /** Resolves with true when the player takes orders, and with false when it was closed before. */
+  async openPellum(context: PlayerContext, url: string): Promise<boolean> {
+    const prefix = slidedeckEventPrefix(context.slidedeck.id);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    this.isOpen = true;
+    const ready = new Promise<boolean>((resolve, reject) => {
+      this.abandon = () => resolve(false);
+      timer = setTimeout(() => reject(new Error('timeout to open pellum iframe')), READY_TIME);
+      eventManager.listenToOnce(`${prefix}:pellum-ready`, () => resolve(true));
+    });
+    const open = async () => {
+      await this.iFrameBridge.createIframe(url);
+      if (!this.isOpen) return;
+      for (const [name, handler] of Object.entries(this.playerHandlers)) {
+        eventManager.listenTo(`${prefix}:${name}`, handler as () => void);
+      }
+      for (const [name, handler] of Object.entries(this.appHandlers)) {
+        eventManager.listenTo(name, handler as () => void);
+      }
+      for (const companion of this.companions) companion.activate(this.iFrameBridge, context.slidedeck.id);
+      this.send('player-context', context);
+      // The screen may go dark: the lesson is there all the same.
+      await WakeLock.acquireWakeLock(false).catch(() => undefined);
+    };
+    try {
+      const isReady = await Promise.race([ready, open().then(() => ready)]);
+      if (isReady) HostedWebviewUtils.triggerEvent('lessonLoaded');
+      return isReady;
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  async closePellum(lessonId: string): Promise<void> {
+    this.isOpen = false;
+    this.abandon();
+    await WakeLock.releaseWakeLock().catch(() => undefined);
+    for (const companion of this.companions) companion.deactivate();
+    this.iFrameBridge.destroyIframe();
+    const prefix = slidedeckEventPrefix(lessonId);
+    for (const name of ['pellum-ready', ...Object.keys(this.playerHandlers)]) {
+      eventManager.stopListening(`${prefix}:${name}`);
+    }
+    for (const name of [...Object.keys(this.appHandlers), 'new-star']) eventManager.stopListening(name);
+    // What the player had switched off would stay off in the next lesson.
+    dispatch(pellumActions.enableNavigation());
+    dispatch(pellumActions.setIsOpenMenu(false));
+    this.unlockRotation();
+  }
+
+  registerStarListener(): void {
+    eventManager.listenTo('new-star', (news) =>
+      this.send('subscribe:event:new-star', news as HostEvents['subscribe:event:new-star']),
+    );
+  }
+
+  goToPage(index: number): void {
+    this.send('subscribe:event:goToPage', index);
+  }
+
+  /** On a phone the player has its own header; beside the app's list of slides it needs none. */
+  toggleHeader(mode: HeaderMode): void {
+    const isShown = mode === 'mobile';
+    this.send('subscribe:event:toggle-page-count', isShown);
+    this.send('subscribe:event:toggle-title', isShown);
+    this.send('subscribe:event:toggle-nav-btn', isShown);
+    this.send('subscribe:event:toggle-open-menu-externally', isShown);
+  }
+}

@@ -1,0 +1,26 @@
+import { call, select, takeLatest } from '@/core/store/effects';
+import { pellumActions } from './actions';
+import { playerRegistry } from './PellumPlayer';
+import { pellumSelectors } from './selectors';
+
+type Command<Name extends keyof typeof pellumActions> = ReturnType<(typeof pellumActions)[Name]>;
+
+/** What the app's screens ask of the player that runs. Without one there is nothing to do. */
+export function* goToSlideIndexWorkflow({ payload: { lessonId, index } }: Command<'goToSlideIndex'>) {
+  const isThere = (yield* select(pellumSelectors.getSlideIndex)) === index;
+  if (!isThere && playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).goToPage(index);
+}
+
+export function* closePellumWorkflow({ payload: { lessonId } }: Command<'closePellum'>) {
+  if (playerRegistry.hasPlayer(lessonId)) yield* call(() => playerRegistry.getPlayer(lessonId).close());
+}
+
+export function toggleHeaderWorkflow({ payload: { lessonId, mode } }: Command<'toggleHeader'>) {
+  if (playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).toggleHeader(mode);
+}
+
+export function* playerWatchers() {
+  yield* takeLatest(pellumActions.goToSlideIndex, goToSlideIndexWorkflow);
+  yield* takeLatest(pellumActions.closePellum, closePellumWorkflow);
+  yield* takeLatest(pellumActions.toggleHeader, toggleHeaderWorkflow);
+}
