@@ -54,6 +54,13 @@ export function cloneLearner(like: string, changes: UserChanges = {}): Learner {
   return addLearner({ ...model, username, user });
 }
 
+/** Takes in who has just registered, with the settings of the sample learners. */
+export function registerLearner(email: string, password: string, changes: UserChanges): Learner {
+  const learner = cloneLearner('ada@example.com', { name: email, email, ...changes });
+  learners.delete(nameKey(learner.username));
+  return addLearner({ ...learner, username: email, password });
+}
+
 /** The long-lived credential is the same after a restart of the back end: live reload does not sign anybody out. */
 const campusToken = ({ username, password }: Learner) =>
   createHash('sha256').update(`${username}:${password}`).digest('hex');

@@ -4,13 +4,11 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { proxy } from 'hono/proxy';
+import { appAddress, appPort, serviceAddress, servicePort } from './addresses';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
 import { webApp } from './webApp';
 
-const appPort = Number(process.env.PORT ?? 4000);
-/** Back end, media and player live on an origin of their own, as the real services do. */
-const servicePort = appPort + 1;
 /** Under live reload the build tool serves both programs from their sources. */
 const isLive = Boolean(process.env.LIVE_RELOAD);
 const livePlayerPort = appPort + 2;
@@ -53,8 +51,8 @@ if (!isLive) listen(app, appPort);
 listen(services, servicePort, () => {
   const [learner] = sampleLearners;
   console.log(`
-  The learner app:   http://localhost:${appPort}
-  The lesson player: http://localhost:${servicePort}
+  The learner app:   ${appAddress}
+  The lesson player: ${serviceAddress}
   Sign in as:        ${learner?.username} with the password "${learner?.password}"
 `);
 });

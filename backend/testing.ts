@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { readBody, withFields, withTexts } from './body';
 import { cloneLearner, expireTokens, findLearner, loginTokens, type UserChanges } from './learners';
+import { lastMailTo } from './mail';
 import { removeSwitch, type Switch, setSwitch } from './switches';
 
 /** What browser tests and curious developers turn: learners of their own, and paths that fail or wait. */
@@ -16,6 +17,7 @@ export const testRoutes = new Hono()
     if (learner) expireTokens(learner, c.req.query('type'));
     return c.json({ expired: Boolean(learner) });
   })
+  .get('/mails/:address', (c) => c.json(lastMailTo(c.req.param('address')) ?? {}))
   .post('/switches', async (c) => {
     const id = randomUUID();
     setSwitch(id, (await readBody(c, withTexts('path'))) as Switch);

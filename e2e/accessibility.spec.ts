@@ -46,7 +46,13 @@ const open = async (page: Page, path: string) => {
 };
 
 test('the way in can be read and found', async ({ page }) => {
-  for (const path of ['/login', '/forgot-password', '/sign-up', '/user-not-verified', '/login?theme=ks-dark']) {
+  for (const path of [
+    '/login',
+    '/forgot-password?email=a@example.com',
+    '/sign-up',
+    '/user-not-verified',
+    '/login?theme=ks-dark',
+  ]) {
     await open(page, path);
     expect.soft(await findFaults(page), path).toEqual([]);
   }

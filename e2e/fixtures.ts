@@ -17,6 +17,8 @@ export type Backend = {
   addLearner: (options?: LearnerOptions) => Promise<SampleLearner>;
   /** Holds for this test; with a `username` only for that learner's requests. */
   set: (entry: Switch) => Promise<void>;
+  /** The link in the last mail to this address. */
+  mailedLink: (address: string) => Promise<string>;
   /** Ends the learner's credentials of this kind before their time. */
   expire: (username: string, type: TokenType) => Promise<void>;
 };
@@ -40,6 +42,11 @@ export const test = base.extend<Fixtures>({
       addLearner: async (options = {}) => (await request.post('/test/learners', { data: options })).json(),
       set: async (entry) => {
         ids.push((await (await request.post('/test/switches', { data: entry })).json()).id);
+      },
+      mailedLink: async (to) => {
+        const mail = async () => (await request.get(`/test/mails/${encodeURIComponent(to)}`)).json();
+        await base.expect.poll(mail).toHaveProperty('link');
+        return (await mail()).link;
       },
       expire: async (username, type) => {
         await request.post(`/test/learners/${username}/expire`, { params: { type } });

@@ -1,3 +1,5 @@
+import { serviceAddress } from '../addresses';
+
 // The pictures of the sample catalogue: a few plain things on a shelf. The same title always gives the same picture.
 
 /** From `a` towards `b`, both written as #rrggbb. */
@@ -145,8 +147,8 @@ export type CoverLook = keyof typeof looks;
 export const coverPath = (title: string, look: CoverLook = 'card') => `covers/${look}/${encodeURIComponent(title)}.svg`;
 
 /** Lessons name their media by whole addresses, which the player loads as they stand. */
-export const coverAddress = (title: string) =>
-  `http://localhost:${Number(process.env.PORT ?? 4000) + 1}/cdn/images/${coverPath(title, 'lesson')}`;
+export const coverAddress = (title: string, look: CoverLook = 'lesson') =>
+  `${serviceAddress}/cdn/images/${coverPath(title, look)}`;
 
 export function drawCover(title: string, options: CoverOptions = {}): string {
   const { width = 400, height = 200, shelf = 0.84, night = false } = options;

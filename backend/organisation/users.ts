@@ -101,6 +101,11 @@ const enoughForToday: SampleSettings = {
   lessonCompletedDates: [new Date().toISOString()],
 };
 
+/** Learners of this company sign in with its identity provider. */
+const COMPANY = 'example-sso';
+
+export const isCompany = (code: string) => code === COMPANY;
+
 /** One for each way in, and one who has to wait. The first is the one that newcomers are told about. */
 export const sampleLearners = [
   sample('Ada', 'Moreau'),
@@ -108,6 +113,6 @@ export const sampleLearners = [
   sample('Lotte', 'Visser', { refusal: 'AccountLocked' }),
   sample('Vera', 'Lind', { refusal: 'EmailVerificationPending' }),
   sample('Ines', 'Prado', { isInvited: true }),
-  sample('Sam', 'Sato', { companyId: 'example-sso' }),
+  sample('Sam', 'Sato', { companyId: COMPANY }),
   sample('Uma', 'Brandt', {}, enoughForToday),
 ];

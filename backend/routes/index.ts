@@ -3,7 +3,9 @@ import type { Env } from '../credentials';
 import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
+import { identityProviderRoutes } from './identityProvider';
 import { learningRoutes } from './learning';
+import { registrationRoutes } from './registration';
 import { sessionRoutes } from './session';
 import { userRoutes } from './users';
 import { websiteRoutes } from './website';
@@ -11,6 +13,8 @@ import { websiteRoutes } from './website';
 /** Every feature's paths, one file each beside this one. */
 export const routes = new Hono<Env>()
   .route('/', sessionRoutes)
+  .route('/', registrationRoutes)
+  .route('/', identityProviderRoutes)
   .route('/', userRoutes)
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)

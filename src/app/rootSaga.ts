@@ -1,8 +1,10 @@
 import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { requestWatchers } from '@/core/requests/workflows';
 import { all, call } from '@/core/store/effects';
+import { singleSignOnWatchers } from '@/session/login/singleSignOn';
 import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
+import { passwordRecoveryWatchers } from '@/session/passwordRecovery/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { lifecycleWatchers } from './lifecycle/workflows';
 import { learnerPart } from './loadLearnerPart';
@@ -15,6 +17,8 @@ const lastingWorkflows: WatcherList[] = [
   featureFlagsWatchers,
   userWatchers,
   sessionWatchers,
+  singleSignOnWatchers,
+  passwordRecoveryWatchers,
   logoutWatchers,
   navigationWatchers,
   lifecycleWatchers,

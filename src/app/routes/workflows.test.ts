@@ -10,10 +10,10 @@ import { fallbackRouteSaga, goBackSaga, routeChangeSaga } from './workflows';
 
 await loadLearnerPart();
 
-type Learner = { tokens?: object[]; invitationStatus?: string; ks?: object };
+type Learner = { id?: string; tokens?: object[]; invitationStatus?: string; ks?: object };
 
 const token = { type: 'CampusToken', value: 'abc', expiresAt: '2099-01-01T00:00:00.000Z' };
-const member: Learner = { tokens: [token] };
+const member: Learner = { id: 'ada', tokens: [token] };
 
 let main: RouteMatch;
 let dispatched: Action[];
@@ -49,7 +49,7 @@ const types = () => dispatched.map(({ type }) => type);
 
 test.each<[string, Learner, Parameters<typeof did.didNavigateRoute>, string | undefined]>([
   ['signed out', {}, ['course', { id: '5' }], 'login'],
-  ['signed out', {}, ['forgotPassword', {}], undefined],
+  ['signed out', {}, ['signup', {}], undefined],
   ['signed out, once refused as unverified', { invitationStatus: 'pending' }, ['login', {}], undefined],
   ['unverified', { ...member, invitationStatus: 'pending' }, ['login', {}], 'userNotVerified'],
   [

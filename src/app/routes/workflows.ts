@@ -5,6 +5,7 @@ import { type EnteredParams, getEnteredAction } from '@/core/router/records';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
 import { call, delay, put, race, select, take, takeEvery } from '@/core/store/effects';
 import { storeLoginRedirect } from '@/session/login/redirect';
+import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
 import { userActions } from '@/session/user/actions';
 import { getFallbackRoute, routeGuards } from './guards';
 import { getParentRoute } from './parents';
@@ -73,6 +74,7 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
     __router.navigate('userNotVerified', {});
     return;
   }
+  if (yield* call(handleSsoRouteQuery, route, params)) return;
   yield* put(userActions.startPollSyncUser());
   yield* applyQuerySwitches(params.query);
   if (!(yield* select(routeGuards.checkRouteAccess, route))) {

@@ -11,6 +11,14 @@ function openableAddress(url: string): string | undefined {
   return undefined;
 }
 
+const IN_APP_OPTIONS = 'clearcache=yes,clearsessioncache=yes';
+
+/** The browser inside the app, as its plug-in hands it out. */
+type InAppBrowser = {
+  addEventListener: (name: 'loadstart', listener: (event: { url: string }) => void) => void;
+  close: () => void;
+};
+
 export type ReservedPage = { open: (url: string) => void; close: () => void };
 
 /** Opens addresses outside the app. */
@@ -35,7 +43,14 @@ export const externalLinks = {
       return;
     }
     const address = openableAddress(url);
-    if (address) window.open(address, '_blank', 'clearcache=yes,clearsessioncache=yes');
+    if (address) window.open(address, '_blank', IN_APP_OPTIONS);
+  },
+
+  /** Opens inside the app until an address begins to load there that is taken over. Only on a device. */
+  openUntil(url: string, takeOver: (address: string) => boolean): void {
+    const address = openableAddress(url);
+    const browser = address && (window.open(address, '_blank', IN_APP_OPTIONS) as unknown as InAppBrowser | null);
+    if (browser) browser.addEventListener('loadstart', (event) => takeOver(event.url) && browser.close());
   },
 
   /** Opens now what gets its address later: seconds after a press a browser opens nothing any more. */

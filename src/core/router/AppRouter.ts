@@ -107,6 +107,17 @@ export class AppRouter {
     else this.openInMain(match, replace);
   }
 
+  /** Takes values out of the address, and so out of the browser's history. The learner stays where they are. */
+  removeFromAddress(...names: string[]): void {
+    const { routeName, params } = this.getMain();
+    const query = Object.fromEntries(Object.entries(params.query ?? {}).filter(([name]) => !names.includes(name)));
+    const url = createUrl({ routeName, params: { ...params, query } } as RouteMatch);
+    this.lastRouteUrl = url;
+    this.history.replace(url);
+    // Whatever opens next is a change, also the same route.
+    this.lastRouteUrl = undefined;
+  }
+
   /** Leads to where the main route belongs. */
   goBack(): void {
     const { routeName, params } = this.getMain();

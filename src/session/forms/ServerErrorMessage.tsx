@@ -17,17 +17,14 @@ export function ServerErrorMessage({ errorCode }: { errorCode?: string }) {
   return <RichText text={key} tags={{ a: <Link to="/login" className={styles.messageLink} /> }} />;
 }
 
-/** A refusal, below the form that it is about. */
-export function FormErrorLine({ error, ...rest }: BoxProps & { error?: string }) {
-  if (!error) return null;
-  return (
-    <Box flex role="alert" {...rest}>
-      <Box mt={0.5} mr={0.5}>
-        <WarningIcon color="red" />
-      </Box>
-      <Typography variant="small" color="red">
-        <ServerErrorMessage errorCode={error} />
-      </Typography>
+/** Says what went wrong, below the form that it is about. */
+export const ErrorLine = ({ children, ...rest }: BoxProps) => (
+  <Box flex gap={1} mt={2} textAlign="start" role="alert" {...rest}>
+    <Box mt={0.5}>
+      <WarningIcon color="red" />
     </Box>
-  );
-}
+    <Typography variant="small" color="red">
+      {children}
+    </Typography>
+  </Box>
+);

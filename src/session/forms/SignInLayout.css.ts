@@ -34,15 +34,14 @@ export const picture = componentStyle(
   'SignInLayout__Picture',
 );
 
+/** In line with the words below it, and as large as a finger. */
 export const backLink = componentStyle(
   {
-    position: 'absolute',
-    top: `calc(env(safe-area-inset-top) + ${space(1)}px)`,
-    insetInlineStart: space(1),
     display: 'grid',
     placeItems: 'center',
     width: 44,
     height: 44,
+    margin: `${-space(4)}px ${-space(1.5)}px ${space(1.5)}px`,
   },
   'SignInBackLink',
 );
@@ -91,7 +90,15 @@ export const closeLink = componentStyle(
   'AuthCardLayout__Close',
 );
 
+/** The drawings are square, with air above and below what moves. */
 export const animation = componentStyle(
-  { width: 212, height: 144, margin: `0 auto ${space(3)}px` },
+  {
+    display: 'grid',
+    alignContent: 'center',
+    width: 212,
+    height: 144,
+    margin: `${space(3)}px auto ${space(4)}px`,
+    overflow: 'hidden',
+  },
   'AuthCardAnimation',
 );

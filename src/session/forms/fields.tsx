@@ -2,11 +2,20 @@ import type { ChangeEvent, ReactNode } from 'react';
 import { useField } from 'react-final-form';
 import { Input, type InputProps, PasswordInput } from '@/design/controls/Input';
 import { WarningIcon } from '@/design/icons/icons';
+import { classNames } from '@/design/primitives/styleProps';
 import { Typography, type TypographyProps } from '@/design/primitives/Typography';
 import * as styles from './forms.css';
 
 export const FormLabel = (props: TypographyProps) => (
-  <Typography as="label" variant="subtitle1" textTransform="none" mb={0.5} style={{ display: 'block' }} {...props} />
+  <Typography
+    as="label"
+    variant="subtitle1"
+    textTransform="none"
+    mt={3}
+    mb={1}
+    style={{ display: 'block' }}
+    {...props}
+  />
 );
 
 /** Stands inside a refused field, at its end. */
@@ -20,54 +29,59 @@ type Props = Omit<InputProps, 'name' | 'error' | 'onChange'> & {
   onChange?: (event: ChangeEvent<HTMLInputElement>) => void;
   /** Looks refused, whatever the validator says. */
   error?: boolean;
-  /** Inside the field, at its end. */
-  customIcon?: ReactNode;
+  /** What the server has against the value. It gives way to what the validator says. */
+  refusal?: string;
 };
 
 /** A field that tells the form its value, and the learner what is wrong with it once they have been there. */
-function useFormField({ name, validate, onChange, error = false, ...props }: Props) {
+function useFormField({ name, validate, onChange, error, refusal, ...props }: Props) {
   const { input, meta } = useField<string>(name, { validate, format: (value) => value ?? '', parse: (value) => value });
-  const message: string | undefined = meta.touched ? meta.error : undefined;
-  const change = (event: ChangeEvent<HTMLInputElement>) => {
-    input.onChange(event);
-    onChange?.(event);
-  };
+  const message: string | undefined = (meta.touched && meta.error) || refusal;
   const field = {
+    ...props,
     ...input,
-    onChange: change,
+    type: props.type,
+    onChange(event: ChangeEvent<HTMLInputElement>) {
+      input.onChange(event);
+      onChange?.(event);
+    },
     hasMargin: false,
+    className: classNames(styles.field, props.className),
     error: error || Boolean(message),
     'aria-describedby': message ? `${name}-error` : props['aria-describedby'],
   };
   const line = message && (
-    <Typography variant="small" color="red" as="p" id={`${name}-error`} role="alert" testId="form-errors">
+    <Typography variant="small" color="red" as="p" mt={0.5} id={`${name}-error`} role="alert" testId="form-errors">
       {message}
     </Typography>
   );
   return { field, line };
 }
 
-const inputPropsOf = ({ validate: _v, onChange: _c, error: _e, customIcon: _i, ...props }: Props) => props;
+type TextFieldProps = Props & {
+  /** Inside the field, at its end. A refused field has a sign of its own there. */
+  customIcon?: ReactNode;
+};
 
-export function FormTextField(props: Props) {
+export function FormTextField({ customIcon, ...props }: TextFieldProps) {
   const { field, line } = useFormField(props);
   return (
-    <div className={styles.fieldBox}>
+    <>
       <div className={styles.inputRow}>
-        <Input {...inputPropsOf(props)} {...field} type={props.type} />
-        {props.customIcon}
+        <Input {...field} />
+        {customIcon ?? (field.error && <FieldErrorIcon />)}
       </div>
       {line}
-    </div>
+    </>
   );
 }
 
 export function FormPasswordField(props: Props) {
   const { field, line } = useFormField(props);
   return (
-    <div className={styles.fieldBox}>
-      <PasswordInput {...inputPropsOf(props)} {...field} iconColor={field.error ? 'red' : undefined} />
+    <>
+      <PasswordInput {...field} iconColor={field.error ? 'red' : undefined} />
       {line}
-    </div>
+    </>
   );
 }

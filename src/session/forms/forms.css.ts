@@ -1,6 +1,6 @@
 import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
 const { space } = appTheme;
 
@@ -9,7 +9,7 @@ export const messageLink = componentStyle(
   'ServerErrorMessage__Link',
 );
 
-export const fieldBox = componentStyle({ position: 'relative', marginBottom: space(2) }, 'FormTextField');
+export const field = componentStyle({ height: rem(48) }, 'FormTextField');
 
 export const fieldIcon = componentStyle(
   {
@@ -38,12 +38,19 @@ export const inlineLink = componentStyle(
 );
 
 export const requirements = componentStyle(
-  { display: 'grid', gridTemplateColumns: '1fr 1fr', gap: space(1) },
+  {
+    display: 'grid',
+    gridTemplateColumns: '5fr 7fr',
+    gap: `${space()}px ${space(2)}px`,
+    margin: `${space(1.5)}px 0 0`,
+    padding: 0,
+    listStyle: 'none',
+  },
   'PasswordRequirements',
 );
 
 export const requirement = componentStyle(
-  { display: 'flex', alignItems: 'center', gap: space(0.5) },
+  { display: 'flex', alignItems: 'center', gap: space() },
   'PasswordRequirements__Row',
 );
 

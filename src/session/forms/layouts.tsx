@@ -40,10 +40,10 @@ export function SignInLayout({ children }: { children: ReactNode }) {
   );
 }
 
-export function SignInBackLink({ to }: { to: string }) {
+export function SignInBackLink(props: ComponentProps<typeof Link>) {
   const { t } = useTexts();
   return (
-    <Link to={to} className={styles.backLink} aria-label={t('generic.back')}>
+    <Link className={styles.backLink} aria-label={t('generic.back')} {...props}>
       <ChevronLeftIcon size="md" />
     </Link>
   );

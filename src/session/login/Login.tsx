@@ -1,7 +1,6 @@
-import { type FormEventHandler, useEffect, useRef, useState } from 'react';
+import { type FormEventHandler, useEffect } from 'react';
 import { Form, useForm, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
-import { isChinaEdition } from '@/core/config/appConfig';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button, IconButton } from '@/design/controls/Button';
 import { ChevronLeftIcon } from '@/design/icons/icons';
@@ -11,7 +10,8 @@ import { useColorScheme } from '@/design/theme/ColorSchemeProvider';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { FadeInOutBox } from '../forms/FadeInOutBox';
 import { SignInLayout } from '../forms/layouts';
-import { TermsAndPrivacyConsent } from '../forms/TermsAndPrivacyConsent';
+import { useConsent } from '../forms/TermsAndPrivacyConsent';
+import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
 import { sessionActions } from './actions';
 import { isEmail } from './isEmail';
 import * as styles from './Login.css';
@@ -63,16 +63,6 @@ function LoginHead({ hasPasswordStep }: { hasPasswordStep: boolean }) {
   );
 }
 
-/** A button that waits for the server loses the focus. Whoever is refused goes on where it went wrong. */
-function useFocusAfterRefusal(error?: string) {
-  const form = useRef<HTMLFormElement>(null);
-  useEffect(() => {
-    if (!error || document.activeElement !== document.body) return;
-    form.current?.querySelector<HTMLElement>('[aria-invalid], [type="submit"]')?.focus();
-  }, [error]);
-  return form;
-}
-
 function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
@@ -80,7 +70,7 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
   const hasPasswordStep = useSelector(sessionSelectors.getLoginFormStep) === 'show-password';
   const isLoading = useSelector(sessionSelectors.getLoginLoading);
   const loginError = useSelector(sessionSelectors.getLoginError);
-  const [hasConsent, setHasConsent] = useState(!isChinaEdition());
+  const { hasConsent, consentBox } = useConsent();
   const form = useFocusAfterRefusal(loginError);
   const { username = '' } = values;
   const email = isEmail(username) ? username : undefined;
@@ -97,14 +87,7 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
           <AnimatedCollapse show={hasPasswordStep}>
             <PasswordFields email={email} />
           </AnimatedCollapse>
-          {isChinaEdition() && (
-            <TermsAndPrivacyConsent
-              checkbox={{ value: hasConsent, onChange: setHasConsent }}
-              textColor="textMuted"
-              maxWidth="100%"
-              justifyContent="flex-start"
-            />
-          )}
+          {consentBox}
           <Button
             type="submit"
             variant="primary"
@@ -113,7 +96,7 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
             testId="login-button"
             isLoading={isLoading}
             isDisabled={submitting || (hasPasswordStep && !hasConsent)}
-            mt={1}
+            mt={3}
           >
             {t(hasPasswordStep ? 'login.login' : 'login.continue')}
           </Button>

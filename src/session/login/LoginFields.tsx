@@ -1,22 +1,19 @@
-import { useField, useFormState } from 'react-final-form';
+import { useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { useTexts } from '@/core/texts/useTexts';
 import { Typography } from '@/design/primitives/Typography';
 import { FadeInOutBox } from '../forms/FadeInOutBox';
-import { FieldErrorIcon, FormLabel, FormPasswordField, FormTextField } from '../forms/fields';
+import { FormLabel, FormPasswordField, FormTextField } from '../forms/fields';
 import { sessionActions } from './actions';
 import * as styles from './Login.css';
 import { sessionSelectors } from './selectors';
 
 export function UsernameField() {
   const { t } = useTexts();
-  const { meta } = useField<string>('username', { subscription: { touched: true, error: true } });
   return (
     <>
-      <FormLabel htmlFor="username" mt={3}>
-        {t('claim.form.email.label')}
-      </FormLabel>
+      <FormLabel htmlFor="username">{t('claim.form.email.label')}</FormLabel>
       <FormTextField
         id="username"
         name="username"
@@ -27,7 +24,6 @@ export function UsernameField() {
         autoCapitalize="none"
         placeholder={t('login.username-placeholder')}
         validate={(value) => (value ? undefined : t('login.required'))}
-        customIcon={meta.touched && meta.error && <FieldErrorIcon />}
       />
     </>
   );
@@ -38,7 +34,7 @@ export function PasswordFields({ email }: { email?: string }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const loginError = useSelector(sessionSelectors.getLoginError);
-  const { dirtySinceLastSubmit, errors } = useFormState({ subscription: { dirtySinceLastSubmit: true, errors: true } });
+  const { dirtySinceLastSubmit } = useFormState({ subscription: { dirtySinceLastSubmit: true } });
   const isRefused = loginError === ServerErrorCode.InvalidPassword && !dirtySinceLastSubmit;
   return (
     <>
@@ -52,14 +48,8 @@ export function PasswordFields({ email }: { email?: string }) {
         autoComplete="current-password"
         placeholder={t('login.password-placeholder')}
         validate={(value) => (value ? undefined : t('login.password-required'))}
-        error={isRefused}
-        aria-describedby={isRefused ? 'password-refusal' : undefined}
+        refusal={isRefused ? t(email ? 'login.email-wrong-pass' : 'login.name-wrong-pass') : undefined}
       />
-      {isRefused && !errors?.password && (
-        <Typography variant="small" color="red" as="p" mt={-1} role="alert" id="password-refusal">
-          {t(email ? 'login.email-wrong-pass' : 'login.name-wrong-pass')}
-        </Typography>
-      )}
       <FadeInOutBox show={Boolean(email)}>
         <button
           type="button"

@@ -19,6 +19,8 @@ export enum SessionActionType {
   LOGIN_WITH_SSO = 'LOGIN_WITH_SSO',
   LOGIN_WITH_SSO_SUCCESS = 'LOGIN_WITH_SSO_SUCCESS',
   LOGIN_WITH_SSO_FAILURE = 'LOGIN_WITH_SSO_FAILURE',
+  SESSION_ME_SUCCESS = 'SESSION_ME_SUCCESS',
+  SESSION_ME_FAILURE = 'SESSION_ME_FAILURE',
   LOGIN = 'LOGIN',
   LOGIN_USER_INVITED = 'LOGIN_USER_INVITED',
   LOGIN_SUCCESS = 'LOGIN_SUCCESS',
@@ -55,12 +57,25 @@ export type UserVerifyResponse = {
   openSsoExternally?: boolean;
 };
 
+export type SsoCheckResponse = Pick<UserVerifyResponse, 'openSsoExternally'>;
+
+type MeResponse = { userId: string };
+
 declare module '@/core/requests/endpoints' {
   interface Replies {
     login: LoginResponse;
     userVerify: UserVerifyResponse;
+    ssoCheck: SsoCheckResponse;
+    loginSso: LoginResponse;
+    me: MeResponse;
   }
 }
+
+/** A reply without tokens starts no session, and the session start says so. */
+export const withTokens = <Reply extends { tokens: LoginToken[] }>(reply: Reply): Reply => ({
+  ...reply,
+  tokens: [...(reply.tokens ?? [])],
+});
 
 const none = () => ({});
 const username = (name: string) => ({ username: name });
@@ -85,15 +100,17 @@ export const sessionActions = {
   ssoAuthenticationInProgress: actionCreator(SessionActionType.SSO_AUTHENTICATION_IN_PROGRESS),
   ssoAuthenticationFinished: actionCreator(SessionActionType.SSO_AUTHENTICATION_FINISHED),
   ssoCheck: actionCreator(SessionActionType.SSO_CHECK, (businessId: string) => ({ businessId })),
-  ssoCheckSuccess: actionCreator(
-    SessionActionType.SSO_CHECK_SUCCESS,
-    (reply: { openSsoExternally?: boolean }) => reply,
-  ),
+  ssoCheckSuccess: actionCreator(SessionActionType.SSO_CHECK_SUCCESS, (reply: SsoCheckResponse) => reply),
   ssoCheckFailure: actionCreator(SessionActionType.SSO_CHECK_FAILURE, (error?: KsErrorResponse) => error),
   ssoReset: actionCreator(SessionActionType.SSO_RESET),
   loginWithSSO: actionCreator(SessionActionType.LOGIN_WITH_SSO, (ssoToken: string) => ({ ssoToken })),
   loginWithSSOFailure: actionCreator(SessionActionType.LOGIN_WITH_SSO_FAILURE, (error?: KsErrorResponse) => error),
-  loginWithSSOSuccess: actionCreator(SessionActionType.LOGIN_WITH_SSO_SUCCESS, (reply: LoginResponse) => reply),
+  loginWithSSOSuccess: actionCreator(SessionActionType.LOGIN_WITH_SSO_SUCCESS, (reply: LoginResponse) =>
+    withTokens(reply),
+  ),
+  /** Who the back end takes this learner for. */
+  meSuccess: actionCreator(SessionActionType.SESSION_ME_SUCCESS, (reply: MeResponse) => reply),
+  meFailure: actionCreator(SessionActionType.SESSION_ME_FAILURE, (error?: KsErrorResponse) => error),
 
   login: actionCreator(SessionActionType.LOGIN, (name: string, password: string) => ({ username: name, password })),
   loginUserInvited: actionCreator(SessionActionType.LOGIN_USER_INVITED, (name: string, app?: string) => ({
@@ -101,10 +118,8 @@ export const sessionActions = {
     app,
   })),
   loginSuccess: actionCreator(SessionActionType.LOGIN_SUCCESS),
-  /** A reply without tokens starts no session, and the session start says so. */
-  loginRequestSuccess: actionCreator(
-    SessionActionType.LOGIN_REQUEST_SUCCESS,
-    ({ tokens, ...reply }: LoginResponse): LoginResponse => ({ ...reply, tokens: [...(tokens ?? [])] }),
+  loginRequestSuccess: actionCreator(SessionActionType.LOGIN_REQUEST_SUCCESS, (reply: LoginResponse) =>
+    withTokens(reply),
   ),
   loginFailure: actionCreator(
     SessionActionType.LOGIN_FAILURE,

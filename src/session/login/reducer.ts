@@ -31,7 +31,7 @@ export const sessionReducer = createReducer(initialSessionState, (on) => {
   });
   on.addCase(sessionActions.ssoCheckFailure, (state, { payload }) => {
     state.ssoCheckLoading = false;
-    state.ssoCheckError = payload?.message;
+    state.ssoCheckError = describeFailure(payload).message;
   });
   on.addCase(sessionActions.ssoReset, (state) => {
     stopSso(state);

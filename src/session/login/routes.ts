@@ -14,7 +14,8 @@ export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehavi
 
 /** Whoever has signed in has nothing to do here. */
 function* goHomeWhenSignedIn() {
-  const isSignedIn = Boolean(yield* select(userSelectors.getToken));
+  // Tokens alone are none: a sign-in that failed may have left them.
+  const isSignedIn = Boolean((yield* select(userSelectors.getToken)) && (yield* select(userSelectors.getId)));
   if (isSignedIn) __router.navigate('home', {});
   return isSignedIn;
 }
@@ -46,7 +47,7 @@ export const loginRoutes = [
     load: goHomeWhenSignedIn,
   }),
   route('ssoLogin', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./SSOLogin'), 'SSOLogin'),
     stackIndex: 0,
     locked: true,
     transitionEffect: false,
@@ -54,7 +55,7 @@ export const loginRoutes = [
     isPublic: true,
   }),
   route('ssoLoginFailure', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./SSOLoginFailure'), 'SSOLoginFailure'),
     stackIndex: 1,
     locked: true,
     splitViewLayout: beforeSignIn,

@@ -6,11 +6,13 @@ import { getServerErrorMessage, ServerErrorCode } from '@/core/requests/serverEr
 import { sendRequest } from '@/core/requests/workflows';
 import { call, put, select, take, takeEvery, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
+import { magicLinkActions } from '../passwordRecovery/actions';
 import { userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
 import { sessionActions, SessionActionType as Type } from './actions';
 import { isEmail } from './isEmail';
 import { sessionSelectors } from './selectors';
+import { enterSession } from './sessionSteps';
 import { sessionLoginSaga } from './sessionWorkflow';
 
 type ActionOf<Name extends keyof typeof sessionActions> = ReturnType<(typeof sessionActions)[Name]>;
@@ -71,9 +73,7 @@ export function* loginSaga({ payload: { username, password } }: ActionOf<'login'
     yield* put(sessionActions.loginUserInvited(username, app));
     return;
   }
-  yield* put(sessionActions.sessionLogin(tokens, { redirect: true }));
-  const { type } = yield* take([sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure]);
-  if (type === Type.SESSION_LOGIN_FAILURE) {
+  if (!(yield* call(enterSession, tokens, { redirect: true }))) {
     yield* put(sessionActions.loginFailure(unspecifiedError(), 'login'));
     return;
   }
@@ -108,6 +108,8 @@ export function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotP
 
 export function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>) {
   if (yield* call(isKnownEmail, username)) {
+    trackingPlan.magicLinkSent();
+    yield* put(magicLinkActions.sendMagicLink(username));
     __router.navigate('magicLink', { query: { email: username } });
     yield* put(sessionActions.magicLinkSuccess());
   } else yield* put(sessionActions.magicLinkFailure());

@@ -1,8 +1,57 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
+import { sessionActions } from '../login/actions';
+import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
 import { initialEmailLinkState, initialResetPasswordState } from './state';
 
-export const forgotPasswordReducer = createReducer(initialEmailLinkState, () => {});
+type EmailLinkActions = {
+  setEmail: typeof forgotPasswordActions.setEmail | typeof magicLinkActions.updateEmail;
+  send: typeof forgotPasswordActions.resetPassword | typeof magicLinkActions.sendMagicLink;
+  succeed: typeof forgotPasswordActions.resetPasswordSuccess | typeof magicLinkActions.sendMagicLinkSuccess;
+  fail: typeof forgotPasswordActions.resetPasswordFailure | typeof magicLinkActions.sendMagicLinkFailure;
+};
 
-export const resetPasswordReducer = createReducer(initialResetPasswordState, () => {});
+const emailLinkReducer = ({ setEmail, send, succeed, fail }: EmailLinkActions) =>
+  createReducer(initialEmailLinkState, (on) => {
+    on.addCase(setEmail, (state, { payload }) => {
+      state.email = payload.email;
+    });
+    on.addCase(send, (state, { payload }) => ({ ...state, email: payload.email, loading: true, error: undefined }));
+    on.addCase(succeed, (state) => ({ ...state, loading: false, error: undefined }));
+    on.addCase(fail, (state, { payload }) => ({
+      ...state,
+      loading: false,
+      // Also without a reply: nothing has been sent.
+      error: payload ?? { type: 'Error', ...describeFailure() },
+      ssoCompanyId: payload?.message ?? '',
+    }));
+  });
 
-export const magicLinkReducer = createReducer(initialEmailLinkState, () => {});
+export const forgotPasswordReducer = emailLinkReducer({
+  setEmail: forgotPasswordActions.setEmail,
+  send: forgotPasswordActions.resetPassword,
+  succeed: forgotPasswordActions.resetPasswordSuccess,
+  fail: forgotPasswordActions.resetPasswordFailure,
+});
+
+export const magicLinkReducer = emailLinkReducer({
+  setEmail: magicLinkActions.updateEmail,
+  send: magicLinkActions.sendMagicLink,
+  succeed: magicLinkActions.sendMagicLinkSuccess,
+  fail: magicLinkActions.sendMagicLinkFailure,
+});
+
+export const resetPasswordReducer = createReducer(initialResetPasswordState, (on) => {
+  on.addCase(resetLostPasswordActions.setParams, (_state, { payload }) => ({ ...payload, loading: false }));
+  on.addCase(resetLostPasswordActions.resetPassword, (state) => ({ ...state, loading: true, error: undefined }));
+  on.addCase(resetLostPasswordActions.resetPasswordFailure, (state, { payload }) => ({
+    ...state,
+    loading: false,
+    error: describeFailure(payload).message,
+  }));
+  // The sign-in with the new password belongs to it.
+  const ends = [sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure];
+  for (const { type } of [...ends, resetLostPasswordActions.loginFailure]) {
+    on.addCase(type, (state) => ({ ...state, loading: false }));
+  }
+});

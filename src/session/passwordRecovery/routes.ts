@@ -1,8 +1,39 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put } from '@/core/store/effects';
+import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
+
+/** Without an address there is nobody to write to. */
+const returnToLogin = () => __router.navigate('login', {}, true);
 
 export const passwordRecoveryRoutes = [
-  route('forgotPassword', { component: Upcoming, stackIndex: 0, locked: true, isPublic: true }),
-  route('magicLink', { component: Upcoming, stackIndex: 0, locked: true, isPublic: true }),
-  route('resetPassword', { component: Upcoming, stackIndex: 0, locked: true, isPublic: true }),
+  route('forgotPassword', {
+    component: lazyWithRetry(() => import('./ForgotPassword'), 'ForgotPassword'),
+    stackIndex: 0,
+    locked: true,
+    isPublic: true,
+    *load({ query: { email } }) {
+      if (email) yield* put(forgotPasswordActions.resetPassword(email));
+      else returnToLogin();
+    },
+  }),
+  route('magicLink', {
+    component: lazyWithRetry(() => import('./MagicLink'), 'MagicLink'),
+    stackIndex: 0,
+    locked: true,
+    isPublic: true,
+    *load({ query: { email } }) {
+      if (email) yield* put(magicLinkActions.updateEmail(email));
+      else returnToLogin();
+    },
+  }),
+  route('resetPassword', {
+    component: lazyWithRetry(() => import('./ResetPassword'), 'ResetPassword'),
+    stackIndex: 0,
+    locked: true,
+    isPublic: true,
+    *load({ query: { email, secret } }) {
+      if (email && secret) yield* put(resetLostPasswordActions.setParams(email, secret));
+    },
+  }),
 ] as const;

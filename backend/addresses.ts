@@ -1,0 +1,6 @@
+export const appPort = Number(process.env.PORT ?? 4000);
+/** Back end, media and player live on an origin of their own, as the real services do. */
+export const servicePort = appPort + 1;
+
+export const appAddress = `http://localhost:${appPort}`;
+export const serviceAddress = `http://localhost:${servicePort}`;

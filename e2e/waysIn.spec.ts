@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import { type Backend, expect, test } from './fixtures';
+import { readSavedState } from './savedState';
+
+/** Everything that the browser keeps for whoever sits down next. */
+async function keptInBrowser(page: Page) {
+  const storage = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  const addresses = [page.url()];
+  while (await page.evaluate(() => navigation?.canGoBack)) {
+    await page.goBack();
+    addresses.push(page.url());
+  }
+  return [storage, JSON.stringify(await readSavedState(page)), ...addresses].join('\n');
+}
+
+test('a business id leads to the provider and back to the wanted page, and the token is kept nowhere', async ({
+  page,
+  backend,
+}) => {
+  const sam = await backend.addLearner({ like: 'sam@example.com' });
+  await page.goto('/course/5?x=1');
+  await page.getByRole('link', { name: 'Log in via SSO' }).click();
+  const field = page.getByLabel('Business ID');
+  await field.fill('unknown');
+  await page.keyboard.press('Enter');
+  const refusal = page.getByText('Incorrect business ID');
+  await expect(refusal).toBeVisible();
+  await expect(field).toBeFocused();
+  await field.fill('example-sso');
+  await expect(refusal).toBeHidden();
+  await page.keyboard.press('Enter');
+
+  await page.getByLabel('Name').fill(sam.username);
+  await page.getByLabel('Password').fill(sam.password);
+  const exchange = page.waitForRequest('**/api/authentication/login-sso');
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  const { sso_token: token } = (await exchange).postDataJSON();
+  await expect(page).toHaveURL('/course/5?x=1');
+  await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: sam.id });
+  expect(token).toBeTruthy();
+  expect(await keptInBrowser(page)).not.toContain(token);
+});
+
+test('a company in the address starts the sign-in; a wrong one ends at the form', async ({ page }) => {
+  await page.goto('/course/5?companyId=example-sso');
+  await expect(page).toHaveTitle('Example Stores');
+  await page.goto('/course/5?businessId=wrong&companyId=example-sso');
+  await expect(page).toHaveURL('/sso-login');
+  await expect(page.getByLabel('Business ID')).toHaveValue('wrong');
+  await expect(page.getByText('Incorrect business ID')).toBeVisible();
+  await page.getByLabel('Business ID').press('End');
+  await page.keyboard.type('x');
+  await expect(page.getByText('Incorrect business ID')).toBeHidden();
+});
+
+/** A token as the back end hands it to a platform or writes it into a mail. */
+async function getToken(page: Page, { address, mailedLink }: Backend, email: string) {
+  await page.request.post(`${address}/api/email/magic-link`, { data: { email } });
+  return new URL(await mailedLink(email)).searchParams.get('token');
+}
+
+test('whom the platform sends again stays signed in', async ({ page, signIn }) => {
+  await signIn();
+  await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
+  await page.goto('/course/5?token=spent&tq_user_id=7');
+  await expect(page).toHaveURL('/course/5?tq_user_id=7');
+  await expect(page.getByTestId('sso-authentication-overlay')).toBeHidden();
+});
+
+test('whom the platform sends after their session has ended is signed in, with one sign-out before', async ({
+  page,
+  backend,
+  learner,
+}) => {
+  const signOuts: string[] = [];
+  page.on('console', (message) => message.text().startsWith('USER_LOGOUT') && signOuts.push(message.text()));
+  await page.goto('/settings.js');
+  await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
+  await page.goto(`/course/5?tq_user_id=7&token=${await getToken(page, backend, learner.username)}`);
+  await expect(page).toHaveURL('/course/5?tq_user_id=7');
+  await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: learner.id });
+  expect(signOuts).toHaveLength(1);
+});
+
+test('a sign-in that fails after the exchange says so', async ({ page, backend, learner }) => {
+  const token = await getToken(page, backend, learner.username);
+  await page.route('**/api/users/sync', (route) => route.fulfill({ json: {} }));
+  await page.goto(`/sso-login?token=${token}`);
+  await expect(page.getByText('there was a problem signing you in')).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByLabel('Business ID')).toBeVisible();
+});
+
+test('a link in the mail leads to a new password and signs in; it works once', async ({ page, backend, learner }) => {
+  await page.goto('/course/5');
+  await page.getByTestId('input-username').fill(learner.username);
+  await page.keyboard.press('Enter');
+  await page.getByTestId('forgot-password').click();
+  await expect(page.getByTestId('sent-email')).toHaveText(`We have sent an email to ${learner.username}`);
+  const link = await backend.mailedLink(learner.username);
+  await page.goto(link);
+
+  const [first, second] = [page.getByTestId('new-password'), page.getByTestId('confirm-password')];
+  const button = page.getByTestId('reset-button');
+  await first.fill('cold4chain');
+  await second.fill('cold4chain');
+  await expect(button).toBeDisabled();
+  await first.fill('Cold4chain');
+  await second.blur();
+  await expect(page.getByText('Passwords must match.')).toBeVisible();
+  await second.fill('Cold4chain');
+  await page.route('**/api/users/reset-password', (route) => route.abort(), { times: 1 });
+  await button.click();
+  await expect(page.getByText('There was a problem connecting')).toBeVisible();
+  await button.click();
+  await expect(page).toHaveURL('/course/5');
+  expect(await keptInBrowser(page)).not.toContain(new URL(link).searchParams.get('secret'));
+
+  await page.goto(link);
+  await first.fill('Cold5chain');
+  await second.fill('Cold5chain');
+  await button.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+});
+
+test('whoever signs in at a company gets no mail, but the way there', async ({ page, backend }) => {
+  const sam = await backend.addLearner({ like: 'sam@example.com' });
+  await page.goto(`/forgot-password?email=${sam.username}`);
+  await page.getByRole('button', { name: 'Single Sign-On' }).click();
+  await expect(page).toHaveTitle('Example Stores');
+});

@@ -1,0 +1,20 @@
+import { useTexts } from '@/core/texts/useTexts';
+import { Button } from '@/design/controls/Button';
+import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import { CardsIllustration } from '@/design/illustrations/CardsIllustration';
+import { Typography } from '@/design/primitives/Typography';
+
+/** Where a sign-in at the identity provider ends that the back end does not accept. */
+export function SSOLoginFailure() {
+  const { t } = useTexts();
+  return (
+    <EmptyStateCard isFullScreen border={false} p={3} gap={3} image={<CardsIllustration width={150} height={150} />}>
+      <Typography variant="subtitle1" textTransform="none" style={{ maxWidth: 440 }}>
+        {t('sso-login.error.server')}
+      </Typography>
+      <Button variant="primary" size="lg" onClick={() => __router.navigate('ssoLogin', {})}>
+        {t('sso-login.error-action')}
+      </Button>
+    </EmptyStateCard>
+  );
+}

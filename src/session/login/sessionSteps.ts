@@ -1,0 +1,16 @@
+import { put, take } from '@/core/store/effects';
+import { logoutActions } from '../logout/actions';
+import { type LoginToken, sessionActions } from './actions';
+
+/** What every way in does with the tokens that it got. Whether they have signed the learner in. */
+export function* enterSession(tokens: LoginToken[], options: { redirect: boolean }) {
+  yield* put(sessionActions.sessionLogin(tokens, options));
+  const { type } = yield* take([sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure]);
+  return type === sessionActions.sessionLoginSuccess.type;
+}
+
+/** Ends the session of whoever was here before, so that nothing of theirs meets the next learner. */
+export function* leaveSession() {
+  yield* put(logoutActions.userLogout(false, false));
+  yield* take(logoutActions.userDidLogout);
+}

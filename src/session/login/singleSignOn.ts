@@ -1,0 +1,179 @@
+import { appConfig } from '@/core/config/appConfig';
+import { externalLinks } from '@/core/device/externalLinks';
+import { isNetworkOnline } from '@/core/device/network';
+import { platform } from '@/core/device/platform';
+import { HostedWebviewUtils } from '@/core/hostingPage';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { getAuthed, postUnauthed } from '@/core/requests/actions';
+import { endpoints } from '@/core/requests/endpoints';
+import type { KsErrorResponse } from '@/core/requests/errors';
+import { hasSucceeded } from '@/core/requests/loads';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
+import { sendRequest } from '@/core/requests/workflows';
+import { navigationActions } from '@/core/router/actions';
+import { routeRecords } from '@/core/router/records';
+import { createUrl, type RouteMatch, type RouteName, type RouteParams } from '@/core/router/routes';
+import { all, type Creator, call, delay, put, race, select, spawn, take, takeLatest } from '@/core/store/effects';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { userSelectors } from '../user/selectors';
+import { getTqUserId, setTqUserId } from '../user/traces';
+import { sessionActions } from './actions';
+import { clearLoginRedirect, goToLoginRedirect, storeLoginRedirect } from './redirect';
+import { enterSession, leaveSession } from './sessionSteps';
+
+/** The overlay would only flash when it went at once. */
+const OVERLAY_REST = 300;
+
+/** Covers the app until all the successes have come, in whatever order, or one of the failures. */
+function* coverApp(successes: Creator[], failures: Creator[]) {
+  yield* put(sessionActions.ssoAuthenticationInProgress());
+  yield* race({ success: all(successes.map((success) => take(success))), failure: take(failures) });
+  yield* delay(OVERLAY_REST);
+  yield* put(sessionActions.ssoAuthenticationFinished());
+}
+
+/** Whether the learner is already signed in as the one whom the platform sends. */
+function* isSignedInAs(platformId?: string) {
+  if (!platformId) return false;
+  if (getTqUserId() !== platformId) {
+    setTqUserId(platformId);
+    return false;
+  }
+  if (!(yield* select(userSelectors.getToken))) return false;
+  const outcome = yield* sendRequest(
+    getAuthed({
+      uri: endpoints.me(),
+      successAction: sessionActions.meSuccess,
+      failureAction: sessionActions.meFailure,
+    }),
+  );
+  return hasSucceeded(outcome) && outcome.payload.userId === (yield* select(userSelectors.getId));
+}
+
+/** The page to come back to. The form for single sign-on is none. */
+function rememberRoute(match: RouteMatch) {
+  if (match.routeName !== 'ssoLogin') storeLoginRedirect(createUrl(match));
+}
+
+function* signInWithToken(match: RouteMatch, token: string) {
+  const { tq_user_id: platformId, magicLink } = match.params.query ?? {};
+  yield* put(sessionActions.ssoAuthenticationInProgress());
+  rememberRoute(match);
+  // It signs anyone in who finds it.
+  __router.removeFromAddress('token');
+  if (yield* call(isSignedInAs, platformId)) {
+    yield* put(sessionActions.ssoAuthenticationFinished());
+    goToLoginRedirect();
+    return;
+  }
+  yield* spawn(
+    coverApp,
+    [sessionActions.loginWithSSOSuccess, sessionActions.sessionLoginSuccess],
+    [sessionActions.loginWithSSOFailure, sessionActions.sessionLoginFailure],
+  );
+  yield* put(navigationActions.didNavigateToSSOLogin(token, magicLink));
+  if (magicLink !== undefined) trackingPlan.magicLinkClicked();
+  yield* put(sessionActions.loginWithSSO(token));
+}
+
+function* signInAtCompany(match: RouteMatch, code: string) {
+  rememberRoute(match);
+  yield* spawn(
+    coverApp,
+    [sessionActions.ssoCheckSuccess, sessionActions.redirectToSSO],
+    [sessionActions.ssoCheckFailure],
+  );
+  yield* put(navigationActions.didNavigateToSSOLogin(undefined, undefined, code));
+  yield* put(sessionActions.ssoCheck(code));
+}
+
+/** Signs in whom an address sends with a token, or with the code of their company. Whether it did so. */
+export function* handleSsoRouteQuery(routeName: RouteName, params: RouteParams) {
+  const match = { routeName, params } as RouteMatch;
+  const { token, businessId, companyId, forceSSO } = params.query ?? {};
+  if (token) {
+    yield* call(signInWithToken, match, token);
+    return true;
+  }
+  const code = businessId || companyId;
+  const isSignedIn = Boolean(yield* select(userSelectors.getToken));
+  if (!code || (isSignedIn && forceSSO === undefined)) return false;
+  yield* call(signInAtCompany, match, code);
+  return true;
+}
+
+export function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionActions.ssoCheck>) {
+  const outcome = yield* sendRequest(
+    postUnauthed({
+      uri: endpoints.ssoCheck(),
+      data: { code: businessId },
+      successAction: sessionActions.ssoCheckSuccess,
+      failureAction: sessionActions.ssoCheckFailure,
+    }),
+  );
+  if (hasSucceeded(outcome)) {
+    yield* put(sessionActions.redirectToSSO(businessId, outcome.payload.openSsoExternally ?? false));
+  } else __router.navigate('ssoLogin', {}, true);
+}
+
+/** The provider's browser has done its work when it comes to the app's own page for the token. */
+function takeOverSignIn(address: string) {
+  const { host, pathname, search } = new URL(address);
+  const isReturn = host === new URL(appConfig.WEB).host && __router.findMatch(pathname)?.routeName === 'ssoLogin';
+  if (isReturn) __router.trigger(pathname + search);
+  return isReturn;
+}
+
+export function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions.redirectToSSO>) {
+  const { code, openSsoExternally } = payload;
+  const address = appConfig.ssoRedirectUrl(code);
+  trackingPlan.ssoRedirectSuccess({ company: code });
+  if (platform.isWeb()) {
+    window.location.replace(address);
+    return;
+  }
+  // Whoever comes back without having signed in finds a way to go on.
+  const { routeName } = __router.getMain();
+  const isSignedIn = Boolean(yield* select(userSelectors.getToken));
+  if (!isSignedIn && !routeRecords[routeName].isPublic) __router.navigate('ssoLogin', {}, true);
+  if (openSsoExternally) externalLinks.openExternalUrl(address);
+  else externalLinks.openUntil(address, takeOverSignIn);
+}
+
+export function handleSsoLoginFailure(error?: KsErrorResponse): void {
+  Monitoring.captureEvent('Failed sso login', 'warning');
+  __router.navigate('ssoLoginFailure', { query: { error: error?.message } });
+  clearLoginRedirect();
+  HostedWebviewUtils.triggerEvent('loginSSOFailure');
+}
+
+export function* loginWithSsoSaga({ payload: { ssoToken } }: ReturnType<typeof sessionActions.loginWithSSO>) {
+  if (!isNetworkOnline()) {
+    const error: KsErrorResponse = { type: 'Error', code: ServerErrorCode.InvalidSsoToken, message: '' };
+    yield* put(sessionActions.loginWithSSOFailure(error));
+    handleSsoLoginFailure(error);
+    return;
+  }
+  yield* call(leaveSession);
+  const outcome = yield* sendRequest(
+    postUnauthed({
+      uri: endpoints.loginSso(),
+      data: { sso_token: ssoToken },
+      successAction: sessionActions.loginWithSSOSuccess,
+      failureAction: sessionActions.loginWithSSOFailure,
+    }),
+  );
+  if (!hasSucceeded(outcome)) {
+    handleSsoLoginFailure(outcome?.payload);
+    return;
+  }
+  const hasStarted = yield* call(enterSession, outcome.payload.tokens, { redirect: true });
+  if (hasStarted) HostedWebviewUtils.triggerEvent('loginSSOSuccess');
+  else handleSsoLoginFailure();
+}
+
+export function* singleSignOnWatchers() {
+  yield* takeLatest(sessionActions.ssoCheck, ssoCheckSaga);
+  yield* takeLatest(sessionActions.redirectToSSO, redirectToSsoSaga);
+  yield* takeLatest(sessionActions.loginWithSSO, loginWithSsoSaga);
+}

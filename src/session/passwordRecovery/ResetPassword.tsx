@@ -1,0 +1,103 @@
+import { type FormEventHandler, useState } from 'react';
+import { Form, useFormState } from 'react-final-form';
+import { useDispatch, useSelector } from 'react-redux';
+import { useIsMobile } from '@/core/layout/contexts';
+import { Link } from '@/core/router/Link';
+import { routeUrls } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { Button } from '@/design/controls/Button';
+import { CentredLoading } from '@/design/feedback/Loading';
+import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { FormLabel, FormPasswordField } from '../forms/fields';
+import { AuthCardLayout } from '../forms/layouts';
+import { PasswordRequirements } from '../forms/PasswordRequirements';
+import { ErrorLine } from '../forms/ServerErrorMessage';
+import { resetLostPasswordActions } from './actions';
+import * as styles from './passwordRecovery.css';
+
+type Values = { newPassword: string; confirmPassword: string };
+
+const noValues: Values = { newPassword: '', confirmPassword: '' };
+
+function ResetPasswordForm({ email, onSubmit }: { email: string; onSubmit: FormEventHandler }) {
+  const { t } = useTexts();
+  const isMobile = useIsMobile();
+  const [isBadPassword, setIsBadPassword] = useState(true);
+  const { submitting, pristine, invalid, touched } = useFormState<Values>({
+    subscription: { submitting: true, pristine: true, invalid: true, touched: true },
+  });
+  return (
+    <form data-testid="reset-password-form" noValidate onSubmit={onSubmit} className={styles.form}>
+      <WebUiTypography variant="titleLarge" component="h1" textAlign={isMobile ? 'start' : 'center'}>
+        {t('reset-password.reset-your-password')}
+      </WebUiTypography>
+      {/* Password managers learn whose password this is. */}
+      <input type="email" autoComplete="username" value={email} readOnly hidden />
+      <FormLabel htmlFor="new-password">{t('profile.change-password.new-password-label')}</FormLabel>
+      <FormPasswordField
+        id="new-password"
+        name="newPassword"
+        testId="new-password"
+        isFullWidth
+        autoComplete="new-password"
+        placeholder={t('profile.change-password.new-pass-placeholder')}
+        error={touched?.newPassword && isBadPassword}
+      />
+      <PasswordRequirements setIsBadPassword={setIsBadPassword} />
+      <FormLabel htmlFor="confirm-password">{t('profile.change-password.confirm-password-label')}</FormLabel>
+      <FormPasswordField
+        id="confirm-password"
+        name="confirmPassword"
+        testId="confirm-password"
+        isFullWidth
+        autoComplete="new-password"
+        placeholder={t('profile.change-password.confirm-password-label')}
+      />
+      <Button
+        type="submit"
+        variant="primary"
+        size="lg"
+        isFullWidth
+        testId="reset-button"
+        isDisabled={submitting || pristine || invalid || isBadPassword}
+        mt={3}
+      >
+        {t('reset-password.reset-password')}
+      </Button>
+    </form>
+  );
+}
+
+/** Where the link of the mail leads that a learner without a password has asked for. */
+export function ResetPassword() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const { email, token, loading, error } = useSelector(({ resetPassword }: RootState) => resetPassword);
+  const validate = ({ newPassword, confirmPassword }: Values) =>
+    confirmPassword && confirmPassword === newPassword ? {} : { confirmPassword: t('validation.passwords-dont-match') };
+  const submit = ({ newPassword }: Values) => {
+    if (email && token) dispatch(resetLostPasswordActions.resetPassword(email, token, newPassword));
+  };
+  const isWaiting = loading || !(token || email);
+  return (
+    <>
+      {isWaiting && <CentredLoading bgColor="white" />}
+      {/* The form outlasts the wait: what was typed is there again after a refusal. */}
+      <div hidden={isWaiting} className={styles.page}>
+        <AuthCardLayout parentPath={routeUrls.login.create({})}>
+          <Form<Values> initialValues={noValues} validate={validate} onSubmit={submit}>
+            {({ handleSubmit }) => <ResetPasswordForm email={email} onSubmit={handleSubmit} />}
+          </Form>
+          <AnimatedCollapse show={Boolean(error)}>
+            <ErrorLine>{error}</ErrorLine>
+          </AnimatedCollapse>
+          <Link to={routeUrls.login.create({})} className={styles.backToLogin}>
+            {t('reset-password.back-to-login')}
+          </Link>
+        </AuthCardLayout>
+      </div>
+    </>
+  );
+}

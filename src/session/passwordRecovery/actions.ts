@@ -1,0 +1,51 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
+import { type LoginResponse, withTokens } from '../login/actions';
+
+const forEmail = (email: string) => ({ email });
+
+/** Mail with a link that signs the learner in. */
+export const magicLinkActions = {
+  updateEmail: actionCreator('UPDATE_EMAIL', forEmail),
+  ...load('sendMagicLink', 'SEND_MAGIC_LINK', forEmail, (data) => ({
+    method: 'POST for anyone',
+    uri: endpoints.magicLink(),
+    data,
+    // A refusal may name the company that signs the learner in.
+    overrideErrorMessage: false,
+  })),
+};
+
+/** Mail with a link to a new password. */
+export const forgotPasswordActions = {
+  setEmail: actionCreator('SET_EMAIL', forEmail),
+  ...load('resetPassword', 'RESET_PASSWORD', forEmail, ({ email }) => ({
+    method: 'POST for anyone',
+    uri: endpoints.resetPasswordV2(),
+    data: { email, source: 'WEB' },
+    overrideErrorMessage: false,
+  })),
+};
+
+export const resetLostPasswordActions = {
+  /** What the link of the mail holds. */
+  setParams: actionCreator('SET_PARAMS', (email: string, token: string) => ({ email, token })),
+  ...load(
+    'resetPassword',
+    'RESET_LOST_PASSWORD',
+    (email: string, token: string, newPassword: string) => ({ email, token, newPassword }),
+    ({ email, token, newPassword }) => ({
+      method: 'POST for anyone',
+      uri: endpoints.resetPassword(),
+      data: { email, token, password: newPassword },
+    }),
+  ),
+  ...load(
+    'login',
+    'RESET_LOST_PASSWORD_LOGIN',
+    (username: string, password: string) => ({ username, password }),
+    (data) => ({ method: 'POST for anyone', uri: endpoints.login(), data }),
+    (reply: LoginResponse) => withTokens(reply),
+  ),
+};

@@ -1,0 +1,28 @@
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { call, select, takeLatest } from '@/core/store/effects';
+import { enterSession, leaveSession } from '../login/sessionSteps';
+import { userSelectors } from '../user/selectors';
+import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
+
+/** Whether the new password signs the learner in. */
+function* signIn(email: string, password: string) {
+  const login = yield* carryOut(resetLostPasswordActions.login(email, password));
+  if (!hasSucceeded(login)) return false;
+  // The link in the mail may have met somebody else's session.
+  if (yield* select(userSelectors.getId)) yield* call(leaveSession);
+  return yield* call(enterSession, login.payload.tokens, { redirect: true });
+}
+
+export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswordActions.resetPassword>) {
+  const { email, newPassword } = action.payload;
+  if (!hasSucceeded(yield* carryOut(action))) return;
+  __router.removeFromAddress('email', 'secret');
+  // The password is new all the same: the learner goes on where it is asked for.
+  if (!(yield* call(signIn, email, newPassword))) __router.navigate('login', {}, true);
+}
+
+export function* passwordRecoveryWatchers() {
+  yield* takeLatest(magicLinkActions.sendMagicLink, carryOut);
+  yield* takeLatest(forgotPasswordActions.resetPassword, carryOut);
+  yield* takeLatest(resetLostPasswordActions.resetPassword, resetLostPasswordSaga);
+}
