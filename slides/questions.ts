@@ -28,3 +28,6 @@ export const oneCorrectOf = <Text>({ correct, incorrect }: { correct?: Text; inc
   { type: 'text', content: correct, correct: true },
   ...(Array.isArray(incorrect) ? incorrect : []).map((content) => ({ type: 'text', content, correct: false })),
 ];
+
+/** Stands for every wrong answer of a slide that has no list of them. */
+export const anyOther: QuestionAnswer<never> = { type: 'incorrect-answer', correct: false };

@@ -106,3 +106,9 @@ export function splitSentence(richText: string, phrases: string[] = []): Sentenc
     return word;
   });
 }
+
+/** The characters of a text as readers count them: accents and vowel signs stay with their letters. */
+export const charactersOf = (text: string): string[] =>
+  'Segmenter' in Intl
+    ? [...new Intl.Segmenter(undefined, { granularity: 'grapheme' }).segment(text)].map(({ segment }) => segment)
+    : [...text];

@@ -1,4 +1,5 @@
 import { type Drag, inputEnd, type Stage } from './drag';
+import { Homes } from './homes';
 import { asButton } from './keys';
 import { glide } from './motion';
 import './dragging.css';
@@ -29,7 +30,7 @@ const shareOf = (part: DOMRect, whole: DOMRect) => {
  * "active".
  */
 export class DragAndDrop {
-  private readonly homes = new Map<HTMLElement, HTMLElement>();
+  private readonly homes = new Homes();
   private held?: HTMLElement;
   private over?: HTMLElement;
 
@@ -72,29 +73,13 @@ export class DragAndDrop {
     const leaving = others.slice(0, Math.max(0, others.length + 1 - room));
     glide(this.all(this.options.items), () => {
       item.style.translate = '';
-      for (const other of leaving) this.takeHome(other);
-      if (!target) this.takeHome(item);
+      for (const other of leaving) this.homes.takeBack(other);
+      if (!target) this.homes.takeBack(item);
       else if (this.targetOf(item) !== target) {
-        this.keepHome(item);
+        this.homes.keep(item);
         lay(item, target);
       }
     });
-  }
-
-  /** An outline keeps the place that an item has left. */
-  private keepHome(item: HTMLElement): void {
-    if (this.homes.has(item)) return;
-    const home = document.createElement('div');
-    home.className = 'draggy-home';
-    home.style.width = `${item.offsetWidth}px`;
-    home.style.height = `${item.offsetHeight}px`;
-    item.before(home);
-    this.homes.set(item, home);
-  }
-
-  private takeHome(item: HTMLElement): void {
-    this.homes.get(item)?.replaceWith(item);
-    this.homes.delete(item);
   }
 
   private follow({ element, x, y, dx, dy }: Drag): void {

@@ -11,6 +11,12 @@ interface DrawingOptions {
 /** Where a line that means something would best be, seen from where the elements are now. */
 type Shape = () => Point[];
 
+interface KeptLine {
+  shape: Shape;
+  /** The shape when the line got its place. */
+  place: Point[];
+}
+
 /** Fingers miss a little. */
 const tolerance = 20;
 
@@ -40,7 +46,7 @@ const isAround = (line: Point[], { x, y }: Point): boolean =>
 export class Drawing {
   private readonly canvas: HTMLCanvasElement;
   readonly context: CanvasRenderingContext2D;
-  private readonly kept = new Map<Stroke, Shape>();
+  private readonly kept = new Map<Stroke, KeptLine>();
   private readonly erased = new Set<Stroke>();
   private current?: Stroke;
 
@@ -52,6 +58,10 @@ export class Drawing {
     this.context = this.canvas.getContext('2d') as CanvasRenderingContext2D;
     Object.assign(this.canvas.style, { display: 'block', width: '100%', height: '100%' });
     stage.onFit(() => this.resize());
+    // As the feedback rises, everything on the slide moves up; and the lines with it.
+    const observer = new ResizeObserver(() => this.follow());
+    for (const part of stage.element.querySelectorAll('.content-fill')) observer.observe(part);
+    stage.gone.addEventListener('abort', () => observer.disconnect());
     stage.gone.addEventListener('abort', () => {
       for (const { animation } of this.erased) animation?.cancel();
     });
@@ -81,10 +91,24 @@ export class Drawing {
     return { ...this.place(left, top), width, height };
   }
 
-  /** Keeps a line as it was drawn until the elements move, and then in its best shape; or in that at once. */
+  /** Keeps a line as it was drawn until the elements change, and then in its best shape; or in that at once. */
   keep(stroke: Stroke, shape: Shape, isTidy = false): void {
-    this.kept.set(stroke, shape);
-    if (isTidy) stroke.redo(shape());
+    const place = shape();
+    this.kept.set(stroke, { shape, place });
+    if (isTidy) stroke.redo(place);
+  }
+
+  /** Lines go where their elements go. */
+  private follow(): void {
+    for (const [stroke, line] of this.kept) {
+      const place = line.shape();
+      const ways = place.map(({ x, y }, i) => ({ x: x - (line.place[i]?.x ?? x), y: y - (line.place[i]?.y ?? y) }));
+      const way = ways[0] ?? { x: 0, y: 0 };
+      const isWhole = ways.every(({ x, y }) => Math.hypot(x - way.x, y - way.y) < 1);
+      stroke.redo(isWhole ? stroke.getPoints().map(({ x, y }) => ({ x: x + way.x, y: y + way.y })) : place);
+      line.place = place;
+    }
+    this.paint();
   }
 
   /** Draws a shape as if the learner had. */
@@ -129,8 +153,7 @@ export class Drawing {
     if (this.canvas.width === width && this.canvas.height === height) return;
     Object.assign(this.canvas, { width, height });
     this.context.setTransform(density, 0, 0, density, 0, 0);
-    for (const [stroke, shape] of this.kept) stroke.redo(shape());
-    this.paint();
+    this.follow();
   }
 
   /** The elements that a line goes around. */

@@ -1,12 +1,17 @@
 import { type Drag, inputEnd, type Stage } from './drag';
+import { Homes } from './homes';
 import { arrowStep, asButton } from './keys';
-import { glide } from './motion';
+import { endEntrance, glide } from './motion';
 import './dragging.css';
 
 interface SortableOptions {
   items: string;
   /** The elements whose children the items are. With several, items also go from one to another. */
   lists: string;
+  /** The list in which every item has a place of its own. A tap sends items from there to the end of the other, and back. */
+  homes?: string;
+  /** An element inside a list that shows where the item in the learner's hand will lie. */
+  placeholder?: string;
   onChange: () => void;
 }
 
@@ -26,6 +31,7 @@ export class SortableLists {
   /** Where the item would lie without the finger, seen from where it was taken. */
   private shift = { x: 0, y: 0 };
   private origin?: { list: HTMLElement; next: Element | null };
+  private readonly homes = new Homes();
 
   constructor(
     private readonly stage: Stage,
@@ -55,8 +61,13 @@ export class SortableLists {
     return item.closest(this.options.lists) as HTMLElement;
   }
 
+  private isHome(list: HTMLElement | undefined): boolean {
+    return Boolean(this.options.homes && list?.matches(this.options.homes));
+  }
+
   private take(item: HTMLElement): void {
     this.release();
+    endEntrance(item);
     item.classList.add('dragging');
     this.shift = { x: 0, y: 0 };
     this.passed = undefined;
@@ -66,11 +77,12 @@ export class SortableLists {
   private follow({ element, x, y, dx, dy }: Drag): void {
     this.makeRoom(element, x, y);
     element.style.translate = `${dx + this.shift.x}px ${dy + this.shift.y}px`;
+    this.showPlace(element);
   }
 
   private makeRoom(item: HTMLElement, x: number, y: number): void {
-    const sibling = this.items.find((other) => other !== item && isInside(other, x, y));
     const list = this.lists.find((one) => isInside(one, x, y));
+    const sibling = this.isHome(list) ? undefined : this.items.find((one) => one !== item && isInside(one, x, y));
     const isElsewhere = list && list !== this.listOf(item);
     if (sibling === this.passed && !isElsewhere) return;
     this.passed = sibling;
@@ -78,16 +90,40 @@ export class SortableLists {
     const before = item.getBoundingClientRect();
     glide(
       this.items.filter((other) => other !== item),
-      () => (sibling ? this.moveTo(item, sibling) : list?.append(item)),
+      () => (sibling ? this.moveTo(item, sibling) : list && this.layInto(list, item)),
     );
     const after = item.getBoundingClientRect();
     this.shift.x += before.left - after.left;
     this.shift.y += before.top - after.top;
   }
 
+  /** At home, every item has its own place. */
+  private layInto(list: HTMLElement, item: HTMLElement, next: Element | null = null): void {
+    if (this.isHome(list)) this.homes.takeBack(item);
+    else {
+      this.leave(item);
+      list.insertBefore(item, next);
+    }
+  }
+
+  private leave(item: HTMLElement): void {
+    if (this.isHome(this.listOf(item))) this.homes.keep(item);
+  }
+
+  private showPlace(item?: HTMLElement): void {
+    const place = this.options.placeholder && this.stage.element.querySelector<HTMLElement>(this.options.placeholder);
+    if (!place) return;
+    const isHere = Boolean(item && this.listOf(item).contains(place));
+    place.classList.toggle('active', isHere);
+    if (!item || !isHere) return;
+    const { offsetLeft: left, offsetTop: top, offsetWidth: width, offsetHeight: height } = item;
+    for (const [name, size] of Object.entries({ left, top, width, height })) place.style.setProperty(name, `${size}px`);
+  }
+
   /** Takes the place of the other item, which moves up towards the place that was left. */
   private moveTo(item: HTMLElement, other: HTMLElement): void {
     const isAhead = item.parentElement === other.parentElement && this.items.indexOf(item) < this.items.indexOf(other);
+    this.leave(item);
     if (isAhead) other.after(item);
     else other.before(item);
   }
@@ -96,14 +132,20 @@ export class SortableLists {
     item.classList.remove('dragging');
     glide([item], () => {
       item.style.translate = '';
-      if (isCancelled) this.origin?.list.insertBefore(item, this.origin.next);
+      if (isCancelled && this.origin) this.layInto(this.origin.list, item, this.origin.next);
     });
+    this.showPlace();
     if (!isCancelled) this.options.onChange();
   }
 
   private tap(element: HTMLElement): void {
     const { held } = this;
     const isItem = element.matches(this.options.items);
+    if (this.options.homes) {
+      const others = this.lists.filter((list) => this.isHome(list) === !this.isHome(this.listOf(element)));
+      if (isItem && others[0]) this.change(() => this.layInto(others[0] as HTMLElement, element));
+      return;
+    }
     this.release();
     if (!held) {
       if (isItem) this.hold(element);
@@ -127,13 +169,14 @@ export class SortableLists {
   private press(item: HTMLElement, event: KeyboardEvent): void {
     if (event.key === 'Escape') this.release();
     const step = arrowStep(event);
-    if (!step || item !== this.held || !this.stage.takesInput) return;
+    const isHeld = this.options.homes ? !this.isHome(this.listOf(item)) : item === this.held;
+    if (!step || !isHeld || !this.stage.takesInput) return;
     event.preventDefault();
     const siblings = this.items.filter((other) => this.listOf(other) === this.listOf(item));
     const other = siblings[siblings.indexOf(item) + step];
     const list = this.lists[this.lists.indexOf(this.listOf(item)) + step];
     if (other) this.change(() => this.moveTo(item, other));
-    else if (list) this.change(() => (step > 0 ? list.prepend(item) : list.append(item)));
+    else if (list && !this.options.homes) this.change(() => (step > 0 ? list.prepend(item) : list.append(item)));
   }
 
   private change(move: () => void): void {

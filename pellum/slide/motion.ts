@@ -3,8 +3,16 @@ const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 /** How something scrolls to its place: at once for who asked for less movement. */
 export const pace = (): ScrollBehavior => (isCalm() ? 'auto' : 'smooth');
 
+const entrances = ['fade-in', 'slide-up', 'slide-down', 'slide-left', 'slide-right', 'scale-up', 'scale-down'];
+
+/** What is put elsewhere would make its entrance anew. */
+export function endEntrance(element: HTMLElement): void {
+  for (const part of [element, ...element.querySelectorAll('*')]) part.classList.remove(...entrances);
+}
+
 /** Changes places on the slide; the elements glide there from where they were, and the focus stays. */
 export function glide(elements: HTMLElement[], change: () => void): void {
+  elements.forEach(endEntrance);
   const before = elements.map((element) => element.getBoundingClientRect());
   const focused = document.activeElement as HTMLElement | null;
   change();

@@ -1,6 +1,7 @@
 /** What slide types share around their content. */
 
 import { type GameSettings, type NarrationSettings, type Slide, timeLimit } from '../lesson';
+import type { SentenceWord } from '../text';
 import type { PlayerShellConfig, SharedLocals, Translate } from './locals';
 import { attributes, escaped, type Markup, markup, trusted } from './markup';
 
@@ -83,3 +84,22 @@ export function pageIndicatorTemplate({ config, slides }: { config: PlayerShellC
   const style = { left: `${share}%`, 'margin-left': config.direction === 'rtl' ? `${-share}%` : undefined };
   return markup`<div id="indicator"><div${attributes({ id: 'inner', style })}></div></div>`;
 }
+
+/** What stands around a word in its sentence. */
+export interface Surroundings {
+  /** Punctuation, which stays on the word's line. */
+  before?: Markup;
+  after?: Markup;
+  /** No blank follows: at the end, and in scripts without blanks. */
+  isJoined?: boolean;
+}
+
+export const surroundingsOf = ({ before, after, blank }: SentenceWord): Surroundings => ({
+  before: escaped(before),
+  after: escaped(after),
+  isJoined: !blank,
+});
+
+export const inSentence = (word: Markup, { before, after, isJoined }: Surroundings) => markup`
+  ${before || after ? markup`<span class="text-nowrap">${before}${word}${after}</span>` : word}
+  ${!isJoined && trusted(' ')}`;
