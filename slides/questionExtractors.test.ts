@@ -3,6 +3,7 @@ import { getSlideQuestions } from './questionExtractors';
 
 const right = (content: string) => ({ type: 'text', content, correct: true });
 const wrong = (content: string) => ({ type: 'text', content, correct: false });
+const anyOther = { type: 'incorrect-answer', correct: false };
 
 test.each([
   [
@@ -43,6 +44,48 @@ test.each([
       { question: { type: 'text', category: 'T', content: 'One' }, answers: [right('a'), wrong('b')] },
       { question: { type: 'text', category: 'T', content: 'Two' }, answers: [right('c')] },
     ],
+  ],
+  [
+    'circle-the-answer',
+    { title: 'Q', answers: { correct: 'a', incorrect: ['b'] } },
+    [{ question: { type: 'text', content: 'Q' }, answers: [right('a'), wrong('b')] }],
+  ],
+  [
+    'categorise',
+    { title: 'q.png', titleType: 'image', categories: [{ text: 'a' }, { text: 'b', correct: true }] },
+    [{ question: { type: 'image', content: 'q.png' }, answers: [wrong('a'), right('b')] }],
+  ],
+  [
+    'construct',
+    { title: 'One (two), three-four', words: ['two', 'three', 'threefour', 'five'] },
+    ['two', 'threefour'].map((content) => ({
+      question: { type: 'text', category: 'One (two), three-four', content },
+      answers: [right(content), anyOther],
+    })),
+  ],
+  [
+    'construct-sentence',
+    { title: 'One two' },
+    [{ question: { type: 'text', content: 'One two' }, answers: [right('Correct sentence'), anyOther] }],
+  ],
+  [
+    'missing-word',
+    { title: 'One two', words: ['One', 'three', 'two'] },
+    [
+      {
+        question: { type: 'text', category: 'One two', content: 'One' },
+        answers: [right('One'), wrong('three'), wrong('two')],
+      },
+      {
+        question: { type: 'text', category: 'One two', content: 'two' },
+        answers: [right('two'), wrong('One'), wrong('three')],
+      },
+    ],
+  ],
+  [
+    'strikeout',
+    { title: 'Cost: 5, cost', words: [{ replaces: 'ost', incorrect: '$&' }] },
+    [{ question: { type: 'text', category: 'C$&: 5, cost', content: '$&' }, answers: [right('$&'), anyOther] }],
   ],
   ['list', { title: 'Q' }, []],
 ])('a %s slide asks what its data says', (type, data, expected) => {

@@ -1,12 +1,18 @@
 import { carousel } from './carousel/record';
+import { categorise } from './categorise/record';
 import { chat } from './chat/record';
+import { circleTheAnswer } from './circle-the-answer/record';
+import { construct } from './construct/record';
+import { constructSentence } from './construct-sentence/record';
 import { exit } from './exit/record';
 import { imageMultipleChoice } from './image-multiple-choice/record';
 import { list } from './list/record';
 import type { Markup } from './markup/markup';
 import { matrix } from './matrix/record';
+import { missingWord } from './missing-word/record';
 import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
+import { strikeout } from './strikeout/record';
 import { title } from './title/record';
 
 /**
@@ -15,12 +21,18 @@ import { title } from './title/record';
  */
 export const slideRecords = [
   carousel,
+  categorise,
   chat,
+  circleTheAnswer,
+  construct,
+  constructSentence,
   exit,
   imageMultipleChoice,
   list,
   matrix,
+  missingWord,
   multipleChoiceGame,
+  strikeout,
   title,
 ] as const;
 

@@ -17,12 +17,18 @@ type ViewModule = Record<string, SlideViewClass>;
 /** One line for each slide type, sorted. */
 const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
   carousel: () => import('./carousel/view'),
+  categorise: () => import('./categorise/view'),
   chat: () => import('./chat/view'),
+  'circle-the-answer': () => import('./circle-the-answer/view'),
+  'construct-sentence': () => import('./construct-sentence/view'),
+  construct: () => import('./construct/view'),
   exit: () => import('./exit/view'),
   'image-multiple-choice': () => import('./image-multiple-choice/view'),
   list: () => import('./list/view'),
   matrix: () => import('./matrix/view'),
+  'missing-word': () => import('./missing-word/view'),
   'multiple-choice-game': () => import('./multiple-choice-game/view'),
+  strikeout: () => import('./strikeout/view'),
   title: () => import('./title/view'),
 };
 

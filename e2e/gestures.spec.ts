@@ -1,0 +1,69 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { PlayerHost } from './playerHost';
+
+type Place = [x: number, y: number];
+
+/** Where something is once it rests: its middle, or so many pixels beside it. */
+async function placeOf(element: Locator, [aside, below]: Place = [0, 0]): Promise<Place> {
+  await element.evaluate((one) =>
+    Promise.all((one.closest('.slide') as Element).getAnimations({ subtree: true }).map(({ finished }) => finished)),
+  );
+  const { x = 0, y = 0, width = 0, height = 0 } = (await element.boundingBox()) ?? {};
+  return [x + width / 2 + aside, y + height / 2 + below];
+}
+
+async function draw(page: Page, [start, ...way]: Place[]): Promise<void> {
+  await page.mouse.move(...(start as Place));
+  await page.mouse.down();
+  for (const place of way) await page.mouse.move(...place, { steps: 4 });
+  await page.mouse.up();
+}
+
+const answer = { correct: 'Well done' };
+
+/** Each slide, and what the learner's hand does on it. */
+const gestures = {
+  categorise: {
+    slide: { title: 'Which?', buttonText: 'Item', categories: [{ text: 'Wrong' }, { text: 'Right', correct: true }] },
+    answer: async (page: Page, slide: Locator) =>
+      draw(page, [await placeOf(slide.getByText('Item')), await placeOf(slide.getByText('Right'))]),
+  },
+  'circle-the-answer': {
+    slide: { title: 'Which?', answers: { correct: 'Right', incorrect: ['Wrong', 'Bad'] } },
+    answer: async (page: Page, slide: Locator) => {
+      const corners: Place[] = [[60, 0], [0, 26], [-60, 0], [0, -26], [60, 0]]; // biome-ignore format: a circle
+      await draw(page, await Promise.all(corners.map((corner) => placeOf(slide.getByText('Right'), corner))));
+    },
+  },
+  'construct-sentence': {
+    slide: { title: 'One two' },
+    answer: async (page: Page, slide: Locator) => {
+      const area = slide.locator('.droppy-container');
+      await draw(page, [await placeOf(slide.getByText('two')), await placeOf(area)]);
+      await draw(page, [
+        await placeOf(slide.getByText('One')),
+        await placeOf(area),
+        await placeOf(area.getByText('two')),
+      ]);
+    },
+  },
+  strikeout: {
+    slide: { title: 'Lock the door', words: [{ replaces: 'door', incorrect: 'window' }] },
+    answer: async (page: Page, slide: Locator) => {
+      const word = slide.getByText('window');
+      await draw(page, [await placeOf(word, [-60, 4]), await placeOf(word, [60, -4])]);
+    },
+  },
+};
+
+for (const [type, { slide, answer: give }] of Object.entries(gestures)) {
+  test(`${type} is answered by hand`, async ({ page, backend }) => {
+    const slides = [{ type, answer, ...slide }];
+    const host = await PlayerHost.open(page, backend.address, { slides, style: { hasAnswerFeedback: true } });
+    await expect(host.slide).toHaveClass(/state-prompt/);
+    await give(page, host.slide);
+    await host.slide.getByRole('button', { name: 'Continue' }).click();
+    await expect(host.player.getByRole('dialog', { name: 'Well done' })).toBeVisible();
+  });
+}

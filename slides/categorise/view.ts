@@ -1,0 +1,52 @@
+import { DragAndDrop } from '@pellum/slide/DragAndDrop';
+import { QuestionView } from '@pellum/slide/QuestionView';
+import { listOf } from '../utilities';
+import { type Category, categoriseTemplate } from './template';
+import './style.css';
+
+/** One thing, and two places where it could belong. */
+export class CategoriseView extends QuestionView<'categorise', { categories: Category[]; buttonClass: string }> {
+  protected readonly template = categoriseTemplate;
+  protected override readonly scrolls = false;
+  private readonly categories = listOf(this.data.categories).map(({ id, text, correct }, i) => ({
+    id: id || `category-${i}`,
+    content: text,
+    correct: correct === true,
+  }));
+
+  protected override extras() {
+    return { categories: this.categories, buttonClass: 'grip' };
+  }
+
+  /** Where the item lies. */
+  private get chosen(): Category | undefined {
+    const id = this.find('.category:has(.draggy)')?.dataset.answerId;
+    return this.categories.find((category) => category.id === id);
+  }
+
+  override render(): void {
+    super.render();
+    new DragAndDrop(this, {
+      items: '.draggy',
+      targets: '.category',
+      onChange: (item) => {
+        item.classList.toggle('draggy-drop', this.chosen !== undefined);
+        this.satisfy(this.chosen !== undefined);
+      },
+    });
+  }
+
+  protected override answer(isTooSlow?: boolean): void {
+    this.find('.category:has(.draggy)')?.classList.add('active');
+    super.answer(isTooSlow);
+  }
+
+  protected isRight(): boolean {
+    return this.chosen?.correct === true;
+  }
+
+  protected answerDetails() {
+    const { id, content = '', correct = false } = this.chosen ?? {};
+    return [{ question: this.titleQuestion, answer: { id, content, correct } }];
+  }
+}

@@ -1,0 +1,74 @@
+import { QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { SortableLists } from '@pellum/slide/SortableLists';
+import { escaped, type Markup } from '../markup/markup';
+import { plainText, splitSentence } from '../text';
+import { listOf } from '../utilities';
+import { constructSentenceTemplate, type WordTile } from './template';
+import './style.css';
+
+/** The words of a sentence, to be put in order, and some that don't belong there. */
+export class ConstructSentenceView extends QuestionView<'construct-sentence', { words: WordTile[] }> {
+  protected readonly template = constructSentenceTemplate;
+  protected override readonly scrolls = false;
+  private readonly sentence = splitSentence(this.data.title ?? '');
+  private readonly tiles = this.mix();
+
+  private mix(): WordTile[] {
+    const words = this.sentence.map(({ text }, index) => ({ word: escaped(text), index }));
+    const decoys = listOf(this.data.decoys).flatMap((decoy) => {
+      const word = escaped(plainText(decoy));
+      return word ? [{ word }] : [];
+    });
+    const inOrder = [...words, ...decoys];
+    const tiles = shuffled(inOrder);
+    // Two or three words often fall into their order.
+    return words.length > 1 && tiles.every((tile, i) => tile === inOrder[i]) ? tiles.reverse() : tiles;
+  }
+
+  protected override extras() {
+    return { words: this.tiles };
+  }
+
+  /** What the learner has put together. */
+  private get built(): Markup[] {
+    const tiles = this.element.querySelectorAll<HTMLElement>('.droppy-container .draggy');
+    return [...tiles].map(({ dataset }) => dataset.word as Markup);
+  }
+
+  override render(): void {
+    super.render();
+    new SortableLists(this, {
+      items: '.draggy',
+      lists: '.droppy-container, .draggy-container',
+      homes: '.draggy-container',
+      placeholder: '.droppy-placeholder',
+      onChange: () => {
+        this.check();
+        this.fit();
+      },
+    });
+    this.check();
+  }
+
+  private check(): void {
+    this.satisfy(this.built.length >= this.sentence.length);
+  }
+
+  /** Of equal words, either may come first. */
+  protected isRight(): boolean {
+    const { built, sentence } = this;
+    return built.length === sentence.length && built.every((word, i) => word === escaped(sentence[i]?.text ?? ''));
+  }
+
+  protected answerDetails() {
+    const isRight = this.isRight();
+    const blank = this.sentence.some((word) => word.blank) ? ' ' : '';
+    const content = isRight ? this.data.title : (this.built.join(blank) as Markup);
+    return [{ question: this.titleQuestion, answer: { id: undefined, content, correct: isRight } }];
+  }
+
+  protected override answer(isTooSlow?: boolean): void {
+    super.answer(isTooSlow);
+    this.element.classList.add(this.isRight() ? 'is-right' : 'is-wrong');
+  }
+}

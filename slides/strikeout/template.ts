@@ -1,0 +1,32 @@
+import type { SlideMarkupTemplate } from '../markup/locals';
+import { attributes, each, type Markup, markup, trusted } from '../markup/markup';
+import { inSentence, questionHeadPartial, type Surroundings, slideFootPartial } from '../markup/partials';
+
+/** A piece of the sentence: a blank, or a word. */
+export interface StrikeoutPart extends Surroundings {
+  space?: boolean;
+  /** The wrong word that is shown. */
+  incorrect?: Markup;
+  replaces?: Markup;
+  klass?: string;
+}
+
+const part = ({ space, incorrect, replaces, klass, ...surroundings }: StrikeoutPart) => {
+  if (space) return trusted('&nbsp;');
+  const names = { class: ['word', incorrect && 'word-incorrect'], 'data-replaces': incorrect && replaces };
+  const word = markup`<span${attributes(names)}><span${attributes({ class: klass })}>${incorrect || replaces}</span></span>`;
+  return inSentence(word, { ...surroundings, isJoined: true });
+};
+
+export const strikeoutTemplate: SlideMarkupTemplate<'strikeout', { components: StrikeoutPart[] }> = (locals) => markup`
+  ${questionHeadPartial(locals)}
+  <div class="full-screen strikeout-canvas-container"><canvas class="strikeout-canvas"></canvas></div>
+  <div class="content-fill text-center">
+    <div class="content-fit block-v-lg content-md-fill content-sm-ver strikeout-words">
+      <div class="content-md-ver col-md-10 col-md-offset-1">
+        <h1 class="fade-in">${each(locals.components, part)}</h1>
+        <h3>${locals.subtitle}</h3>
+      </div>
+    </div>
+  </div>
+  ${slideFootPartial(locals)}`;
