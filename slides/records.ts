@@ -5,6 +5,8 @@ import { circleTheAnswer } from './circle-the-answer/record';
 import { construct } from './construct/record';
 import { constructSentence } from './construct-sentence/record';
 import { exit } from './exit/record';
+import { freeTextContribution } from './free-text-contribution/record';
+import { freeTextSurvey } from './free-text-survey/record';
 import { imageMultipleChoice } from './image-multiple-choice/record';
 import { list } from './list/record';
 import type { Markup } from './markup/markup';
@@ -12,6 +14,9 @@ import { matrix } from './matrix/record';
 import { missingWord } from './missing-word/record';
 import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
+import { multipleChoiceSurvey } from './multiple-choice-survey/record';
+import { quadrantSurvey } from './quadrant-survey/record';
+import { sliderSurvey } from './slider-survey/record';
 import { strikeout } from './strikeout/record';
 import { title } from './title/record';
 
@@ -27,11 +32,16 @@ export const slideRecords = [
   construct,
   constructSentence,
   exit,
+  freeTextContribution,
+  freeTextSurvey,
   imageMultipleChoice,
   list,
   matrix,
   missingWord,
   multipleChoiceGame,
+  multipleChoiceSurvey,
+  quadrantSurvey,
+  sliderSurvey,
   strikeout,
   title,
 ] as const;

@@ -3,7 +3,7 @@ import type { Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
 import { pace } from './motion';
-import { type AnswerDetail, markAnswer, QuestionView } from './QuestionView';
+import { type AnswerDetail, QuestionView, showChoice } from './QuestionView';
 
 export interface Choice {
   id: string;
@@ -90,12 +90,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
         const element = elements.shift();
         if (!element) continue;
         const isChosen = this.chosen.has(choice);
-        element.classList.toggle('active', isChosen);
-        element.classList.toggle('disabled', isFull && !isChosen);
-        const button = element.querySelector('button') ?? element;
-        button.setAttribute('aria-pressed', String(isChosen));
-        button.setAttribute('aria-disabled', String(isFull && !isChosen));
-        markAnswer(this.boxOf(element), { isChosen, isRight: choice.correct });
+        showChoice(element, { isChosen, isFull, isRight: choice.correct, box: this.boxOf(element) });
       }
     }
   }

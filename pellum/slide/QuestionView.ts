@@ -137,6 +137,26 @@ export function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: 
   box.classList.toggle('answer-wrong', isRight === false);
 }
 
+interface ChoiceState {
+  isChosen: boolean;
+  isRight?: boolean;
+  /** As many are chosen as can be. */
+  isFull?: boolean;
+  /** The part that carries the look of an answer, when it isn't the button. */
+  box?: HTMLElement;
+}
+
+/** Shows to eyes and screen readers whether an answer is chosen, and whether it can be. */
+export function showChoice(element: HTMLElement, { isChosen, isRight, isFull = false, box }: ChoiceState): void {
+  const isClosed = isFull && !isChosen;
+  element.classList.toggle('active', isChosen);
+  element.classList.toggle('disabled', isClosed);
+  const button = element.querySelector('button') ?? element;
+  button.setAttribute('aria-pressed', String(isChosen));
+  button.setAttribute('aria-disabled', String(isClosed));
+  markAnswer(box ?? button, { isChosen, isRight });
+}
+
 export function shuffled<Item>(items: readonly Item[]): Item[] {
   const result = [...items];
   for (let i = result.length - 1; i > 0; i--) {

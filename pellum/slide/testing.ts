@@ -14,6 +14,7 @@ export function stubBrowser(): void {
   );
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   HTMLElement.prototype.setPointerCapture = () => {};
+  HTMLElement.prototype.scrollTo = () => {};
   const context = new Proxy({}, { get: () => () => {}, set: () => true });
   HTMLCanvasElement.prototype.getContext = () => context as never;
   HTMLElement.prototype.getBoundingClientRect = function () {
@@ -23,10 +24,10 @@ export function stubBrowser(): void {
 }
 
 /** A slide on screen that is ready to be answered, and what it reports. Needs fake timers. */
-export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}) {
+export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}, remembered?: unknown) {
   stubBrowser();
   const element = document.body.appendChild(document.createElement('div'));
-  const options = { id: 'a', type: 'a', data, metadata: {}, lessonConfiguration: {}, lessonId: 'b' };
+  const options = { id: 'a', type: 'a', data, metadata: {}, lessonConfiguration: {}, lessonId: 'b', remembered };
   const view = new ViewClass(element, options as SlideViewOptions<never>);
   const results: SlideResult[] = [];
   view.events.on('complete', (result) => results.push(result));

@@ -13,10 +13,11 @@ interface SliderSettings {
   maxLabel?: Markup;
 }
 
-interface SliderLocals extends SharedLocals {
+/** What a view with a slider works out for its template. */
+export type SliderExtras = ReturnType<typeof sliderLocals>;
+
+interface SliderLocals extends SharedLocals, Omit<SliderExtras, 'labels'> {
   slider?: SliderSettings;
-  notches: number;
-  labelValues: number[];
 }
 
 /** What a template with a slider needs to know of its scale. */

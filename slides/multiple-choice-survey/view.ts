@@ -1,0 +1,78 @@
+import { choicesOf } from '@pellum/slide/ChoiceView';
+import { enlargePictures } from '@pellum/slide/enlargePictures';
+import { showChoice, shuffled } from '@pellum/slide/QuestionView';
+import { SurveyView } from '@pellum/slide/SurveyView';
+import type { Markup } from '../markup/markup';
+import { isLong } from '../text';
+import { type MultipleChoiceSurveyExtras, multipleChoiceSurveyTemplate } from './template';
+import './style.css';
+
+interface Answer {
+  id: string;
+  content?: Markup;
+}
+
+/** What the learner chose. The texts go along, since authors may change them later. */
+type Response = Answer[];
+
+/** Copied answers may still have the id of the one they were made from. */
+const isSame = (one: Answer, other: Answer | undefined) => one.id === other?.id && one.content === other.content;
+
+export class MultipleChoiceSurveyView extends SurveyView<
+  'multiple-choice-survey',
+  Response,
+  MultipleChoiceSurveyExtras
+> {
+  protected readonly template = multipleChoiceSurveyTemplate;
+  private readonly selectable = Number(this.data.selectable) || 1;
+  private readonly choices = this.arrange();
+
+  private arrange(): Response {
+    const choices = choicesOf(this.data.answers).map(({ id, content }) => ({ id, content }));
+    return this.data.randomize === false ? choices : shuffled(choices);
+  }
+
+  protected override extras() {
+    const { content, contentType = 'text' } = this.data.question ?? {};
+    const areLong = isLong(this.choices.map((choice) => choice.content));
+    return {
+      title: content,
+      titleType: contentType,
+      answers: this.choices.map((choice) => ({ ...choice, isLong: areLong })),
+    };
+  }
+
+  protected override isEnough(response: Response = []): boolean {
+    return response.length > 0;
+  }
+
+  private get elements(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>('.selectable')];
+  }
+
+  override render(): void {
+    super.render();
+    this.element.classList.toggle('several', this.selectable > 1);
+    enlargePictures(this.element);
+    this.onTap('.selectable', (element) => this.choose(this.choices[this.elements.indexOf(element)]));
+    this.showChosen();
+  }
+
+  private choose(choice: Answer | undefined): void {
+    const { response = [], selectable } = this;
+    if (!choice) return;
+    const others = response.filter((other) => !isSame(other, choice));
+    if (selectable === 1) this.respond([choice]);
+    else if (others.length < response.length) this.respond(others);
+    else if (response.length < selectable) this.respond([...response, choice]);
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    const { response = [], selectable } = this;
+    const isFull = selectable > 1 && response.length >= selectable;
+    for (const [i, element] of this.elements.entries()) {
+      showChoice(element, { isChosen: response.some((answer) => isSame(answer, this.choices[i])), isFull });
+    }
+  }
+}

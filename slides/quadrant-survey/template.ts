@@ -1,0 +1,57 @@
+import type { SlideMarkupTemplate } from '../markup/locals';
+import { attributes, each, escaped, type Markup, markup } from '../markup/markup';
+import { slideFootPartial } from '../markup/partials';
+
+interface Zone {
+  xAxis?: Markup;
+  yAxis?: Markup;
+}
+
+/** A zone's two names stand outside of the map, in the order in which they are read there. */
+function zone({ xAxis = '' as Markup, yAxis = '' as Markup }: Zone, place: number) {
+  const across = { side: place < 2 ? 'top' : 'bottom', name: xAxis };
+  const names = place % 2 ? [across, { side: 'right', name: yAxis }] : [{ side: 'left', name: yAxis }, across];
+  const title = ({ side, name }: (typeof names)[number]) =>
+    markup`<span class="zone-title zone-title--${escaped(side)}">${escaped(name)}</span>`;
+  const all = { class: 'quadrant-zone droppy', 'data-name': names.map(({ name }) => name).join('-') };
+  return markup`<li${attributes(all)}>${names.map(title)}</li>`;
+}
+
+const turn = (way: 'up' | 'down') => markup`
+  <button class="btn btn-muted btn-circular btn-${escaped(way)}">
+    <span class="icon icon-chevron-${escaped(way)} text-lg" aria-hidden="true"></span>
+  </button>`;
+
+export const quadrantSurveyTemplate: SlideMarkupTemplate<'quadrant-survey'> = (locals) => {
+  const { question, zones, words } = locals;
+  return markup`
+    <div class="slide-content content-fill text-center">
+      <div class="scroller content-fill js-scroller">
+        <div class="slide-page js-slide-page slide-page--active slide-page--title">
+          <h2>${question?.content}</h2>
+          <div class="block-v-md">${turn('down')}</div>
+        </div>
+        <div class="slide-page js-slide-page">
+          ${turn('up')}
+          <ul class="quadrant">${each(zones, zone)}</ul>
+          <div class="details">
+            <h2>${question?.content}</h2>
+            <div class="block-v-md">
+              <div class="js-words words">
+                ${each(
+                  words,
+                  ({ name, short }, i) => markup`
+                    <div${attributes({
+                      class: `draggy btn btn-sm btn-solid slide-up delay-${i}`,
+                      'data-name': name,
+                      'data-short': short,
+                    })}>${name}</div>`,
+                )}
+              </div>
+            </div>
+          </div>
+        </div>
+      </div>
+    </div>
+    ${slideFootPartial(locals)}`;
+};

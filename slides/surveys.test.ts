@@ -1,0 +1,93 @@
+// @vitest-environment jsdom
+import type { Stored } from '@pellum/slide/SlideView';
+import { showSlide } from '@pellum/slide/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { FreeTextSurveyView } from './free-text-survey/view';
+import { MultipleChoiceSurveyView } from './multiple-choice-survey/view';
+import { QuadrantSurveyView } from './quadrant-survey/view';
+import { SliderSurveyView } from './slider-survey/view';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+type Shown = ReturnType<typeof showSlide>;
+
+const click = ({ element }: Shown, ...selectors: string[]) => {
+  for (const selector of selectors) element.querySelector<HTMLElement>(selector)?.click();
+};
+
+/** What is asked, what the learner does step by step, what is recorded then, and how the slide shows it later. */
+const surveys = [
+  {
+    View: MultipleChoiceSurveyView,
+    data: { selectable: 2, answers: ['a', 'b', 'c'].map((id) => ({ id, content: id.toUpperCase() })) },
+    steps: ['a', 'b', 'c', 'a'].map((id) => (shown: Shown) => click(shown, `[data-answer-id=${id}]`)),
+    response: [{ id: 'b', content: 'B' }],
+    shows: ({ element }: Shown) => element.querySelector('[aria-pressed=true]')?.textContent === 'B',
+  },
+  {
+    View: QuadrantSurveyView,
+    data: {
+      zones: ['One', 'Two', 'One', 'One'].map((xAxis) => ({ xAxis, yAxis: 'Up' })),
+      words: [{ name: 'Till' }, { name: 'Stock' }],
+    },
+    steps: [
+      (shown: Shown) => click(shown, '[data-name=Till]', '.quadrant-zone:nth-child(4)'),
+      (shown: Shown) => click(shown, '[data-name=Stock]', '.quadrant-zone:nth-child(3)'),
+    ],
+    response: [
+      { word: 'Till', zone: 'One-Up', place: 3 },
+      { word: 'Stock', zone: 'Up-One', place: 2 },
+    ],
+    shows: ({ element }: Shown) => element.querySelector('.quadrant-zone:nth-child(4) [data-name=Till]') !== null,
+  },
+  {
+    View: SliderSurveyView,
+    data: { question: { content: 'How much?' }, slider: { max: 1, increment: 0.25 } },
+    steps: [
+      ({ element }: Shown) =>
+        element
+          .querySelector('[role=slider]')
+          ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowRight', bubbles: true })),
+    ],
+    response: 0.25,
+    shows: ({ element }: Shown) => element.querySelector('[aria-valuenow="0.25"]') !== null,
+  },
+  {
+    View: FreeTextSurveyView,
+    data: { question: { content: 'Well?', min: 5 } },
+    steps: ['Good', 'Good, <b>thanks'].map((text) => (shown: Shown) => {
+      shown.view.events.on('text-input', ({ onDone }) => onDone(text));
+      click(shown, '.user-input');
+    }),
+    response: 'Good, <b>thanks',
+    shows: ({ element }: Shown) => element.querySelector('.user-input')?.textContent === 'Good, <b>thanks',
+  },
+];
+
+test.each(surveys)('$View.name records what the learner gives, and has it when they come back', (survey) => {
+  const { View, data, steps, response, shows } = survey;
+  const shown = showSlide(View, data);
+  const records: Stored[] = [];
+  let remembered: unknown;
+  shown.view.events.on('survey-complete', (record) => records.push(record));
+  shown.view.events.on('remember', (state) => {
+    remembered = state;
+  });
+  for (const step of steps) step(shown);
+  expect(shown.element.classList).toContain('state-touched');
+  click(shown, '.btn-done');
+  expect(records).toEqual([response]);
+  expect(shown.results).toEqual([{ isCorrect: null }]);
+
+  const later = showSlide(View, data, remembered);
+  expect(shows(later)).toBe(true);
+  expect(later.element.classList).toContain('state-touched');
+});
+
+test('a text that is too short holds the learner; where none is asked for, nothing does', () => {
+  expect(showSlide(FreeTextSurveyView, { question: { min: 5 } }, 'Four').element.classList).toContain('state-prompt');
+  expect(showSlide(FreeTextSurveyView).element.classList).toContain('state-touched');
+});
