@@ -46,13 +46,11 @@ const open = async (page: Page, path: string) => {
 };
 
 test('the way in can be read and found', async ({ page }) => {
-  for (const path of [
-    '/login',
-    '/forgot-password?email=a@example.com',
-    '/sign-up',
-    '/user-not-verified',
-    '/login?theme=ks-dark',
-  ]) {
+  const mail = 'email=a@example.com';
+  const forms = ['/login', '/sign-up', '/sso-login', `/reset-password?${mail}&secret=1`, '/register/EXAMPLE-2027'];
+  const notes = [`/forgot-password?${mail}`, '/sso-login-failure', '/user-not-verified'];
+  // The browser keeps the dark scheme.
+  for (const path of [...forms, ...notes, '/login?theme=ks-dark', ...forms]) {
     await open(page, path);
     expect.soft(await findFaults(page), path).toEqual([]);
   }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Backend, expect, test } from './fixtures';
+import { type Backend, enter, expect, test } from './fixtures';
 import { readSavedState } from './savedState';
 
 /** Everything that the browser keeps for whoever sits down next. */
@@ -128,4 +128,80 @@ test('whoever signs in at a company gets no mail, but the way there', async ({ p
   await page.goto(`/forgot-password?email=${sam.username}`);
   await page.getByRole('button', { name: 'Single Sign-On' }).click();
   await expect(page).toHaveTitle('Example Stores');
+});
+
+const checkBox = (page: Page) => page.getByTestId('checkbox-visible').click();
+
+test('an invite code of any letters leads to the fields of the organisation, and what was typed outlasts a refusal', async ({
+  page,
+}) => {
+  const email = `${crypto.randomUUID()}@example.com`;
+  await page.goto('/sign-up');
+  await page.getByLabel('Email').fill('ada@example.com');
+  await page.getByLabel('Invite code').fill('nobody has this');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alert')).toContainText('already registered with a different organization');
+  await page.getByLabel('Email').fill(email);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Incorrect invite code')).toBeVisible();
+  await page.getByLabel('Invite code').fill(' 50%/staff ');
+  await page.keyboard.press('Enter');
+
+  await expect(page.getByLabel('Email')).toHaveValue(email);
+  const [store, button] = [page.getByLabel('Store number'), page.getByTestId('registerButton')];
+  await page.getByLabel('First name').fill('Noor');
+  await page.getByLabel('Last name').fill('Haddad');
+  await store.fill('9999');
+  await page.getByLabel('Postcode').fill('306');
+  // The message for the field that is left must not move the box away.
+  await checkBox(page);
+  await page.getByTestId('password-input').fill('cold4Chain');
+  await expect(page.getByText('Please, enter a valid 4-digit AU Zip Code.')).toBeVisible();
+  await expect(button).toBeDisabled();
+  await page.getByLabel('Postcode').fill('3068');
+  await button.click();
+  await expect(page.getByText('Some of your information looks unusual.')).toBeVisible();
+  await expect(page.getByLabel('First name')).toHaveValue('Noor');
+  await store.fill('0417');
+  await button.click();
+  await expect(page).toHaveURL('/home');
+  await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ email, firstName: 'Noor' });
+});
+
+test('an invited learner registers with the address that they signed in with', async ({ page, backend }) => {
+  const ines = await backend.addLearner({ like: 'ines@example.com' });
+  await page.goto('/login');
+  await enter(page, ines.username, ines.password);
+  await expect(page.getByLabel('Email')).toHaveValue(ines.username);
+  await expect(page.getByLabel('Email')).toBeDisabled();
+  await page.getByTestId('password-input').fill('cold4Chain');
+  for (const [label, value] of Object.entries({
+    'First name': 'Ines',
+    'Last name': 'Prado',
+    'Store number': '0417',
+    Postcode: '3068',
+  })) {
+    await page.getByLabel(label).fill(value);
+  }
+  await checkBox(page);
+  await page.getByTestId('registerButton').click();
+  await expect(page).toHaveURL('/home');
+
+  await page.goto('/register/invited?email=somebody');
+  await expect(page).toHaveURL('/home');
+});
+
+test('a registration link adds its course for a learner on their own; one with a wrong code leads to the way in', async ({
+  page,
+}) => {
+  await page.goto('/register/wrong');
+  await expect(page).toHaveURL('/login');
+  await page.goto(`/register/content-library?courseId=safety&email=${crypto.randomUUID()}@example.com`);
+  await page.getByTestId('password-input').fill('cold4Chain');
+  await page.getByLabel('First name').fill('Noor');
+  await page.getByLabel('Last name').fill('Haddad');
+  const adding = page.waitForRequest('**/api/my-courses');
+  await page.getByTestId('registerButton').click();
+  expect((await adding).postDataJSON()).toEqual({ courseIds: ['safety'] });
+  await expect(page).toHaveURL('/home');
 });

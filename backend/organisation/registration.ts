@@ -1,4 +1,6 @@
 import type { RegistrationField, RegistrationSettings } from '@/session/registration/state';
+import { serviceAddress } from '../addresses';
+import { coverAddress } from '../media/covers';
 
 const field = (name: string, title: string, more: Partial<RegistrationField> = {}): RegistrationField => ({
   name,
@@ -20,9 +22,9 @@ const names = [field('firstName', 'First name'), field('lastName', 'Last name')]
 
 const settings: RegistrationSettings = {
   applicationId: 'application-example',
-  customBackgroundUrl: '',
-  customLogoUrl: '',
-  useCustomLogo: false,
+  customBackgroundUrl: coverAddress('Hello', 'card'),
+  customLogoUrl: `${serviceAddress}/cdn/images/example-stores.svg`,
+  useCustomLogo: true,
   fields: [
     ...account,
     field('compliance', 'House rules', {
@@ -37,12 +39,20 @@ const settings: RegistrationSettings = {
   ],
 };
 
+/** For learners without an organisation, who collect their courses themselves. */
+export const LIBRARY = 'application-library';
+
 /** What a learner is asked for, by invite code. Codes are typed by people, so they may hold anything. */
 const settingsByCode: Record<string, RegistrationSettings> = {
   'EXAMPLE-2027': settings,
   '50%/staff': settings,
-  /** For learners without an organisation, who collect their courses themselves. */
-  'content-library': { ...settings, applicationId: 'application-library', fields: [...account, ...names] },
+  'content-library': {
+    applicationId: LIBRARY,
+    customBackgroundUrl: '',
+    customLogoUrl: '',
+    useCustomLogo: false,
+    fields: [...account, ...names],
+  },
 };
 
 export const findRegistration = (code: string): RegistrationSettings | undefined =>

@@ -25,6 +25,11 @@ function published<Item>(item: Item | undefined): Item {
 }
 
 export const coursewareRoutes = paths(({ get, post }) => {
+  post('myCourses', async (c) => {
+    const { courseIds } = await readBody(c, withFields({ courseIds: listOf(isText) }));
+    for (const id of courseIds) published(findCourse(id));
+    return {};
+  });
   get('course', (c, id) => {
     const learner = c.get('learner');
     const course = published(findCourse(id));

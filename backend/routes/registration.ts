@@ -1,7 +1,7 @@
 import { validators } from '@/design/validators';
 import { isText, readBody, withFields, withTexts } from '../body';
 import { findLearner, loginTokens, registerLearner } from '../learners';
-import { findRegistration, findRegistrationOf, isStoreNumber } from '../organisation/registration';
+import { findRegistration, findRegistrationOf, isStoreNumber, LIBRARY } from '../organisation/registration';
 import { paths } from '../paths';
 import { refusal } from '../refusal';
 
@@ -51,6 +51,7 @@ export const registrationRoutes = paths(({ anyone }) => {
       firstName: textOf(fields.firstName),
       lastName: textOf(fields.lastName),
       applicationId: appId,
+      roles: appId === LIBRARY ? ['individual-learner'] : ['learner', 'prizing-user'],
     });
     return { tokens: loginTokens(learner), email };
   });

@@ -1,15 +1,18 @@
 import { readFile } from 'node:fs/promises';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { type CoverLook, drawCover, looks } from '../media/covers';
+
+const drawing = (file: string) => async (c: Context) =>
+  c.body(await readFile(file, 'utf8'), 200, {
+    'Content-Type': 'image/svg+xml',
+    'Cache-Control': 'public, max-age=86400',
+  });
 
 /** The services around the back end, as far as the app shows or opens them: pictures, and pages in the browser. */
 export const websiteRoutes = new Hono()
-  .get('/cdn/media/image/upload/:version/registration/Background-new.png', async (c) =>
-    c.body(await readFile('backend/media/sign-in.svg', 'utf8'), 200, {
-      'Content-Type': 'image/svg+xml',
-      'Cache-Control': 'public, max-age=86400',
-    }),
-  )
+  .get('/cdn/media/image/upload/:version/registration/Background-new.png', drawing('backend/media/sign-in.svg'))
+  .get('/cdn/media/image/upload/:version/registration/default-logo.png', drawing('www/images/logo.svg'))
+  .get('/cdn/images/example-stores.svg', drawing('backend/media/example-stores.svg'))
   .get('/cdn/images/covers/:look/:title', (c) => {
     const look = looks[c.req.param('look') as CoverLook];
     if (!look) return c.notFound();

@@ -1,4 +1,5 @@
 import { collectionWatchers } from '@/courseware/collections/workflows';
+import { contentLibraryWatchers } from '@/courseware/contentLibrary/workflows';
 import { courseWatchers } from '@/courseware/courses/workflows';
 import { documentWatchers } from '@/courseware/documents/workflows';
 import { homeWatchers } from '@/courseware/home/workflows';
@@ -25,6 +26,7 @@ export const learnerWorkflows: WatcherList[] = [
   splitViewDetailWatchers,
   stopLoadingOnFailure,
   collectionWatchers,
+  contentLibraryWatchers,
   courseWatchers,
   documentWatchers,
   homeWatchers,

@@ -1,6 +1,7 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { actionDialogReducer } from '@/core/config/actionDialog';
 import { configReducer } from '@/core/config/reducer';
+import { toastReducer } from '@/core/config/toast';
 import { featureFlagsReducer } from '@/core/featureFlags/reducer';
 import { navigationReducer, splitViewLayoutReducer } from '@/core/router/reducer';
 import { initialNavigationState } from '@/core/router/state';
@@ -23,7 +24,6 @@ import { leaderboardReducer } from '@/gamification/leaderboards/reducer';
 import { starReducer } from '@/gamification/stars/reducer';
 import { localNotificationReducer } from '@/messaging/reminders/reducer';
 import { learnerDemographicReducer } from '@/messaging/survey/reducer';
-import { toastReducer } from '@/messaging/toast/reducer';
 import { interactionsReducer } from '@/playback/interactions/reducer';
 import { lessonDialogReducer } from '@/playback/loadingDialog/reducer';
 import { offlineReducer } from '@/playback/offline/reducer';

@@ -5,6 +5,7 @@ import { singleSignOnWatchers } from '@/session/login/singleSignOn';
 import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
 import { passwordRecoveryWatchers } from '@/session/passwordRecovery/workflows';
+import { registrationWatchers } from '@/session/registration/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { lifecycleWatchers } from './lifecycle/workflows';
 import { learnerPart } from './loadLearnerPart';
@@ -19,6 +20,7 @@ const lastingWorkflows: WatcherList[] = [
   sessionWatchers,
   singleSignOnWatchers,
   passwordRecoveryWatchers,
+  registrationWatchers,
   logoutWatchers,
   navigationWatchers,
   lifecycleWatchers,

@@ -53,6 +53,8 @@ const templates = {
   homeScreenUpNextCriteria: 'api/home-screen/for-you/up-next/criteria',
   homeScreenForYouWidgets: 'api/home-screen/for-you/widgets',
   searchCatalog: 'api/search/catalog',
+  /** The courses that learners on their own have chosen. */
+  myCourses: 'api/my-courses',
   userPerformance: 'api/user-progress/current',
 
   // Lessons and playback

@@ -1,8 +1,8 @@
+import type { ToastState } from '@/core/config/toast';
 import { NotificationsIcon } from '@/design/icons/icons';
 import { usePresence } from '@/design/motion/usePresence';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
-import type { ToastState } from './state';
 import * as styles from './Toast.css';
 
 export function Toast({ show, isOn, text }: ToastState) {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { createPortal } from 'react-dom';
 import { useDispatch, useSelector } from 'react-redux';
+import { toastActions } from '@/core/config/toast';
 import type { RootState } from '@/core/store/state';
-import { toastActions } from './actions';
 import { Toast } from './Toast';
 
 const SHOWN_TIME = 3500;

@@ -3,8 +3,7 @@ import { combineReducers, createStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
-import { toastActions } from './actions';
-import { toastReducer } from './reducer';
+import { toastActions, toastReducer } from '@/core/config/toast';
 import { ToastContainer } from './ToastContainer';
 
 test('a second toast takes the place of the first, but not more time', () => {

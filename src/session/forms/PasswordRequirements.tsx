@@ -2,11 +2,8 @@ import { useEffect } from 'react';
 import { useFormState } from 'react-final-form';
 import type { TextKey } from '@/core/texts/keys';
 import { useTexts } from '@/core/texts/useTexts';
-import { CircleOutlineIcon, CircleTickIcon } from '@/design/icons/icons';
-import { classNames } from '@/design/primitives/styleProps';
-import { Typography } from '@/design/primitives/Typography';
-import * as styles from './forms.css';
 import { formValidators } from './formValidators';
+import { RuleList } from './RuleList';
 
 const rules = [
   [formValidators.hasMinimumLength, 'password-requirements.character-min'],
@@ -28,19 +25,6 @@ export function PasswordRequirements({ setIsBadPassword, className }: Props) {
   useEffect(() => setIsBadPassword(isBad), [password]);
 
   return (
-    <ul className={classNames(styles.requirements, className)}>
-      {rules.map(([isMet, text]) => (
-        <li key={text} className={styles.requirement}>
-          {isMet(password) ? (
-            <CircleTickIcon size="xs" color="blue" />
-          ) : (
-            <CircleOutlineIcon size="xs" color="textMuted" />
-          )}
-          <Typography variant="subtext" color="textMuted">
-            {t(text)}
-          </Typography>
-        </li>
-      ))}
-    </ul>
+    <RuleList rules={rules.map(([isMet, text]) => ({ text: t(text), isMet: isMet(password) }))} className={className} />
   );
 }

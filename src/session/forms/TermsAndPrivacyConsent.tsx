@@ -18,6 +18,7 @@ export type ConsentBinding = { value: boolean; onChange: (isGiven: boolean) => v
 type Props = {
   textColor?: ColorName;
   textAlign?: CSSProperties['textAlign'];
+  variant?: 'small' | 'subtext';
   maxWidth?: string;
   justifyContent?: CSSProperties['justifyContent'];
   className?: string;
@@ -60,7 +61,13 @@ function ChinaConsentText({ showRegisterLabel }: Pick<Props, 'showRegisterLabel'
 
 /** What the learner agrees to. Its words are the same in every language, but for the China edition. */
 export function TermsAndPrivacyConsent({ checkbox, showRegisterLabel = true, className, ...props }: Props) {
-  const { textColor = 'white', textAlign = 'center', maxWidth = '330px', justifyContent = 'center' } = props;
+  const {
+    textColor = 'white',
+    textAlign = 'center',
+    variant = 'small',
+    maxWidth = '330px',
+    justifyContent = 'center',
+  } = props;
   const { privacyPolicyUrl = appConfig.websiteUrl('/privacy-policy/') } = props;
   const terms = { address: appConfig.websiteUrl('/terms/'), onOpen: trackingPlan.termsAndConditionsClicked };
   const privacy = { address: privacyPolicyUrl, onOpen: trackingPlan.privacyPolicyClicked };
@@ -79,7 +86,7 @@ export function TermsAndPrivacyConsent({ checkbox, showRegisterLabel = true, cla
       <Typography
         as={checkbox && 'label'}
         htmlFor={checkbox && id}
-        variant="small"
+        variant={variant}
         color={textColor}
         textAlign={checkbox ? 'start' : textAlign}
         style={{ maxWidth }}

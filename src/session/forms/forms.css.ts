@@ -37,7 +37,7 @@ export const inlineLink = componentStyle(
   'TermsAndPrivacyConsent__Link',
 );
 
-export const requirements = componentStyle(
+export const rules = componentStyle(
   {
     display: 'grid',
     gridTemplateColumns: '5fr 7fr',
@@ -46,13 +46,10 @@ export const requirements = componentStyle(
     padding: 0,
     listStyle: 'none',
   },
-  'PasswordRequirements',
+  'RuleList',
 );
 
-export const requirement = componentStyle(
-  { display: 'flex', alignItems: 'center', gap: space() },
-  'PasswordRequirements__Row',
-);
+export const rule = componentStyle({ display: 'flex', alignItems: 'center', gap: space() }, 'RuleList__Rule');
 
 export const fading = componentStyle(
   {

@@ -1,5 +1,5 @@
 import { cssUrl } from '@slides/addresses';
-import type { ComponentProps, MouseEvent, ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 import { useIsMobile } from '@/core/layout/contexts';
 import { Link } from '@/core/router/Link';
@@ -10,17 +10,11 @@ import { Lottie } from '@/design/media/Lottie';
 import { Box } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
 import { fading } from './forms.css';
+import { keepFocus } from './keepFocus';
 import * as styles from './SignInLayout.css';
 
-const PICTURE = `${appConfig.CLOUDINARY_CDN_URL}image/upload/v1642636274/registration/Background-new.png`;
-
-/**
- * A press on a button or link leaves the focus where it is. A field that is left says what it lacks, which would move
- * the button away under the finger.
- */
-function keepFocus(event: MouseEvent) {
-  if ((event.target as Element).closest('button, a')) event.preventDefault();
-}
+/** What an organisation without a picture of its own shows beside its forms. */
+export const SIGN_IN_PICTURE = `${appConfig.CLOUDINARY_CDN_URL}image/upload/v1642636274/registration/Background-new.png`;
 
 /** The way in: a form, with a picture beside it where there is room. */
 export function SignInLayout({ children }: { children: ReactNode }) {
@@ -35,7 +29,7 @@ export function SignInLayout({ children }: { children: ReactNode }) {
           {children}
         </Box>
       </div>
-      {!isMobile && <div className={styles.picture} style={{ backgroundImage: cssUrl(PICTURE) }} />}
+      {!isMobile && <div className={styles.picture} style={{ backgroundImage: cssUrl(SIGN_IN_PICTURE) }} />}
     </div>
   );
 }

@@ -4,7 +4,6 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
 import { route, type SplitViewLayout } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
-import { Upcoming } from '@/design/feedback/Upcoming';
 import { to } from '../routeParts';
 import { userSelectors } from '../user/selectors';
 import { Login } from './Login';
@@ -13,7 +12,7 @@ import { Login } from './Login';
 export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
 
 /** Whoever has signed in has nothing to do here. */
-function* goHomeWhenSignedIn() {
+export function* goHomeWhenSignedIn() {
   // Tokens alone are none: a sign-in that failed may have left them.
   const isSignedIn = Boolean((yield* select(userSelectors.getToken)) && (yield* select(userSelectors.getId)));
   if (isSignedIn) __router.navigate('home', {});
@@ -36,15 +35,6 @@ export const loginRoutes = [
         yield* put(configActions.setRestrictToLessonScreen(false));
       } else yield* goHomeWhenSignedIn();
     },
-  }),
-  route('signup', {
-    component: Upcoming,
-    stackIndex: 0,
-    locked: true,
-    transitionEffect: false,
-    splitViewLayout: beforeSignIn,
-    isPublic: true,
-    load: goHomeWhenSignedIn,
   }),
   route('ssoLogin', {
     component: lazyWithRetry(() => import('./SSOLogin'), 'SSOLogin'),

@@ -2,6 +2,12 @@ import { put, take } from '@/core/store/effects';
 import { logoutActions } from '../logout/actions';
 import { type LoginToken, sessionActions } from './actions';
 
+/** Asks the server about a username. Whose company signs its learners in itself is on the way there by then. */
+export function* verifyUsername(username: string) {
+  yield* put(sessionActions.userVerify(username));
+  return yield* take([sessionActions.userVerifySuccess, sessionActions.userVerifyFailure]);
+}
+
 /** What every way in does with the tokens that it got. Whether they have signed the learner in. */
 export function* enterSession(tokens: LoginToken[], options: { redirect: boolean }) {
   yield* put(sessionActions.sessionLogin(tokens, options));

@@ -2,17 +2,19 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { postUnauthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { getServerErrorMessage, ServerErrorCode } from '@/core/requests/serverErrors';
 import { sendRequest } from '@/core/requests/workflows';
-import { call, put, select, take, takeEvery, takeLatest } from '@/core/store/effects';
+import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { magicLinkActions } from '../passwordRecovery/actions';
+import { INVITED, registerActions } from '../registration/actions';
 import { userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
 import { sessionActions, SessionActionType as Type } from './actions';
 import { isEmail } from './isEmail';
 import { sessionSelectors } from './selectors';
-import { enterSession } from './sessionSteps';
+import { enterSession, verifyUsername } from './sessionSteps';
 import { sessionLoginSaga } from './sessionWorkflow';
 
 type ActionOf<Name extends keyof typeof sessionActions> = ReturnType<(typeof sessionActions)[Name]>;
@@ -38,14 +40,8 @@ export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'
   if (reply?.companyId) yield* put(sessionActions.redirectToSSO(reply.companyId, reply.openSsoExternally ?? false));
 }
 
-/** Asks the server about a username. */
-function* verify(username: string) {
-  yield* put(sessionActions.userVerify(username));
-  return yield* take([sessionActions.userVerifySuccess, sessionActions.userVerifyFailure]);
-}
-
 export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
-  const outcome = yield* call(verify, payload.username);
+  const outcome = yield* call(verifyUsername, payload.username);
   if (outcome.type === Type.USER_VERIFY_SUCCESS) {
     yield* put(sessionActions.setLoginFormStep('show-password'));
     yield* put(sessionActions.loginCheckSuccess());
@@ -58,7 +54,7 @@ export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
 export function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
   // Not as a check of the form: its end would free the button for a second sign-in.
-  if (checkedUsername && checkedUsername !== username) yield* call(verify, username);
+  if (checkedUsername && checkedUsername !== username) yield* call(verifyUsername, username);
   const outcome = yield* sendRequest(
     postUnauthed({
       uri: endpoints.login(),
@@ -84,8 +80,13 @@ export function* loginSaga({ payload: { username, password } }: ActionOf<'login'
 /** The learner has an invitation, but no account yet. */
 export function* loginUserInvitedSaga({ payload }: ActionOf<'loginUserInvited'>) {
   trackingPlan.invitedUserLogin();
+  const settings = yield* waitForOutcome(registerActions.fetchInviteCodeSettings(payload.app ?? ''));
+  if (!hasSucceeded(settings)) {
+    yield* put(sessionActions.loginFailure(unspecifiedError(), 'email-invite'));
+    return;
+  }
   yield* put(sessionActions.loginSuccess());
-  __router.navigate('register', { code: 'invited', query: { email: payload.username } });
+  __router.navigate('register', { code: INVITED, query: { email: payload.username } });
 }
 
 function trackFailedLogin({ payload: { error, from } }: ActionOf<'loginFailure'>) {
@@ -95,7 +96,7 @@ function trackFailedLogin({ payload: { error, from } }: ActionOf<'loginFailure'>
 /** Both ways in without a password need the address of a learner whom the server knows. */
 function* isKnownEmail(username: string) {
   if (!isEmail(username)) return false;
-  const outcome = yield* call(verify, username);
+  const outcome = yield* call(verifyUsername, username);
   return outcome.type === Type.USER_VERIFY_SUCCESS && outcome.payload.exists;
 }
 

@@ -1,6 +1,46 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
+import { sessionActions } from '../login/actions';
+import { inviteCodeSignUpActions, registerActions } from './actions';
 import { initialInviteCodeSignUpState, initialRegisterState } from './state';
 
-export const inviteCodeSignUpReducer = createReducer(initialInviteCodeSignUpState, () => {});
+export const inviteCodeSignUpReducer = createReducer(initialInviteCodeSignUpState, (on) => {
+  on.addCase(sessionActions.userVerify, (state) => {
+    state.loading = true;
+  });
+  on.addCase(sessionActions.userVerifySuccess, (state) => {
+    state.loading = false;
+  });
+  on.addCase(registerActions.checkInviteCodeSuccess, (state) => {
+    state.error = undefined;
+  });
+  for (const { type } of [sessionActions.userVerifyFailure, registerActions.checkInviteCodeFailure]) {
+    on.addCase(type, (_state, { payload }: ReturnType<typeof sessionActions.userVerifyFailure>) => ({
+      loading: false,
+      error: payload?.code || ServerErrorCode.NullResponse,
+    }));
+  }
+  on.addCase(inviteCodeSignUpActions.verifyEmailExists, () => ({
+    loading: false,
+    error: ServerErrorCode.EmailAlreadyRegistered,
+  }));
+  on.addCase(inviteCodeSignUpActions.reset, () => initialInviteCodeSignUpState);
+});
 
-export const registerReducer = createReducer(initialRegisterState, () => {});
+export const registerReducer = createReducer(initialRegisterState, (on) => {
+  for (const { type } of [registerActions.checkInviteCode, registerActions.registerWithInviteCode]) {
+    on.addCase(type, (state) => ({ ...state, loading: true, error: null }));
+  }
+  for (const action of [registerActions.checkInviteCodeSuccess, registerActions.fetchInviteCodeSettingsSuccess]) {
+    on.addCase(action, (_state, { payload }) => ({ loading: false, error: null, registrationSettings: payload }));
+  }
+  for (const action of [
+    registerActions.checkInviteCodeFailure,
+    registerActions.fetchInviteCodeSettingsFailure,
+    registerActions.registerWithInviteCodeFailure,
+  ]) {
+    on.addCase(action, (state, { payload }) => ({ ...state, loading: false, error: describeFailure(payload).code }));
+  }
+  on.addCase(registerActions.registerWithInviteCodeSuccess, (state) => ({ ...state, loading: false, error: null }));
+});

@@ -1,15 +1,64 @@
+import { toastActions } from '@/core/config/toast';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { beforeSignIn } from '../login/routes';
+import { call, put, select } from '@/core/store/effects';
+import { localization } from '@/core/texts/localization';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { validators } from '@/design/validators';
+import { beforeSignIn, goHomeWhenSignedIn } from '../login/routes';
+import { leaveSession } from '../login/sessionSteps';
+import { userSelectors } from '../user/selectors';
+import { INVITED, registerActions } from './actions';
+import { registerSelectors } from './selectors';
+import { enroll } from './workflows';
+
+/** Loads the form for the code. Whether the learner stays to fill it in. */
+function* loadRegistration(code: string) {
+  if (code === INVITED) {
+    // After a reload nobody knows any more who was invited: signing in tells again.
+    const isKnown = Boolean(yield* select(registerSelectors.getApplicationId));
+    if (!isKnown) __router.navigate('login', {}, true);
+    return isKnown;
+  }
+  const outcome = yield* waitForOutcome(registerActions.checkInviteCode(code));
+  if (!hasSucceeded(outcome)) {
+    yield* put(toastActions.showToast(true, localization.generateTitle('dialog.error.titles')));
+    __router.navigate('login', {});
+    return false;
+  }
+  if (!(yield* select(userSelectors.getToken))) return true;
+  const isMember = outcome.payload.applicationId === (yield* select(userSelectors.getApplicationId));
+  if (isMember) __router.navigate('home', {});
+  else yield* call(leaveSession);
+  return false;
+}
 
 export const registrationRoutes = [
+  route('signup', {
+    component: lazyWithRetry(() => import('./SignUp'), 'SignUp'),
+    stackIndex: 0,
+    locked: true,
+    transitionEffect: false,
+    splitViewLayout: beforeSignIn,
+    isPublic: true,
+    load: goHomeWhenSignedIn,
+  }),
   route('register', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Register'), 'Register'),
     stackIndex: 0,
     locked: true,
     splitViewLayout: beforeSignIn,
     isPublic: true,
     entered: ({ code, query }) => did.didNavigateToRegister(code, query.email, query.courseId),
+    *load({ code, query: { email, courseId } }) {
+      if (courseId && (yield* select(userSelectors.getToken))) yield* call(enroll, courseId);
+      const isStaying = yield* call(loadRegistration, code);
+      if (!isStaying || !email || !validators.email(email)) return;
+      Monitoring.captureEvent('Register without email', 'critical', { email, code });
+      trackingPlan.registerWithoutEmail({ code, email });
+    },
   }),
 ] as const;

@@ -1,0 +1,26 @@
+import { CircleOutlineIcon, CircleTickIcon } from '@/design/icons/icons';
+import { classNames } from '@/design/primitives/styleProps';
+import { Typography } from '@/design/primitives/Typography';
+import type { ColorName } from '@/design/theme/palettes';
+import * as styles from './forms.css';
+
+type Props = {
+  rules: { text?: string; isMet: boolean }[];
+  textColor?: ColorName;
+  iconColor?: ColorName;
+  className?: string;
+};
+
+/** What a password needs, ticked off while it is typed. */
+export const RuleList = ({ rules, textColor = 'textMuted', iconColor = 'blue', className }: Props) => (
+  <ul className={classNames(styles.rules, className)}>
+    {rules.map(({ text, isMet }) => (
+      <li key={text} className={styles.rule}>
+        {isMet ? <CircleTickIcon size="xs" color={iconColor} /> : <CircleOutlineIcon size="xs" color={textColor} />}
+        <Typography variant="subtext" color={textColor}>
+          {text}
+        </Typography>
+      </li>
+    ))}
+  </ul>
+);

@@ -1,0 +1,123 @@
+import type { MouseEvent } from 'react';
+import { useField } from 'react-final-form';
+import { externalLinks } from '@/core/device/externalLinks';
+import { Checkbox } from '@/design/controls/Checkbox';
+import { Label } from '@/design/controls/FormField';
+import { PasswordInput } from '@/design/controls/Input';
+import { Typography } from '@/design/primitives/Typography';
+import { SafeHtml } from '@/design/texts/SafeHtml';
+import { type Validator, validators } from '@/design/validators';
+import { PasswordStrength } from './PasswordStrength';
+import * as styles from './Register.css';
+import { RegisterTextInput } from './RegisterTextInput';
+import type { RegistrationField } from './state';
+
+type Value = string | boolean | undefined;
+type Validate = (value: Value) => string | undefined;
+
+const forText =
+  (validate: Validator): Validate =>
+  (value) =>
+    validate(typeof value === 'string' ? value : '');
+
+const isTicked =
+  (message?: string): Validate =>
+  (value) =>
+    value ? undefined : message;
+
+/** What is asked of a field, by its name. */
+const rules = new Map<string, Validate>([
+  ['email', forText(validators.email)],
+  ['password', forText(validators.password)],
+  ['postcodeAU', forText(validators.postCodeAU)],
+  ['postcodeUS', forText(validators.postCodeUS)],
+  ['compliance', isTicked('Please, agree to compliance.')],
+]);
+
+/** A text has to be filled in, required or not. A box that is not required is an answer as it stands. */
+function ruleOf({ name, type, requiredToRegister }: RegistrationField): Validate {
+  const rule = rules.get(name);
+  if (rule) return rule;
+  if (type !== 'checkbox') return forText(validators.required);
+  return isTicked(requiredToRegister ? validators.required('') : undefined);
+}
+
+/** What the browser can fill in by itself. */
+const knownToBrowser: Record<string, string> = {
+  email: 'email',
+  password: 'new-password',
+  firstName: 'given-name',
+  lastName: 'family-name',
+};
+
+function openOutside(event: MouseEvent) {
+  const link = (event.target as Element).closest('a');
+  if (!link) return;
+  event.preventDefault();
+  externalLinks.openExternalUrl(link.href);
+}
+
+/** One of the fields that the organisation asks for. */
+export function RegistrationFieldInput({ field, isDisabled }: { field: RegistrationField; isDisabled: boolean }) {
+  const { name, type, title, label, placeholder, requiredToRegister } = field;
+  const isCheckbox = type === 'checkbox';
+  const { input, meta } = useField<Value>(name, {
+    type,
+    validate: ruleOf(field),
+    parse: (value) => value,
+  });
+  const message = meta.touched && type !== 'password' ? meta.error : undefined;
+  const messageId = `${name}-error`;
+  const common = {
+    ...input,
+    id: name,
+    disabled: isDisabled,
+    required: requiredToRegister,
+    'aria-describedby': message && messageId,
+  };
+  const text = { ...common, value: String(input.value ?? ''), placeholder, autoComplete: knownToBrowser[name] };
+  return (
+    <div className={isCheckbox ? styles.wideField : styles.field}>
+      {!isCheckbox && (
+        <Label
+          htmlFor={name}
+          textTransform="none"
+          mb={1}
+          color={isDisabled ? 'textMuted' : 'text'}
+          className={styles.label}
+        >
+          {title || label}
+        </Label>
+      )}
+      {type === 'password' && (
+        <PasswordInput
+          {...text}
+          isFullWidth
+          hasMargin={false}
+          error={meta.touched && meta.error}
+          className={styles.passwordInput}
+        />
+      )}
+      {name === 'password' && meta.dirty && <PasswordStrength password={text.value} />}
+      {isCheckbox && (
+        // biome-ignore lint/a11y/noStaticElementInteractions: the links inside are what is pressed
+        // biome-ignore lint/a11y/useKeyWithClickEvents: a key on a link is a click
+        <div onClick={openOutside}>
+          <Checkbox
+            {...common}
+            value={undefined}
+            hasMargin={false}
+            titleVariant="small"
+            title={<SafeHtml html={label || title} className={styles.consent} />}
+          />
+        </div>
+      )}
+      {!isCheckbox && type !== 'password' && <RegisterTextInput {...text} type={type} error={Boolean(message)} />}
+      {message && (
+        <Typography variant="small" color="red" as="p" mt={0.5} id={messageId} role="alert">
+          {message}
+        </Typography>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,65 @@
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { call, put, select, take, takeLatest } from '@/core/store/effects';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { sessionActions } from '../login/actions';
+import { goToLoginRedirect } from '../login/redirect';
+import { enterSession, verifyUsername } from '../login/sessionSteps';
+import { inviteCodeSignUpActions, registerActions } from './actions';
+
+type SignUp = ReturnType<typeof inviteCodeSignUpActions.verifyInviteCodeSignUp>;
+
+export function* verifyInviteCodeSignUpSaga({ payload: { email, inviteCode } }: SignUp) {
+  if (!email || !inviteCode) return;
+  const verified = yield* call(verifyUsername, email);
+  if (verified.type !== sessionActions.userVerifySuccess.type) return;
+  const { companyId, exists } = (verified as ReturnType<typeof sessionActions.userVerifySuccess>).payload;
+  if (companyId) {
+    trackingPlan.failedSignUpSso();
+    return;
+  }
+  if (exists) {
+    yield* put(inviteCodeSignUpActions.verifyEmailExists());
+    trackingPlan.failedSignUpEmailExists();
+    return;
+  }
+  if (!hasSucceeded(yield* waitForOutcome(registerActions.checkInviteCode(inviteCode)))) return;
+  trackingPlan.enterInviteCodeOnCreateAccount({ code: inviteCode, email });
+  yield* put(inviteCodeSignUpActions.reset());
+  __router.navigate('register', { code: inviteCode, query: { email } });
+}
+
+/** Adds a course to those that the learner has chosen, if they may choose. */
+export function* enroll(courseId: string) {
+  yield* put(registerActions.selfEnroll(courseId));
+  yield* take(registerActions.selfEnrollCompleted);
+}
+
+export function* registerWithInviteCodeSaga(action: ReturnType<typeof registerActions.registerWithInviteCode>) {
+  const { inviteCode } = action.payload;
+  const outcome = yield* carryOut(action);
+  if (!outcome) return;
+  if (!hasSucceeded(outcome)) {
+    trackingPlan.registerViaInviteCodeFailure({ code: inviteCode, error_code: outcome.payload?.code ?? '' });
+    return;
+  }
+  const { tokens, email } = outcome.payload;
+  trackingPlan.registerViaInviteCode({ code: inviteCode, email });
+  if (!(yield* call(enterSession, tokens, { redirect: false }))) {
+    const tokenTypes = tokens.map(({ type }) => type);
+    Monitoring.captureEvent('Registered user but failed session login', 'error', { tokenTypes, email, inviteCode });
+    trackingPlan.failedRegistration();
+    __router.navigate('login', { query: { error: 'credentials' } });
+    return;
+  }
+  const courseId = yield* select(({ navigation }) => navigation.selfEnrollCourseId);
+  if (courseId) yield* call(enroll, courseId);
+  goToLoginRedirect();
+}
+
+export function* registrationWatchers() {
+  yield* takeLatest(inviteCodeSignUpActions.verifyInviteCodeSignUp, verifyInviteCodeSignUpSaga);
+  yield* takeLatest(registerActions.checkInviteCode, carryOut);
+  yield* takeLatest(registerActions.fetchInviteCodeSettings, carryOut);
+  yield* takeLatest(registerActions.registerWithInviteCode, registerWithInviteCodeSaga);
+}
