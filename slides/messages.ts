@@ -91,6 +91,11 @@ export interface PeerMediaItem {
   title: string;
   description?: string;
   url: string;
+  /** Absent: a video. */
+  type?: string;
+  /** The video's still picture. */
+  thumbmail?: string;
+  commentCount?: number;
 }
 
 interface PeerMediaPost {
@@ -100,7 +105,7 @@ interface PeerMediaPost {
   title: string;
 }
 
-interface PeerMediaList {
+export interface PeerMediaList {
   totalCount: number;
   items: PeerMediaItem[];
   /** A notification asked to open the comments of one item, which the next three members name. */
@@ -130,9 +135,9 @@ export interface HostEvents {
   UPLOAD_MEDIA_FROM_SOURCE_SUCCESS: { uri: string };
   UPLOAD_MEDIA_FROM_SOURCE_FAILURE: { message: string };
   GET_MEDIA_FOR_SLIDE_SUCCESS: PeerMediaList;
-  GET_MEDIA_FOR_SLIDE_FAILURE: unknown;
+  GET_MEDIA_FOR_SLIDE_FAILURE: object;
   POST_MEDIA_FOR_SLIDE_SUCCESS: PeerMediaPost & { id: string };
-  POST_MEDIA_FOR_SLIDE_FAILURE: unknown;
+  POST_MEDIA_FOR_SLIDE_FAILURE: object;
   COMMENT_ADDED: { type: string; payload: PeerComment };
 }
 
@@ -195,7 +200,7 @@ interface SlideComment {
   commentId: string;
 }
 
-interface PeerComment {
+export interface PeerComment {
   slideId: string;
   contentId: string;
   message: string;

@@ -15,10 +15,12 @@ import { missingWord } from './missing-word/record';
 import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
 import { multipleChoiceSurvey } from './multiple-choice-survey/record';
+import { peerAuthoring } from './peer-authoring/record';
 import { quadrantSurvey } from './quadrant-survey/record';
 import { sliderSurvey } from './slider-survey/record';
 import { strikeout } from './strikeout/record';
 import { title } from './title/record';
+import { videoContribution } from './video-contribution/record';
 
 /**
  * Every slide type there is, one a line, sorted. The player's bundle takes only types from here: records carry the
@@ -40,10 +42,12 @@ export const slideRecords = [
   missingWord,
   multipleChoiceGame,
   multipleChoiceSurvey,
+  peerAuthoring,
   quadrantSurvey,
   sliderSurvey,
   strikeout,
   title,
+  videoContribution,
 ] as const;
 
 type Records = (typeof slideRecords)[number];

@@ -31,10 +31,12 @@ const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
   'missing-word': () => import('./missing-word/view'),
   'multiple-choice-game': () => import('./multiple-choice-game/view'),
   'multiple-choice-survey': () => import('./multiple-choice-survey/view'),
+  'peer-authoring': () => import('./peer-authoring/view'),
   'quadrant-survey': () => import('./quadrant-survey/view'),
   'slider-survey': () => import('./slider-survey/view'),
   strikeout: () => import('./strikeout/view'),
   title: () => import('./title/view'),
+  'video-contribution': () => import('./video-contribution/view'),
 };
 
 /** Adds the views of these slide types to those that are there. */

@@ -5,6 +5,7 @@ import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
 import { identityProviderRoutes } from './identityProvider';
 import { learningRoutes } from './learning';
+import { peerMediaRoutes } from './peerMedia';
 import { registrationRoutes } from './registration';
 import { sessionRoutes } from './session';
 import { userRoutes } from './users';
@@ -19,5 +20,6 @@ export const routes = new Hono<Env>()
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)
   .route('/', learningRoutes)
+  .route('/', peerMediaRoutes)
   .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

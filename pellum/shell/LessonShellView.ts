@@ -160,6 +160,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('ui', (states) => this.toggleUI(states));
     view.events.on('remember', (state) => this.remember(view, state));
     view.events.on('text-input', (request) => this.textInputView.ask(request));
+    view.events.on('discuss', (discussion) => this.socialLearningView.discuss(discussion));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
   }
@@ -325,7 +326,9 @@ export class LessonShellView extends SlideSeriesView {
     this.socialLearningView.open();
   }
 
-  private onCommentLoad({ comments, total, hasMore }: CommentPage): void {
+  private onCommentLoad(page: CommentPage): void {
+    if (this.socialLearningView.takeDiscussion(page)) return;
+    const { comments, total, hasMore } = page;
     this.header.toggleCommentMark(total > 0);
     if (comments) this.socialLearningView.updateComments(comments, hasMore);
   }

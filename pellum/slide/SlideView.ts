@@ -34,6 +34,13 @@ export interface TextInputRequest {
   onDone: (text: string) => void;
 }
 
+/** Comments on something that a learner has made. */
+export interface PeerDiscussion {
+  contentId: string;
+  /** How many there are. */
+  onCount: (count: number) => void;
+}
+
 /** What can be kept. */
 export type Stored = string | number | boolean | object;
 
@@ -47,6 +54,7 @@ interface SlideViewEvents {
   exit: undefined;
   ui: InterfaceStates;
   'text-input': TextInputRequest;
+  discuss: PeerDiscussion;
   /** What the slide wants to know the next time it is shown. */
   remember: Stored;
   'video-play': undefined;

@@ -2,6 +2,7 @@ import type { CommentPage, PlayerComment } from '@slides/messages';
 import { playerBus, publish } from '../host';
 import { i18n } from '../phrases/PlayerI18n';
 import { Panel } from '../shell/Panel';
+import type { PeerDiscussion } from '../slide/SlideView';
 import { type CommentDate, socialCommentsTemplate } from './templates';
 
 const longestComment = 500;
@@ -26,6 +27,10 @@ export class SocialLearningView extends Panel {
   private comments: PlayerComment[] = [];
   private hasMore = false;
   private isWaitingForMore = false;
+  /** While it is there, the panel shows what learners say about the work of one of them. */
+  private discussion?: PeerDiscussion & { comments?: PlayerComment[] };
+  /** Replies don't say to what: as many as were asked for about learners' work belong there. */
+  private awaited = 0;
   /** Takes back what the learner sees already but the host could not do. */
   private undo?: () => void;
 
@@ -59,10 +64,39 @@ export class SocialLearningView extends Panel {
   /** Another slide has other comments. */
   setSlide(slideId: string): void {
     this.slideId = slideId;
+    this.discussion = undefined;
     this.updateComments([], true);
     this.input.value = '';
     this.stopWriting();
     this.close();
+  }
+
+  /** The comments on the slide. */
+  override open(): void {
+    if (this.isOpen) return;
+    this.discussion = undefined;
+    this.draw();
+    super.open();
+  }
+
+  discuss(discussion: PeerDiscussion): void {
+    this.open();
+    this.discussion = { ...discussion };
+    this.draw();
+    this.awaited += 1;
+    publish('more-comment-pa', { slideId: this.slideId, contentId: discussion.contentId });
+  }
+
+  /** Whether the comments are such as `discuss` has asked for. */
+  takeDiscussion({ comments = [], total }: CommentPage): boolean {
+    if (!this.awaited) return false;
+    this.awaited -= 1;
+    if (this.discussion && !this.awaited) {
+      this.discussion.comments = comments;
+      this.discussion.onCount(total);
+      this.draw();
+    }
+    return true;
   }
 
   updateComments(comments: PlayerComment[], hasMore: CommentPage['hasMore']): void {
@@ -73,9 +107,11 @@ export class SocialLearningView extends Panel {
   }
 
   private draw(): void {
-    const { comments, hasMore } = this;
+    const { discussion, hasMore } = this;
+    const comments = discussion ? discussion.comments : this.comments;
+    const locals = { i18n, isEmoji, formatDate, isNoMoreComments: !hasMore, peerAuthoring: Boolean(discussion) };
     const list = this.find('#social-view-messages-list') as HTMLElement;
-    list.innerHTML = socialCommentsTemplate({ comments, i18n, isEmoji, formatDate, isNoMoreComments: !hasMore });
+    list.innerHTML = comments ? socialCommentsTemplate({ ...locals, comments }) : '';
   }
 
   private write(selector: string, value: number): void {
@@ -107,7 +143,11 @@ export class SocialLearningView extends Panel {
       this.input.value = message;
       this.startWriting();
     };
-    publish('add-comment', { slideId: this.slideId, message });
+    const { slideId, discussion } = this;
+    if (discussion) {
+      this.awaited += 1;
+      publish('add-comment-pa', { slideId, contentId: discussion.contentId, message });
+    } else publish('add-comment', { slideId, message });
     this.input.value = '';
     this.stopWriting();
   }
@@ -143,7 +183,7 @@ export class SocialLearningView extends Panel {
 
   private loadMore({ scrollTop, clientHeight, scrollHeight }: HTMLElement): void {
     const isNearEnd = scrollTop + clientHeight > scrollHeight - 100;
-    if (!isNearEnd || !this.hasMore || this.isWaitingForMore) return;
+    if (!isNearEnd || this.discussion || !this.hasMore || this.isWaitingForMore) return;
     this.isWaitingForMore = true;
     publish('more-comment', { slideId: this.slideId });
   }
@@ -155,6 +195,7 @@ export class SocialLearningView extends Panel {
 
   private takeBack(failed: string): void {
     this.isWaitingForMore = false;
+    this.awaited = Math.max(0, this.awaited - 1);
     if (['getCommentsForSlide', 'deleteComment'].includes(failed)) return;
     this.undo?.();
     this.undo = undefined;

@@ -18,8 +18,17 @@ export type DeviceBridge = {
     userAgent: string;
     onLine: boolean;
     connection?: { type?: string };
+    camera?: {
+      getPicture: (
+        done: (path: string) => void,
+        failed: Done,
+        options: Record<string, number | boolean | undefined>,
+      ) => void;
+    };
     app?: { exitApp: () => void; clearHistory?: () => void };
   };
+  /** Constants of the camera's service. */
+  Camera?: Record<'DestinationType' | 'PictureSourceType' | 'MediaType', Record<string, number>>;
   screen?: { orientation?: { type: string; lock?: (type: string) => Promise<void>; unlock?: () => void } };
   powerManagement?: {
     acquire: (done: Done, failed: Done) => void;

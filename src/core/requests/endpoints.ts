@@ -67,6 +67,7 @@ const templates = {
   /** Learning records are posted to its "/batch". */
   interactions: 'api/Interactions',
   pellumVersion: 'api/pellum',
+  media: 'api/media',
   signedUpload: 'api/media/getSignedUploadParams',
 
   // Gamification
@@ -89,7 +90,8 @@ const templates = {
 
   // Social learning
   socialLearning: 'api/sociallearning',
-  peerAuthoring: 'api/peerAuthoring',
+  peerMedia: 'api/peerAuthoring/<lessonId>/<slideId>/media',
+  peerMediaComments: 'api/peerAuthoring/<lessonId>/<slideId>/media/<contentId>/comments',
   discussionItem: 'api/discussions/<discussionId>',
   discussionProgress: 'api/discussions/<discussionId>/progress',
   discussionPosts: 'api/discussions/<discussionId>/posts',

@@ -15,6 +15,7 @@ import { WakeLock } from '@/core/device/wakeLock';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import type { Action } from '@/core/store/actions';
 import { __store } from '@/core/store/createAppStore';
+import { PeerAuthoringBridge } from '../peerMedia/PeerAuthoringBridge';
 import { pellumActions } from './actions';
 import { eventManager } from './eventManager';
 import { IFrameBridge } from './IFrameBridge';
@@ -38,7 +39,8 @@ const followsRotation = () => !__router.isSplitViewLayout(__router.getMain().rou
 /** The app's end of one open player. */
 export class PellumBridge {
   readonly iFrameBridge: IFrameBridge;
-  private readonly companions = companions.map((create) => create());
+  private readonly peerAuthoringBridge = new PeerAuthoringBridge();
+  private readonly companions = [this.peerAuthoringBridge, ...companions.map((create) => create())];
   private isOpen = false;
   private hasLockedRotation = false;
   /** Ends an opening that nobody waits for any more. */

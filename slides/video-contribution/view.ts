@@ -1,0 +1,46 @@
+import { SurveyView } from '@pellum/slide/SurveyView';
+import { PeerMediaActions } from '@pellum/social/PeerMediaActions';
+import { VideoUpload } from '@pellum/social/VideoUpload';
+import type { Markup } from '../markup/markup';
+import { videoContributionTemplate } from './template';
+import './style.css';
+
+const states = ['upload-prompt', 'upload-in-progress', 'upload-complete', 'upload-error'] as const;
+
+/** The learner's answer is a video. It counts once it is uploaded. */
+export class VideoContributionView extends SurveyView<'video-contribution', { uri: string }, { title?: Markup }> {
+  protected readonly template = videoContributionTemplate;
+
+  protected override extras() {
+    return { title: this.data.question?.content };
+  }
+
+  override render(): void {
+    super.render();
+    const upload = new VideoUpload(
+      new PeerMediaActions(this.options.lessonId, this.id),
+      {
+        onPreview: () => this.enter('upload-in-progress'),
+        onSuccess: (uri) => {
+          this.respond({ uri });
+          this.events.emit('survey-complete', { uri });
+          this.enter('upload-complete');
+        },
+        onFailure: () => this.enter('upload-error'),
+      },
+      this.gone,
+    );
+    this.onTap('.upload-video', () => upload.start());
+    this.enter(this.response ? 'upload-complete' : 'upload-prompt');
+  }
+
+  private enter(state: (typeof states)[number]): void {
+    this.element.classList.remove(...states);
+    this.element.classList.add(state);
+  }
+
+  /** The answer has been recorded with the upload. */
+  protected override done(): void {
+    this.next();
+  }
+}

@@ -1,0 +1,25 @@
+import { appConfig } from '@/core/config/appConfig';
+import { endpoints } from './endpoints';
+import { type Credential, httpFetch } from './httpClient';
+
+export type MediaUpload = {
+  file: File;
+  mediaType: 'Image' | 'Video' | 'Raw' | 'NotSpecified';
+  fileName?: string;
+};
+
+declare module './endpoints' {
+  interface Replies {
+    media: { url: string };
+  }
+}
+
+/** Stores a file of the learner's with the back end. */
+export function mediaUpload(token: Credential | undefined, { file, mediaType, fileName = file.name }: MediaUpload) {
+  const form = new FormData();
+  form.append('file', file);
+  form.append('mediaType', mediaType);
+  form.append('fileName', fileName);
+  const url = `${appConfig.QUOBB_API}/${endpoints.media()}`;
+  return httpFetch<{ url: string }>('POST', url, token, form, undefined, undefined, false, undefined, undefined, true);
+}
