@@ -3,15 +3,55 @@ import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
-const { space } = appTheme;
+const { space, transition } = appTheme;
 
 export const form = screenStyle({ display: 'flex', flexDirection: 'column', flex: 1 }, 'Login__Form');
 
-export const fields = screenStyle({ flex: 1 }, 'Login__Fields');
+/** The way back stands higher than the logo whose place it takes. */
+export const head = screenStyle(
+  {
+    transition: `margin-top ${transition.slow}`,
+    selectors: { '&[data-has-back]': { marginTop: -space(4) } },
+  },
+  'Login__Head',
+);
 
-export const logo = screenStyle({ display: 'block', marginBottom: space(4) }, 'Login__Logo');
+export const logo = screenStyle({ display: 'block', marginBottom: space(3) }, 'Login__Logo');
 
-export const back = screenStyle({ marginBottom: space(2), marginInlineStart: -space(1) }, 'Login__Back');
+export const back = screenStyle(
+  { width: 44, height: 44, marginBottom: space(1.5), marginInlineStart: -space(1.5) },
+  'Login__Back',
+);
+
+export const otherWays = screenStyle(
+  { flex: 1, display: 'flex', flexDirection: 'column', justifyContent: 'flex-end', marginTop: space(3) },
+  'Login__OtherWays',
+);
+
+/** On phones the other ways lie on the front of a shelf, from edge to edge. */
+export const shelf = screenStyle(
+  {
+    margin: `0 ${-space(3)}px calc(${-space(3)}px - env(safe-area-inset-bottom))`,
+    padding: `${space(2)}px ${space(3)}px calc(${space(3)}px + env(safe-area-inset-bottom))`,
+    background: colors.lightGrey,
+  },
+  'Login__Shelf',
+);
+
+export const stillLifeRoom = screenStyle(
+  { flex: '1 1 0', minHeight: 0, marginInline: -space(3), containerType: 'size' },
+  'Login__StillLifeRoom',
+);
+
+export const stillLife = screenStyle(
+  {
+    display: 'block',
+    width: '100%',
+    height: '100%',
+    '@container': { '(height < 120px)': { display: 'none' } },
+  },
+  'Login__StillLife',
+);
 
 /** A button that reads like a line of text. */
 export const textButton = screenStyle(

@@ -37,7 +37,7 @@ function LoginHead({ hasPasswordStep }: { hasPasswordStep: boolean }) {
     dispatch(sessionActions.setLoginFormStep('initial'));
   };
   return (
-    <>
+    <div className={styles.head} data-has-back={hasPasswordStep || undefined}>
       <AnimatedCollapse show={!hasPasswordStep}>
         <img
           src={`${import.meta.env.BASE_URL}images/${isDarkMode ? 'logo-white' : 'logo'}.svg`}
@@ -59,7 +59,7 @@ function LoginHead({ hasPasswordStep }: { hasPasswordStep: boolean }) {
           className={styles.back}
         />
       </AnimatedCollapse>
-    </>
+    </div>
   );
 }
 
@@ -79,7 +79,7 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
     <>
       <LoginHead hasPasswordStep={hasPasswordStep} />
       <form ref={form} data-testid="login-form" noValidate onSubmit={onSubmit} className={styles.form}>
-        <div className={styles.fields}>
+        <div>
           <WebUiTypography variant="titleLarge" component="h2">
             {t('login.kestova')}
           </WebUiTypography>
@@ -120,7 +120,7 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
             </Button>
           </FadeInOutBox>
         </div>
-        <FadeInOutBox show={!username}>
+        <FadeInOutBox show={!username} className={styles.otherWays}>
           <OtherWaysIn />
         </FadeInOutBox>
       </form>
