@@ -54,5 +54,8 @@ listen(services, servicePort, () => {
   The learner app:   ${appAddress}
   The lesson player: ${serviceAddress}
   Sign in as:        ${learner?.username} with the password "${learner?.password}"
+  Or with:           the business ID "example-sso", the invite code "EXAMPLE-2027"
+
+  Links that would be mailed are printed here.
 `);
 });

@@ -16,7 +16,11 @@ export const RuleList = ({ rules, textColor = 'textMuted', iconColor = 'blue', c
   <ul className={classNames(styles.rules, className)}>
     {rules.map(({ text, isMet }) => (
       <li key={text} className={styles.rule}>
-        {isMet ? <CircleTickIcon size="xs" color={iconColor} /> : <CircleOutlineIcon size="xs" color={textColor} />}
+        {isMet ? (
+          <CircleTickIcon size="xs" color={iconColor} className={styles.sign} />
+        ) : (
+          <CircleOutlineIcon size="xs" color={textColor} className={styles.sign} />
+        )}
         <Typography variant="subtext" color={textColor}>
           {text}
         </Typography>

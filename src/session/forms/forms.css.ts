@@ -59,3 +59,5 @@ export const fading = componentStyle(
   },
   'FadeInOutBox',
 );
+
+export const sign = componentStyle({ flex: 'none' }, 'RuleList__Sign');

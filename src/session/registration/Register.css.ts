@@ -125,6 +125,7 @@ export const input = screenStyle(
     color: colors.text,
     fontFamily: 'inherit',
     ...typography.normal,
+    textOverflow: 'ellipsis',
     '::placeholder': { color: colors.textMuted, opacity: 1 },
   },
   'RegisterTextInput',
