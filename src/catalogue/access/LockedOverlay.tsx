@@ -1,6 +1,5 @@
 import { LockIcon } from '@/design/icons/icons';
 import { usePresence } from '@/design/motion/usePresence';
-import { SafeHtml } from '@/design/texts/SafeHtml';
 import { colors } from '@/design/theme/colors';
 import type { ColorName } from '@/design/theme/palettes';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
@@ -22,12 +21,14 @@ export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhit
         style={{ color: colors[textColor] }}
       >
         <LockIcon size="xl" color={textColor} />
-        <WebUiTypography variant="titleLarge" component="h2" color="inherit" className={styles.overlayText}>
-          <SafeHtml html={title} />
-        </WebUiTypography>
-        <WebUiTypography variant="bodyMedium" component="p" color="inherit" className={styles.overlayText}>
-          <SafeHtml html={contentText} />
-        </WebUiTypography>
+        <WebUiTypography
+          variant="titleLarge"
+          component="h2"
+          color="inherit"
+          className={styles.overlayText}
+          html={title}
+        />
+        <WebUiTypography variant="bodyMedium" color="inherit" className={styles.overlayText} html={contentText} />
       </div>
     </div>
   );

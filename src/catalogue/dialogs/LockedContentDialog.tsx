@@ -2,7 +2,6 @@ import { useTexts } from '@/core/texts/useTexts';
 import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
 import { LockIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
-import { SafeHtml } from '@/design/texts/SafeHtml';
 import { toPlainText } from '@/design/texts/toPlainText';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import * as styles from './dialogs.css';
@@ -23,12 +22,8 @@ export function LockedContentDialog(props: LockedContentDialogProps) {
     <SmallDialog isOpen={isOpen} onClose={onClose} testId="locked-dialog" aria-label={toPlainText(title)}>
       <div className={styles.locked}>
         <LockIcon size="xl" color="textMuted" />
-        <WebUiTypography variant="titleLarge" component="h2" className={styles.text}>
-          <SafeHtml html={title} />
-        </WebUiTypography>
-        <Typography variant="paragraph" className={styles.text}>
-          <SafeHtml html={contentText} />
-        </Typography>
+        <WebUiTypography variant="titleLarge" component="h2" className={styles.text} html={title} />
+        <Typography variant="paragraph" className={styles.text} html={contentText} />
       </div>
       <DialogActionButton variant="transparent" onClick={onButtonClick}>
         {acceptText ?? t('locked.accept')}

@@ -14,7 +14,7 @@ import { Skeleton } from '../feedback/Skeleton';
 import { SearchIcon } from '../icons/icons';
 import { AnimatedLogo } from '../motion/AnimatedLogo';
 import { Box } from '../primitives/Box';
-import { SafeHtml } from '../texts/SafeHtml';
+import { Typography } from '../primitives/Typography';
 import { TruncatedTypography } from '../texts/TruncatedTypography';
 
 const LONG_TEXT =
@@ -67,7 +67,7 @@ export function Feedback() {
       </Box>
       <Divider />
       <TruncatedTypography maxLine={2}>{LONG_TEXT}</TruncatedTypography>
-      <SafeHtml html="Outside text with <b>bold</b> words" />
+      <Typography html="Outside text with <b>bold</b> words" />
       <EmptyStateCard icon={SearchIcon} title="Nothing found" description="Try another word, or fewer of them.">
         <Button variant="primary">Search again</Button>
       </EmptyStateCard>

@@ -3,7 +3,6 @@ import { RichText } from '@/core/texts/RichText';
 import { useTexts } from '@/core/texts/useTexts';
 import { Typography } from '../primitives/Typography';
 import { variants } from '../primitives/Typography.css';
-import { SafeHtml } from '../texts/SafeHtml';
 import type { TypographyVariant } from '../theme/theme';
 
 /** Could be taken for markup, but is only a name. */
@@ -18,9 +17,7 @@ function Values() {
       <Typography as="p" mb={1}>
         {t('locked.course.expired', { date: course })}
       </Typography>
-      <Typography as="p" mb={1}>
-        <SafeHtml html={html('locked.lesson.prerequisites', { prerequisites })} />
-      </Typography>
+      <Typography as="p" mb={1} html={html('locked.lesson.prerequisites', { prerequisites })} />
       <Typography as="p">
         <RichText text="rating.how-was" values={{ course }} tags={{ title: <strong /> }} />
       </Typography>

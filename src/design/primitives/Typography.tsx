@@ -1,4 +1,5 @@
 import type { ComponentPropsWithRef, CSSProperties, ElementType } from 'react';
+import { SafeHtml } from '../texts/SafeHtml';
 import { colors, isColorName } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import { marginStyles, paddingStyles, type SpacingProps, splitSpacing } from '../theme/spacing';
@@ -24,6 +25,8 @@ export type TypographyProps = Omit<ComponentPropsWithRef<'a'>, 'color'> &
     lineClamp?: number;
     width?: number | string;
     htmlFor?: string;
+    /** Markup from outside, in place of children. It is cleaned before it shows. */
+    html?: string;
   };
 
 /** A fill's colour as words. */
@@ -43,7 +46,7 @@ export function Typography({ testId = 'typography', className, style, ...props }
   const { variant = 'normal', as, isLink, lineClamp, width, weight, ...looks } = others;
   // `blue` itself can't be read on a light ground.
   const { color = isLink ? 'textBlue' : 'text', ...texts } = looks;
-  const { textAlign, textTransform, textDecoration, wordBreak, whiteSpace, ...rest } = texts;
+  const { textAlign, textTransform, textDecoration, wordBreak, whiteSpace, html, children, ...rest } = texts;
   const Element: ElementType = isLink ? 'a' : (as ?? ELEMENTS[variant] ?? 'span');
   const rules = {
     color: isColorName(color) ? colors[WORDS[color] ?? color] : undefined,
@@ -69,6 +72,8 @@ export function Typography({ testId = 'typography', className, style, ...props }
       data-testid={testId}
       {...rest}
       {...styleProps(rules, classes, { '--lines': lineClamp, ...style } as CSSProperties)}
-    />
+    >
+      {html === undefined ? children : <SafeHtml html={html} />}
+    </Element>
   );
 }

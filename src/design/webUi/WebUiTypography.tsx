@@ -22,7 +22,9 @@ type WebUiTypographyProps = {
   clamp?: number;
   className?: string;
   testId?: string;
-  children: ReactNode;
+  /** Markup from outside, in place of children. */
+  html?: string;
+  children?: ReactNode;
 };
 
 /** Titles, and the words on cards. */
