@@ -15,7 +15,7 @@ export enum CoursewarePublishStatus {
 
 const { NOT_SPECIFIED, DRAFT, IN_REVIEW, REVIEWED, SCHEDULED, PUBLISHED, ARCHIVED } = CoursewarePublishStatus;
 
-const colours: Record<CoursewarePublishStatus, ColorName> = {
+export const coursewareStatusColours: Record<CoursewarePublishStatus, ColorName> = {
   [NOT_SPECIFIED]: 'greyActive',
   [DRAFT]: 'navy',
   [IN_REVIEW]: 'greyActive',
@@ -25,7 +25,7 @@ const colours: Record<CoursewarePublishStatus, ColorName> = {
   [ARCHIVED]: 'greyActive',
 };
 
-const labels = {
+export const coursewareStatusLabels = {
   [NOT_SPECIFIED]: 'courseware-status.label.not-specified',
   [DRAFT]: 'courseware-status.label.draft',
   [IN_REVIEW]: 'courseware-status.label.in-review',
@@ -35,9 +35,28 @@ const labels = {
   [ARCHIVED]: 'courseware-status.label.archived',
 } as const;
 
+const badge = (variant: string, status: CoursewarePublishStatus) => ({ variant, text: coursewareStatusLabels[status] });
+
+/** For a badge instead of a tag: how it is meant, and the key of its text in "ks-components". */
+export const coursewareStatusBadges = {
+  [NOT_SPECIFIED]: badge('default', NOT_SPECIFIED),
+  [DRAFT]: badge('default', DRAFT),
+  [IN_REVIEW]: badge('information', IN_REVIEW),
+  [REVIEWED]: badge('information', REVIEWED),
+  [SCHEDULED]: badge('warning', SCHEDULED),
+  [PUBLISHED]: badge('positive', PUBLISHED),
+  [ARCHIVED]: badge('negative', ARCHIVED),
+};
+
+/** In words, once the catalogue "ks-components" is there. */
+export const getCoursewareStatusLabel = (status: CoursewarePublishStatus): string =>
+  __l10n.t(coursewareStatusLabels[status], { ns: 'ks-components' });
+
 type CoursewareStatusLabelProps = Partial<TagProps> & { coursewareStatus: CoursewarePublishStatus };
 
 export function CoursewareStatusLabel({ coursewareStatus, ...props }: CoursewareStatusLabelProps) {
-  const { t } = useTexts('ks-components');
-  return <Tag background={colours[coursewareStatus]} label={t(labels[coursewareStatus])} {...props} />;
+  // Waits for the catalogue, and follows the language.
+  useTexts('ks-components');
+  const background = coursewareStatusColours[coursewareStatus];
+  return <Tag background={background} label={getCoursewareStatusLabel(coursewareStatus)} {...props} />;
 }
