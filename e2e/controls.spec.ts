@@ -87,6 +87,21 @@ test('arrows, letters and Tab lead through a menu and out of it', async ({ page 
   await expect(button(page, 'Toggles')).toBeFocused();
 });
 
+test('what reaches the edges of the screen keeps clear of the notch and the bar of a phone', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 780 });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.addStyleTag({ content: ':root { --sat: 47px !important; --sab: 34px !important }' });
+  const dialog = page.getByRole('dialog');
+  const boxOfContent = () => dialog.getByTestId('block').boundingBox();
+  await button(page, 'From below').click();
+  const { y, height } = (await boxOfContent()) ?? { y: 0, height: 0 };
+  expect(y + height).toBe(780 - 34);
+  await page.keyboard.press('Escape');
+  await button(page, 'Responsive dialog').click();
+  expect(await boxOfContent()).toMatchObject({ y: 47 });
+  expect((await dialog.getByRole('button').boundingBox())?.y).toBeGreaterThan(47);
+});
+
 test('dialogs and menus come and go without movement too', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await button(page, 'From below').click();

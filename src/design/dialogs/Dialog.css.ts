@@ -5,11 +5,11 @@ import { appTheme, rem } from '../theme/theme';
 
 const { sizes, space } = appTheme;
 
-const DURATION = '0.25s';
+const timing = 'var(--dialog-duration, 0.25s) ease-out';
 
 /** How it looks before it has come and after it has gone. */
 const moving = (away: StyleRule, { atOnce = false } = {}): StyleRule => ({
-  transition: `opacity ${DURATION} ease-out, transform ${DURATION} ease-out`,
+  transition: `opacity ${timing}, transform ${timing}`,
   '@starting-style': atOnce ? {} : away,
   selectors: { '[data-leaving] > &': away },
 });
@@ -45,25 +45,35 @@ export const panel = controlStyle(
 
 const radius = 2 * sizes.borderRadius;
 
+/** What reaches the edges of the screen keeps its content, and its cross, clear of the phone's notch and bar. */
+const clearOf = (...edges: ('top' | 'bottom')[]) => {
+  const room = {
+    '--room-top': edges.includes('top') ? 'var(--sat)' : '0px',
+    '--room-beside': 'max(var(--sal), var(--sar))',
+  };
+  return {
+    vars: room,
+    width: '100%',
+    padding: `var(--room-top) var(--room-beside) ${edges.includes('bottom') ? 'var(--sab)' : 0}`,
+  };
+};
+
 export const positions = {
   center: controlStyle(
     { alignSelf: 'center', maxWidth: '90%', maxHeight: '90%', borderRadius: radius },
     'Dialog--center',
   ),
   top: controlStyle(
-    { alignSelf: 'flex-start', width: '100%', maxHeight: '100%', borderRadius: `0 0 ${radius}px ${radius}px` },
+    { ...clearOf('top'), alignSelf: 'flex-start', maxHeight: '100%', borderRadius: `0 0 ${radius}px ${radius}px` },
     'Dialog--top',
   ),
   bottom: controlStyle(
-    { alignSelf: 'flex-end', width: '100%', maxHeight: '100%', borderRadius: `${radius}px ${radius}px 0 0` },
+    { ...clearOf('bottom'), alignSelf: 'flex-end', maxHeight: '100%', borderRadius: `${radius}px ${radius}px 0 0` },
     'Dialog--bottom',
   ),
 };
 
-export const fullScreen = controlStyle(
-  { vars: { '--notch': 'var(--sat)' }, width: '100%', height: '100%' },
-  'Dialog--fullScreen',
-);
+export const fullScreen = controlStyle({ ...clearOf('top', 'bottom'), height: '100%' }, 'Dialog--fullScreen');
 
 const bound = (width: number) => controlStyle({ width: `min(${rem(width)}, 90%)` }, `Dialog--${width}`);
 
@@ -79,6 +89,15 @@ export const fades = {
   fadeOut: controlStyle(moving({ opacity: 0 }, { atOnce: true }), 'Dialog__FadeOut'),
   none: '',
 };
+
+/** Comes from where the dialog's `variants` say, and goes there. */
+export const varied = controlStyle(
+  {
+    ...moving({ opacity: 'var(--initial-opacity)', transform: 'var(--initial-transform)' }),
+    selectors: { '[data-leaving] > &': { opacity: 'var(--exit-opacity)', transform: 'var(--exit-transform)' } },
+  },
+  'Dialog__Varied',
+);
 
 export const small = componentStyle(
   {
@@ -106,6 +125,11 @@ export const actionButton = componentStyle(
 );
 
 export const close = componentStyle(
-  { position: 'absolute', top: `max(${space(2)}px, var(--notch, 0px))`, insetInlineEnd: space(2), zIndex: 2 },
+  {
+    position: 'absolute',
+    top: `calc(${space(2)}px + var(--room-top, 0px))`,
+    insetInlineEnd: `calc(${space(2)}px + var(--room-beside, 0px))`,
+    zIndex: 2,
+  },
   'CloseDialogButton__StyledIconButton',
 );

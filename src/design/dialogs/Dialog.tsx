@@ -16,6 +16,15 @@ export function getPortalTarget(target: PortalTarget): Element | undefined {
   return (typeof target === 'string' && document.querySelector(target)) || document.body;
 }
 
+type Place = { x?: number | string; y?: number | string; scale?: number; opacity?: number };
+
+const toLength = (value: number | string) => (typeof value === 'number' ? `${value}px` : value);
+
+const placeStyle = (state: string, { x = 0, y = 0, scale = 1, opacity = 1 }: Place = {}) => ({
+  [`--${state}-opacity`]: opacity,
+  [`--${state}-transform`]: `translate(${toLength(x)}, ${toLength(y)}) scale(${scale})`,
+});
+
 export type DialogProps = Omit<ComponentPropsWithRef<'div'>, 'onClick'> & {
   isOpen: boolean;
   /** The learner wants it closed. The parent decides. */
@@ -23,6 +32,10 @@ export type DialogProps = Omit<ComponentPropsWithRef<'div'>, 'onClick'> & {
   /** Whether a click beside it, or the Escape key, asks to close it. */
   isClosable?: boolean;
   animationType?: 'fadeInSlideDown' | keyof typeof styles.fades;
+  /** Where it comes from and goes to, in place of `animationType`, such as those of `slideTransitions`. */
+  variants?: { initial?: Place; exit?: Place };
+  /** In seconds. */
+  transition?: { duration: number };
   position?: keyof typeof styles.positions;
   usePortal?: PortalTarget;
   /** Off when the parent shows and hides the whole dialog: then it is there for as long as it is in the page. */
@@ -64,6 +77,8 @@ function OpenDialog({
   onClose,
   isClosable = true,
   animationType = 'fadeInSlideDown',
+  variants,
+  transition,
   position = 'center',
   size,
   usePortal = true,
@@ -76,12 +91,18 @@ function OpenDialog({
   backdropTestId = 'dialog-backdrop',
   wrapperTestId = 'dialog-wrapper',
   className,
+  style,
   ref,
   ...rest
 }: DialogProps & { panel: ElementRef }) {
   const wrapper = useRef<HTMLDivElement>(null);
   const refs = useMemo(() => mergeRefs([panel, ref]), [panel, ref]);
   const target = useMemo(() => getPortalTarget(usePortal), [usePortal]);
+  const movement = {
+    '--dialog-duration': transition && `${transition.duration}s`,
+    ...(variants && { ...placeStyle('initial', variants.initial), ...placeStyle('exit', variants.exit) }),
+  };
+  const slideOrFade = animationType === 'fadeInSlideDown' ? styles.slides[position] : styles.fades[animationType];
   const askToClose = () => {
     if (isClosable && isOpen) onClose?.();
   };
@@ -122,9 +143,10 @@ function OpenDialog({
           styles.panel,
           isFullScreen ? styles.fullScreen : styles.positions[position],
           size && styles.widths[size],
-          animationType === 'fadeInSlideDown' ? styles.slides[position] : styles.fades[animationType],
+          variants ? styles.varied : slideOrFade,
           className,
         )}
+        style={{ ...movement, ...style } as CSSProperties}
       />
     </Box>
   );

@@ -7,6 +7,7 @@ import { OverlayPanel } from '../dialogs/OverlayPanel';
 import { ResponsiveDialog } from '../dialogs/ResponsiveDialog';
 import { DialogActionButton, SmallDialog } from '../dialogs/SmallDialog';
 import { Badge } from '../feedback/Badge';
+import { slideTransitions } from '../motion/slideTransitions';
 import { Box } from '../primitives/Box';
 import { Typography } from '../primitives/Typography';
 import { WebUiTypography } from '../webUi/WebUiTypography';
@@ -47,6 +48,18 @@ const dialogs: Record<string, ComponentType<Shown>> = {
   ),
   'From below': ({ isOpen, close }) => (
     <Dialog isOpen={isOpen} onClose={close} position="bottom" blurBackdrop aria-label="From below">
+      <Sample close={close} />
+    </Dialog>
+  ),
+  'From the side': ({ isOpen, close }) => (
+    <Dialog
+      isOpen={isOpen}
+      onClose={close}
+      size="xs"
+      variants={slideTransitions.slideFromRight}
+      transition={slideTransitions.transition.x}
+      aria-label="From the side"
+    >
       <Sample close={close} />
     </Dialog>
   ),

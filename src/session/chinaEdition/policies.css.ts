@@ -16,7 +16,7 @@ export const column = componentStyle(
     maxWidth: screenMaxWidth,
     height: '100%',
     margin: '0 auto',
-    padding: `calc(env(safe-area-inset-top) + ${space(3)}px) ${space(3)}px calc(env(safe-area-inset-bottom) + ${space(3)}px)`,
+    padding: space(3),
   },
   'PolicyTextDialog__Column',
 );
