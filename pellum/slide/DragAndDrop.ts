@@ -133,12 +133,15 @@ export class DragAndDrop {
     item.classList.add('held');
     asButton(item).setAttribute('aria-pressed', 'true');
     const targets = this.all(this.options.targets);
-    for (const target of targets) {
+    for (const [i, target] of targets.entries()) {
       target.tabIndex = 0;
       target.setAttribute('role', 'button');
+      // A gap has no name of its own.
+      if (!target.textContent) target.setAttribute('aria-label', `${i + 1} / ${targets.length}`);
     }
     // Fingers see where it can go; keys and screen readers are taken there.
-    if (asButton(item).matches(':focus-visible')) targets[0]?.focus();
+    const free = targets.find((target) => !this.itemsIn(target).length) ?? targets[0];
+    if (asButton(item).matches(':focus-visible')) free?.focus();
   }
 
   private release(takesFocus = false): void {
@@ -150,6 +153,7 @@ export class DragAndDrop {
     for (const target of this.all(this.options.targets)) {
       target.removeAttribute('tabindex');
       target.removeAttribute('role');
+      target.removeAttribute('aria-label');
     }
     if (takesFocus) asButton(held).focus({ preventScroll: true });
   }
