@@ -115,14 +115,6 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
   /** The right answers are marked by now, but may be out of sight. */
   protected showOutcome(): void {}
 
-  /** A wrong choice that the slide doesn't take: it shakes, and nothing has happened. */
-  protected refuse(element: HTMLElement): void {
-    element.classList.remove('show-incorrect');
-    // The shake begins anew at each try.
-    void element.offsetWidth;
-    element.classList.add('show-incorrect');
-  }
-
   private sayTooSlow(): void {
     this.element.classList.add('too-slow');
     this.find('.slide-footer-prompt')?.replaceChildren(i18n('slide-answer.too-slow'));

@@ -239,6 +239,14 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.events.emit('next');
   }
 
+  /** What the slide doesn't take: it shakes, and nothing has happened. */
+  protected refuse(element: HTMLElement): void {
+    element.classList.remove('show-incorrect');
+    // The shake begins anew at each try.
+    void element.offsetWidth;
+    element.classList.add('show-incorrect');
+  }
+
   onNarrationProgress(fraction: number): void {
     this.element.style.setProperty('--narration-progress', String(fraction));
   }

@@ -40,7 +40,10 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
       {
         onPreview: () => this.showUpload(),
         onSuccess: (address) => this.askForTitle(address),
-        onFailure: () => this.showContent(),
+        onFailure: () => {
+          this.showContent();
+          this.refuse(this.part('upload'));
+        },
       },
       this.gone,
     );
