@@ -142,8 +142,7 @@ export class SortableLists {
     const { held } = this;
     const isItem = element.matches(this.options.items);
     if (this.options.homes) {
-      const others = this.lists.filter((list) => this.isHome(list) === !this.isHome(this.listOf(element)));
-      if (isItem && others[0]) this.change(() => this.layInto(others[0] as HTMLElement, element));
+      if (isItem) this.hop(element);
       return;
     }
     this.release();
@@ -152,6 +151,13 @@ export class SortableLists {
     } else if (held !== element) {
       this.change(() => (isItem ? this.moveTo(held, element) : element.append(held)));
     }
+  }
+
+  /** From home to the end of the other list, or back. */
+  private hop(item: HTMLElement): void {
+    const isAtHome = this.isHome(this.listOf(item));
+    const goal = this.lists.find((list) => this.isHome(list) !== isAtHome);
+    if (goal) this.change(() => this.layInto(goal, item));
   }
 
   private hold(item: HTMLElement): void {

@@ -99,6 +99,8 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     const { config, i18n } = this.locals;
     const entries = this.items.map((item) => peerMediaTemplate({ item, obj: { image: item.url }, config, i18n }));
     this.draw(this.find('.js-item-list') as HTMLElement, markup`${entries}`);
+    // There may be hundreds: what nobody plays is not loaded.
+    for (const video of this.element.querySelectorAll('video')) video.preload = 'metadata';
     this.toggle('no-media-view', !this.items.length);
   }
 
