@@ -2,25 +2,47 @@ import { carousel } from './carousel/record';
 import { categorise } from './categorise/record';
 import { chat } from './chat/record';
 import { circleTheAnswer } from './circle-the-answer/record';
+import { comparison } from './comparison/record';
 import { construct } from './construct/record';
 import { constructSentence } from './construct-sentence/record';
 import { exit } from './exit/record';
+import { expandableList } from './expandable-list/record';
 import { freeTextContribution } from './free-text-contribution/record';
 import { freeTextSurvey } from './free-text-survey/record';
+import { image } from './image/record';
+import { imageCollection } from './image-collection/record';
+import { imageGallery } from './image-gallery/record';
+import { imageMap } from './image-map/record';
 import { imageMultipleChoice } from './image-multiple-choice/record';
+import { imageSlider } from './image-slider/record';
+import { imageWaypoints } from './image-waypoints/record';
 import { list } from './list/record';
 import type { Markup } from './markup/markup';
 import { matrix } from './matrix/record';
+import { mediaCollection } from './media-collection/record';
 import { missingWord } from './missing-word/record';
 import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
 import { multipleChoiceSurvey } from './multiple-choice-survey/record';
+import { parallax } from './parallax/record';
 import { peerAuthoring } from './peer-authoring/record';
 import { quadrantSurvey } from './quadrant-survey/record';
+import { reveal } from './reveal/record';
+import { scratchToReveal } from './scratch-to-reveal/record';
+import { scrollable } from './scrollable/record';
+import { scrollingMedia } from './scrolling-media/record';
 import { sliderSurvey } from './slider-survey/record';
+import { speechBubble } from './speech-bubble/record';
 import { strikeout } from './strikeout/record';
+import { table } from './table/record';
+import { textAndImages } from './text-and-images/record';
+import { textSequence } from './text-sequence/record';
 import { title } from './title/record';
+import { video } from './video/record';
+import { videoCollection } from './video-collection/record';
 import { videoContribution } from './video-contribution/record';
+import { vimeoVideoEmbed } from './vimeo-video-embed/record';
+import { youtubeVideoEmbed } from './youtube-video-embed/record';
 
 /**
  * Every slide type there is, one a line, sorted. The player's bundle takes only types from here: records carry the
@@ -31,23 +53,45 @@ export const slideRecords = [
   categorise,
   chat,
   circleTheAnswer,
+  comparison,
   construct,
   constructSentence,
   exit,
+  expandableList,
   freeTextContribution,
   freeTextSurvey,
+  image,
+  imageCollection,
+  imageGallery,
+  imageMap,
   imageMultipleChoice,
+  imageSlider,
+  imageWaypoints,
   list,
   matrix,
+  mediaCollection,
   missingWord,
   multipleChoiceGame,
   multipleChoiceSurvey,
+  parallax,
   peerAuthoring,
   quadrantSurvey,
+  reveal,
+  scratchToReveal,
+  scrollable,
+  scrollingMedia,
   sliderSurvey,
+  speechBubble,
   strikeout,
+  table,
+  textAndImages,
+  textSequence,
   title,
+  video,
+  videoCollection,
   videoContribution,
+  vimeoVideoEmbed,
+  youtubeVideoEmbed,
 ] as const;
 
 type Records = (typeof slideRecords)[number];

@@ -1,4 +1,6 @@
+import { escaped, type Markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
+import { i18n } from '../phrases/PlayerI18n';
 import { SlideView } from './SlideView';
 
 /** Nobody has to wait longer than this for a video that should play and doesn't. */
@@ -23,11 +25,15 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     for (const type of ['playing', 'pause'] as const) this.onEvent(type, 'video', () => this.waiting.cancel());
     // Where the address stands in a source, the error does too.
     this.onEvent('error', 'video, video source', () => this.onError());
-    if (this.canSkip) this.satisfy();
   }
 
   protected get canSkip(): boolean {
     return this.data.showSkipButton === true || this.options.remembered !== undefined;
+  }
+
+  /** The quiet way on that the template offers while the video plays. */
+  protected get skipText(): Markup | undefined {
+    return this.canSkip ? escaped(i18n('video.skip-video')) : undefined;
   }
 
   protected onPlay(): void {

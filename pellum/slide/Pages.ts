@@ -1,6 +1,7 @@
 import type { Drag, Stage } from './drag';
 import { arrowStep } from './keys';
 import { pace } from './motion';
+import './pages.css';
 
 export interface PagesOptions {
   /** The element that scrolls, from page to page by scroll snapping. */

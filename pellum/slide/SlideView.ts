@@ -89,6 +89,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   implements Stage
 {
   protected abstract readonly template: SlideMarkupTemplate<Id, Extras>;
+  protected readonly i18n = i18n;
   readonly id: string;
   readonly data: DataOfSlide<Id>;
   /** False where gestures cover the slide: its text then shrinks until all is in view. */

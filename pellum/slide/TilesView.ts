@@ -2,6 +2,7 @@ import type { SlideTypeId } from '@slides/records';
 import { asButton } from './keys';
 import { pauseMedia } from './media';
 import { SlideView } from './SlideView';
+import './tiles.css';
 
 /** What has taps of its own. */
 const controls = 'a, audio, video';

@@ -1,0 +1,133 @@
+import type { Locator, Page } from '@playwright/test';
+import { sampleLesson } from '../slides/sampleLesson';
+import { expect, test } from './fixtures';
+import { PlayerHost } from './playerHost';
+
+test.use({ hasTouch: true });
+
+/** What is pressed on each of these slides, one after the other, until the learner may go on. */
+const parts: Record<string, string> = {
+  comparison: '.slider',
+  'expandable-list': '.item-button',
+  image: '.img',
+  'image-collection': '.tappy',
+  'image-gallery': '.dot',
+  'image-map': '.waypoint',
+  'image-waypoints': '.waypoint',
+  'media-collection': '.tappy',
+  reveal: '.btn-reveal',
+  'scratch-to-reveal': '.scratch',
+  'video-collection': '.tappy',
+};
+/** One button leads through all of these. */
+const ways: Record<string, string> = {
+  'text-sequence': '.btn-down',
+  'image-slider': '.btn-down',
+  'image-waypoints': '.next-wp',
+};
+const closing =
+  '.image-details-visible, .details.active .caption, .video-details.active .exit-video, .waypoint-img.active';
+
+const examples = sampleLesson.slides
+  .filter(({ type }) => type in parts || type in ways || /^(list|table|scroll|text-and|parallax|speech)/.test(type))
+  .map(({ type, data }) => ({ ...data, type }));
+
+async function press(way: string, target: Locator, page: Page) {
+  const type = (await target.getAttribute('class')) ?? '';
+  if (way === 'keyboard') return target.press(/slider/.test(type) ? 'ArrowLeft' : 'Enter');
+  // Not in the middle: that is where some dividers stand.
+  if (!type.includes('scratch')) return target.tap(type === 'slider' ? { position: { x: 20, y: 20 } } : {});
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down();
+  for (const row of [0.1, 0.4, 0.7]) {
+    await page.mouse.move(x + width - 10, y + height * row, { steps: 4 });
+    await page.mouse.move(x + 10, y + height * (row + 0.1), { steps: 4 });
+  }
+  await page.mouse.up();
+}
+
+/** Does what the slide asks, up to the moment when it lets the learner go on. */
+async function explore(way: string, { slide, page }: PlayerHost, type: string) {
+  const next = ways[type] ? slide.locator(`${ways[type]}:visible`) : undefined;
+  const button = slide.getByRole('button', { name: 'Continue' });
+  while ((await next?.count()) && !(await button.isVisible())) await press(way, next as Locator, page);
+  const selector = type === 'comparison' && way === 'keyboard' ? '.slider-knob' : parts[type];
+  for (const part of selector ? await slide.locator(selector).all() : []) {
+    await press(way, part, page);
+    const detail = slide.locator(closing);
+    if (!(await detail.count())) continue;
+    if (way === 'keyboard') await page.keyboard.press('Escape');
+    else await detail.tap();
+    await expect(detail).toHaveCount(0);
+  }
+  await slide.locator('.content-scroll').evaluateAll((areas) => areas.map((area) => area.scrollTo(0, 1e6)));
+}
+
+for (const way of ['touch', 'keyboard']) {
+  test(`whatever is there to be read and looked at leads on, by ${way}`, async ({ page, backend }) => {
+    test.slow();
+    const host = await PlayerHost.open(page, backend.address, { slides: examples });
+    for (const [i, { type }] of examples.entries()) {
+      await expect(host.slide, type).toHaveClass(/state-(prompt|touched)/);
+      await explore(way, host, type);
+      const next = host.slide.getByRole('button', { name: 'Continue' });
+      await expect(next, `${type} leads on`).toBeVisible();
+      await press(way, next, page);
+      if (examples[i + 1]) await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 2));
+    }
+  });
+}
+
+test('a video leads on at its end, and may be skipped from then on', async ({ page, backend }) => {
+  const video = { type: 'video', url: 'video/shop.webm', autoplay: true };
+  const host = await PlayerHost.open(page, backend.address, { slides: [video, { type: 'video', url: 'gone.webm' }] });
+  await host.slide
+    .locator('video')
+    .evaluate((element: HTMLVideoElement) => Object.assign(element, { playbackRate: 8 }));
+  const next = host.slide.getByRole('button', { name: 'Continue' });
+  await next.click();
+  await expect(host.slide.getByText('Sorry, this video is unavailable')).toBeVisible();
+  await next.click();
+  await host.waitFor('exit');
+  expect(await host.payloads('interaction')).toContainEqual({
+    isLessonUserState: true,
+    state: { 'slide-0': { isWatched: true } },
+  });
+});
+
+/** Plays the part of both services: it says that it is ready, and that each video ends as soon as it is played. */
+const standIn = `<script>
+  const say = (message) => parent.postMessage(JSON.stringify(message), '*');
+  say({ event: 'ready' });
+  addEventListener('message', ({ data }) => {
+    const { event, method, func } = JSON.parse(data);
+    if (event === 'listening') say({ event: 'onReady' });
+    if (method === 'play') for (const event of ['play', 'finish']) say({ event });
+    if (func === 'playVideo') for (const info of [1, 0]) say({ event: 'onStateChange', info });
+  });
+</script>`;
+
+test('videos of other services lead on at their end, and when the service is out of reach', async ({
+  page,
+  backend,
+}) => {
+  let isReachable = true;
+  await page.route(/vimeo\.com|youtube\.com/, (route) =>
+    isReachable ? route.fulfill({ contentType: 'text/html', body: standIn }) : route.abort(),
+  );
+  const embeds = ['vimeo-video-embed', 'youtube-video-embed'].map((type) => ({
+    type,
+    videoId: '1',
+    autoProgress: true,
+  }));
+  const host = await PlayerHost.open(page, backend.address, { slides: [...embeds, ...embeds.slice(0, 1)] });
+  for (const next of ['2', '3']) {
+    isReachable = next === '2';
+    await host.slide.locator('.video-play').click();
+    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(next);
+  }
+  await expect(host.slide.getByText('Sorry, this video is unavailable')).toBeVisible({ timeout: 15_000 });
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await host.waitFor('exit');
+});

@@ -1,0 +1,80 @@
+import { escaped, markup } from '@slides/markup/markup';
+import type { SlideTypeId } from '@slides/records';
+import { plainText } from '@slides/text';
+import { i18n } from '../phrases/PlayerI18n';
+import { asButton } from './keys';
+import { MediaView } from './MediaView';
+import './embeds.css';
+
+/** Nobody has to wait longer than this for a service that doesn't answer. */
+const patience = 10_000;
+
+/**
+ * A video of another service, in a frame of that service's own. The two speak by messages, so that none of its code runs
+ * among the slides.
+ */
+export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extends MediaView<Id, Extras> {
+  /** Where the template has room for the frame. */
+  protected abstract readonly host: string;
+  protected abstract readonly address: URL;
+  private frame?: HTMLIFrameElement;
+  private readonly arrival = this.timer();
+
+  protected abstract play(): void;
+  /** What the service's player says, as it was sent. */
+  protected abstract hear(message: Record<string, unknown>): void;
+  /** The frame is there: some players only speak when they are asked. */
+  protected greet(): void {}
+
+  override render(): void {
+    super.render();
+    const button = asButton(this.find('.video-play') as HTMLElement);
+    button.removeAttribute('aria-hidden');
+    button.tabIndex = 0;
+    button.setAttribute('aria-label', i18n('screen-reader.video.prompt'));
+    this.onTap('.video-play', () => this.play());
+    window.addEventListener('message', (event) => this.receive(event), { signal: this.gone });
+    this.open();
+  }
+
+  private open(): void {
+    const frame = document.createElement('iframe');
+    frame.allow = 'autoplay; encrypted-media; fullscreen; picture-in-picture';
+    frame.allowFullscreen = true;
+    frame.title = plainText(this.data.title ?? '') || i18n('screen-reader.video.prompt');
+    frame.src = this.address.href;
+    frame.onload = () => this.greet();
+    this.frame = frame;
+    this.find(this.host)?.append(frame);
+    this.arrival.set(patience, () => this.onError());
+  }
+
+  private receive({ source, origin, data }: MessageEvent): void {
+    if (!this.frame || source !== this.frame.contentWindow || origin !== this.address.origin) return;
+    try {
+      const message = typeof data === 'string' ? JSON.parse(data) : data;
+      if (typeof message === 'object' && message) this.hear(message);
+    } catch {
+      // Whatever else the service's page says is not for the slide.
+    }
+  }
+
+  protected send(message: object): void {
+    this.frame?.contentWindow?.postMessage(JSON.stringify(message), this.address.origin);
+  }
+
+  /** The service's player takes commands. */
+  protected onReady(): void {
+    this.arrival.cancel();
+    if (this.element.classList.contains('video-paused')) return;
+    this.element.classList.add('video-paused');
+    if (this.data.autoplay === true) this.play();
+  }
+
+  protected override onError(): void {
+    this.arrival.cancel();
+    super.onError();
+    const message = markup`<p class="video-error-msg content text-md">${escaped(i18n('video.not-available'))}</p>`;
+    this.draw(this.find(this.host) as HTMLElement, message);
+  }
+}

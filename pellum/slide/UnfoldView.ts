@@ -1,0 +1,48 @@
+import type { SlideTypeId } from '@slides/records';
+import { asButton } from './keys';
+import { SlideView } from './SlideView';
+
+interface UnfoldLayout {
+  /** Is "active" while it is open. */
+  part: string;
+  /** What opens a part, and closes it again. */
+  button: string;
+  detail: string;
+  /** What the detail takes the place of. */
+  cover?: string;
+}
+
+/** A slide with parts that open and close where they stand. The learner may go on once each of them has been open. */
+export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
+  protected abstract readonly layout: UnfoldLayout;
+  private readonly seen = new Set<HTMLElement>();
+
+  private get parts(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>(this.layout.part)];
+  }
+
+  override render(): void {
+    super.render();
+    const { button, part } = this.layout;
+    for (const one of this.parts) this.toggle(one, false);
+    this.onTap(button, (target) => this.press(target.closest(part) as HTMLElement));
+  }
+
+  private press(part: HTMLElement): void {
+    const isOpen = !part.classList.contains('active');
+    const isAlone = isOpen && this.data.focus === true;
+    for (const other of isAlone ? this.parts : []) this.toggle(other, false);
+    this.toggle(part, isOpen);
+    if (isOpen) this.seen.add(part);
+    this.satisfy(this.seen.size === this.parts.length);
+  }
+
+  private toggle(part: HTMLElement, isOpen: boolean): void {
+    const { button, detail, cover } = this.layout;
+    const trigger = part.matches(button) ? part : (part.querySelector<HTMLElement>(button) ?? part);
+    part.classList.toggle('active', isOpen);
+    asButton(trigger).setAttribute('aria-expanded', String(isOpen));
+    part.querySelector(detail)?.toggleAttribute('inert', !isOpen);
+    if (cover) part.querySelector(cover)?.toggleAttribute('inert', isOpen);
+  }
+}

@@ -1,0 +1,50 @@
+import { Knob } from '@pellum/slide/Knob';
+import { SlideView } from '@pellum/slide/SlideView';
+import { Scale } from '../scale';
+import { plainText } from '../text';
+import { comparisonTemplate } from './template';
+import './style.css';
+
+/** How much of the first side is in view, in percent. */
+const scale = new Scale({ min: 0, max: 100 });
+const starts: Record<string, number> = { Before: 100, Middle: 50, After: 0 };
+
+/** The divider was moved, and rests. */
+const restTime = 300;
+
+export class ComparisonView extends SlideView<'comparison'> {
+  protected readonly template = comparisonTemplate;
+  private readonly settling = this.timer();
+  private isMoved = false;
+
+  override render(): void {
+    super.render();
+    const { startPosition = '', prompt, title } = this.data;
+    const knob = new Knob(this, {
+      knob: '.slider-knob',
+      area: '.slider',
+      scale,
+      along: 'x',
+      label: plainText(title || prompt || ''),
+      textOf: (value) => `${value}%`,
+      fractionAt: (x) => {
+        const { left, width } = (this.find('.slider') as HTMLElement).getBoundingClientRect();
+        return (x - left) / width;
+      },
+      onChange: (value) => this.divide(value),
+    });
+    knob.moveTo(starts[startPosition.split(' ')[0] ?? ''] ?? 50);
+    this.isMoved = true;
+    this.onFit(() => {
+      this.element.classList.add('sized-true');
+      this.find('.slider-labels')?.classList.add('initialized');
+    });
+  }
+
+  private divide(share: number): void {
+    this.find('.slider')?.style.setProperty('--at', `${share}%`);
+    this.element.classList.toggle('side-before', share >= 50);
+    this.element.classList.toggle('side-after', share <= 50);
+    if (this.isMoved) this.settling.set(restTime, () => this.satisfy());
+  }
+}

@@ -1,0 +1,46 @@
+import { RegionsView } from '@pellum/slide/RegionsView';
+import { centreOf, zoomTo } from '../regions';
+import { imageWaypointsTemplate, type WaypointCentres } from './template';
+import './style.css';
+
+/** Points of a picture: the learner goes from one to the next, or looks at them as they like. */
+export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointCentres> {
+  protected readonly template = imageWaypointsTemplate;
+  private readonly isGuided = this.data.guided === true;
+  private current = 0;
+
+  protected override extras() {
+    return { waypoints: this.waypoints.map((waypoint) => ({ ...waypoint, center: centreOf(waypoint.region) })) };
+  }
+
+  override render(): void {
+    super.render();
+    this.element.classList.add(`guided-${this.isGuided}`);
+    if (!this.isGuided) return;
+    this.onTap('.prev-wp', () => this.goTo(this.current - 1));
+    this.onTap('.next-wp', () => this.goTo(this.current + 1));
+    this.goTo(0);
+  }
+
+  private goTo(index: number): void {
+    const last = this.waypoints.length - 1;
+    this.current = Math.min(last, Math.max(0, index));
+    this.picture.style.transform = zoomTo(this.waypoints[this.current]?.region);
+    this.present(this.current);
+    const ends = { prev: this.current <= 0, next: this.current >= last };
+    for (const [way, isEnd] of Object.entries(ends)) {
+      this.element.classList.toggle(`${way}-disabled`, isEnd);
+      this.find(`.${way}-wp`)?.setAttribute('aria-disabled', String(isEnd));
+    }
+    if (ends.next) this.satisfy();
+  }
+
+  protected override onOpen(index: number): void {
+    this.tiles[index]?.classList.add('open');
+    this.present(index);
+  }
+
+  protected override onClose(index: number): void {
+    this.tiles[index]?.classList.remove('open');
+  }
+}

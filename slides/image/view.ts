@@ -1,0 +1,49 @@
+import { enlarge } from '@pellum/slide/enlargePictures';
+import { asButton } from '@pellum/slide/keys';
+import { whenLoaded } from '@pellum/slide/media';
+import { SlideView } from '@pellum/slide/SlideView';
+import { escaped } from '../markup/markup';
+import { plainText } from '../text';
+import { type CaptionBox, imageTemplate } from './template';
+import './style.css';
+
+/** One picture. A tap shows its caption; where there is none, or it shows already, the picture on the whole screen. */
+export class ImageView extends SlideView<'image', CaptionBox> {
+  protected readonly template = imageTemplate;
+  private readonly hasCaption = Boolean(this.data.caption?.title || this.data.caption?.content);
+  private readonly goesOnAnywhere = this.data.tapAnywhere === true && !this.hasCaption;
+
+  protected override extras() {
+    const { colors } = this.options.lessonConfiguration;
+    const doneText = this.goesOnAnywhere ? escaped(this.i18n('image.tap-to-continue')) : this.data.doneText;
+    return { hasCaption: this.hasCaption, backgroundColor: colors?.background ?? 'transparent', doneText };
+  }
+
+  override render(): void {
+    super.render();
+    const picture = this.find('.img') as HTMLImageElement;
+    whenLoaded(picture, () => this.element.classList.add('loaded-true'));
+    if (this.goesOnAnywhere) {
+      this.onTap('.content-fill', () => this.next());
+      return;
+    }
+    asButton(picture).setAttribute('aria-label', plainText(this.data.caption?.title || this.data.prompt || ''));
+    this.onTap('.img', () => this.press(picture));
+  }
+
+  override show(): void {
+    if (!this.hasCaption) this.satisfy();
+    else if (this.data.autofocus) this.showCaption();
+    super.show();
+  }
+
+  private press(picture: HTMLImageElement): void {
+    if (this.hasCaption && !this.element.classList.contains('caption-true')) this.showCaption();
+    else enlarge(picture.src, this.element);
+  }
+
+  private showCaption(): void {
+    this.element.classList.add('caption-true');
+    this.satisfy();
+  }
+}

@@ -1,0 +1,32 @@
+import { doneText } from '../fields';
+import { slideType } from '../model';
+import { lampPicture, mugPicture } from '../pictures';
+
+export const scratchToReveal = slideType({
+  title: 'scratch-to-reveal',
+  display: 'Scratch to reveal',
+  category: 'Content',
+  description: 'Reveal text or another image',
+  features: { social: true, narration: true },
+  model: {
+    title: { type: 'html' },
+    before: { content: { type: 'image' }, label: { type: 'text' } },
+    after: { content: { types: ['text', 'image'] }, label: { type: 'text' } },
+    canvasBackground: {
+      type: 'string',
+      display: 'Background Color',
+      help: 'This color (eg. "orange", "#f90", "rgb(255,160,0)") will be used to fill in the transparent area of the front image\n',
+    },
+    prompt: { type: 'html', default: 'Scratch to reveal the content' },
+    doneText,
+  },
+  examples: [
+    {
+      subtype: 'scratch-to-reveal',
+      title: 'What goes best with a lamp?',
+      before: { content: lampPicture, label: 'A reading lamp' },
+      after: { content: mugPicture, contentType: 'image', label: 'A mug of tea' },
+      canvasBackground: '#0095cc',
+    },
+  ],
+});

@@ -1,0 +1,31 @@
+import { doneText } from '../fields';
+import { slideType } from '../model';
+import { mugPicture } from '../pictures';
+
+export const textAndImages = slideType({
+  title: 'text-and-images',
+  display: 'Text And Images',
+  category: 'Content',
+  description: 'Display rich content and images.',
+  visible: false,
+  features: { social: true, narration: true },
+  model: {
+    title: { type: 'html' },
+    content: { type: [{ text: { type: 'html' }, image: { type: 'image', display: 'Image' } }], min: 1, max: 10 },
+    prompt: { type: 'html', default: 'Scroll to see more' },
+    doneText,
+  },
+  examples: [
+    {
+      subtype: 'text-and-images',
+      title: 'A mug for a friend',
+      content: [
+        {
+          text: 'Wrap each mug by itself, and put something soft inside it. Most of them break at the handle.',
+          image: mugPicture,
+        },
+        { text: 'Two mugs never touch each other in the box. If it rattles when you shake it, it needs more paper.' },
+      ],
+    },
+  ],
+});

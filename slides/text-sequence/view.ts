@@ -1,0 +1,50 @@
+import { SlideView } from '@pellum/slide/SlideView';
+import { escaped, markup } from '../markup/markup';
+import { textSequenceTemplate } from './template';
+import './style.css';
+
+/** Who taps on quickly doesn't leave the slide with the last step unread. */
+const lastStepTime = 600;
+
+/** Each step comes when the learner has read the one before. */
+export class TextSequenceView extends SlideView<'text-sequence'> {
+  protected readonly template = textSequenceTemplate;
+  private current = 0;
+
+  private get steps(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>('.step')];
+  }
+
+  override render(): void {
+    super.render();
+    this.find('.slide-footer-prompt')?.insertAdjacentHTML('beforeend', markup`<div class="step-count"></div>`);
+    this.onTap('.btn-down', () => this.goTo(this.current + 1));
+    if (this.data.canGoBack) {
+      this.onTap('.btn-up', () => this.goTo(this.current - 1));
+      this.onTap('.step', (step) => this.goTo(this.steps.indexOf(step)));
+    }
+    this.goTo(0);
+  }
+
+  private goTo(index: number): void {
+    const { steps } = this;
+    const last = Math.max(0, steps.length - 1);
+    this.current = Math.min(last, Math.max(0, index));
+    for (const [i, step] of steps.entries()) {
+      step.classList.toggle('active', i <= this.current);
+      step.classList.toggle('now', i === this.current);
+    }
+    this.find('.btn-down')?.classList.toggle('active', this.current < last);
+    this.find('.btn-up')?.classList.toggle('active', this.current > 0);
+    this.showCount(steps.length);
+    steps[this.current]?.scrollIntoView({ block: 'nearest' });
+    if (this.current === last) this.timer().set(this.takesInput ? lastStepTime : 0, () => this.satisfy());
+  }
+
+  private showCount(total: number): void {
+    const { label } = this.data;
+    const place = [this.current + 1, this.locals.i18n('text-sequence.of'), total].map(escaped).join(' ');
+    const count = this.find('.step-count');
+    if (count && total) count.innerHTML = markup`${label} ${escaped(place)}`;
+  }
+}
