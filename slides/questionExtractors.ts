@@ -2,15 +2,23 @@ import { carouselQuestions } from './carousel/questions';
 import { categoriseQuestions } from './categorise/questions';
 import { chatQuestions } from './chat/questions';
 import { circleTheAnswerQuestions } from './circle-the-answer/questions';
+import { connectQuestions } from './connect/questions';
 import { constructQuestions } from './construct/questions';
 import { constructSentenceQuestions } from './construct-sentence/questions';
+import { valueQuestions } from './dial/questions';
+import { dialDistributionQuestions } from './dial-distribution/questions';
+import { dragToMatchQuestions } from './drag-to-match/questions';
 import { imageMultipleChoiceQuestions } from './image-multiple-choice/questions';
+import { imagePairQuestions } from './image-pair/questions';
 import type { Slide } from './lesson';
 import { matrixQuestions } from './matrix/questions';
 import { missingWordQuestions } from './missing-word/questions';
 import { multipleChoiceGameQuestions } from './multiple-choice-game/questions';
+import { numberSentenceQuestions } from './number-sentence/questions';
 import type { Question } from './questions';
+import { ratioQuestions } from './ratio/questions';
 import type { SlideDataOf, SlideTypeId } from './records';
+import { orderQuestions } from './reorder/questions';
 import { strikeoutQuestions } from './strikeout/questions';
 
 /** Slide types without an entry ask nothing that can be listed. */
@@ -19,13 +27,25 @@ export const questionExtractors: { [Id in SlideTypeId]?: (data: SlideDataOf<Id, 
   categorise: categoriseQuestions,
   chat: chatQuestions,
   'circle-the-answer': circleTheAnswerQuestions,
-  'construct-sentence': constructSentenceQuestions,
+  connect: connectQuestions,
   construct: constructQuestions,
+  'construct-sentence': constructSentenceQuestions,
+  dial: valueQuestions,
+  'dial-distribution': dialDistributionQuestions,
+  'drag-to-match': dragToMatchQuestions,
   'image-multiple-choice': imageMultipleChoiceQuestions,
+  'image-pair': imagePairQuestions,
   matrix: matrixQuestions,
   'missing-word': missingWordQuestions,
   'multiple-choice-game': multipleChoiceGameQuestions,
+  'number-picker': valueQuestions,
+  'number-sentence': numberSentenceQuestions,
+  'pie-chart': valueQuestions,
+  ratio: ratioQuestions,
+  reorder: orderQuestions,
+  slider: valueQuestions,
   strikeout: strikeoutQuestions,
+  'tap-in-order': orderQuestions,
 };
 
 export function getSlideQuestions({ id, type, data }: Slide): Question[] {

@@ -31,3 +31,8 @@ export const oneCorrectOf = <Text>({ correct, incorrect }: { correct?: Text; inc
 
 /** Stands for every wrong answer of a slide that has no list of them. */
 export const anyOther: QuestionAnswer<never> = { type: 'incorrect-answer', correct: false };
+
+export const singleValue = (content: number | undefined): QuestionAnswer[] => [
+  { type: 'number', content, correct: true },
+  anyOther,
+];

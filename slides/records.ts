@@ -3,8 +3,12 @@ import { categorise } from './categorise/record';
 import { chat } from './chat/record';
 import { circleTheAnswer } from './circle-the-answer/record';
 import { comparison } from './comparison/record';
+import { connect } from './connect/record';
 import { construct } from './construct/record';
 import { constructSentence } from './construct-sentence/record';
+import { dial } from './dial/record';
+import { dialDistribution } from './dial-distribution/record';
+import { dragToMatch } from './drag-to-match/record';
 import { exit } from './exit/record';
 import { expandableList } from './expandable-list/record';
 import { freeTextContribution } from './free-text-contribution/record';
@@ -14,6 +18,7 @@ import { imageCollection } from './image-collection/record';
 import { imageGallery } from './image-gallery/record';
 import { imageMap } from './image-map/record';
 import { imageMultipleChoice } from './image-multiple-choice/record';
+import { imagePair } from './image-pair/record';
 import { imageSlider } from './image-slider/record';
 import { imageWaypoints } from './image-waypoints/record';
 import { list } from './list/record';
@@ -24,17 +29,24 @@ import { missingWord } from './missing-word/record';
 import type { DataOf } from './model';
 import { multipleChoiceGame } from './multiple-choice-game/record';
 import { multipleChoiceSurvey } from './multiple-choice-survey/record';
+import { numberPicker } from './number-picker/record';
+import { numberSentence } from './number-sentence/record';
 import { parallax } from './parallax/record';
 import { peerAuthoring } from './peer-authoring/record';
+import { pieChart } from './pie-chart/record';
 import { quadrantSurvey } from './quadrant-survey/record';
+import { ratio } from './ratio/record';
+import { reorder } from './reorder/record';
 import { reveal } from './reveal/record';
 import { scratchToReveal } from './scratch-to-reveal/record';
 import { scrollable } from './scrollable/record';
 import { scrollingMedia } from './scrolling-media/record';
+import { slider } from './slider/record';
 import { sliderSurvey } from './slider-survey/record';
 import { speechBubble } from './speech-bubble/record';
 import { strikeout } from './strikeout/record';
 import { table } from './table/record';
+import { tapInOrder } from './tap-in-order/record';
 import { textAndImages } from './text-and-images/record';
 import { textSequence } from './text-sequence/record';
 import { title } from './title/record';
@@ -54,8 +66,12 @@ export const slideRecords = [
   chat,
   circleTheAnswer,
   comparison,
+  connect,
   construct,
   constructSentence,
+  dial,
+  dialDistribution,
+  dragToMatch,
   exit,
   expandableList,
   freeTextContribution,
@@ -65,6 +81,7 @@ export const slideRecords = [
   imageGallery,
   imageMap,
   imageMultipleChoice,
+  imagePair,
   imageSlider,
   imageWaypoints,
   list,
@@ -73,17 +90,24 @@ export const slideRecords = [
   missingWord,
   multipleChoiceGame,
   multipleChoiceSurvey,
+  numberPicker,
+  numberSentence,
   parallax,
   peerAuthoring,
+  pieChart,
   quadrantSurvey,
+  ratio,
+  reorder,
   reveal,
   scratchToReveal,
   scrollable,
   scrollingMedia,
+  slider,
   sliderSurvey,
   speechBubble,
   strikeout,
   table,
+  tapInOrder,
   textAndImages,
   textSequence,
   title,

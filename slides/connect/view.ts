@@ -1,0 +1,118 @@
+import { Drawing } from '@pellum/slide/Drawing';
+import { asButton } from '@pellum/slide/keys';
+import { type AnswerDetail, QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import type { Stroke } from '@pellum/slide/Stroke';
+import { listOf } from '../utilities';
+import { type ConnectHalves, connectTemplate } from './template';
+import './style.css';
+
+interface Line {
+  left: HTMLElement;
+  right: HTMLElement;
+  stroke: Stroke;
+}
+
+/** Lines between the halves of pairs; each half has room for one. Keys choose one half after the other. */
+export class ConnectView extends QuestionView<'connect', ConnectHalves> {
+  protected readonly template = connectTemplate;
+  protected override readonly scrolls = false;
+  private readonly pairs = listOf(this.data.pairs);
+  /** Which pair's right half stands in each row. */
+  private readonly order = shuffled(this.pairs.map((_, i) => i));
+  private lines: Line[] = [];
+  private drawing?: Drawing;
+  private chosen?: HTMLElement;
+
+  protected override extras() {
+    const ids = this.askedQuestions;
+    return {
+      leftItems: this.pairs.map(({ left, leftType }, index) => ({
+        index,
+        id: ids[index]?.question?.id,
+        content: left,
+        contentType: leftType ?? 'text',
+      })),
+      rightItems: this.order.map((pair, index) => {
+        const { right, rightType } = this.pairs[pair] ?? {};
+        const answers = ids.flatMap(({ answers: all }) => listOf(all)).filter(({ content }) => content === right);
+        return {
+          index,
+          ids: answers.flatMap(({ id }) => id ?? []),
+          content: right,
+          contentType: rightType ?? 'text',
+        };
+      }),
+    };
+  }
+
+  private get boxes(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>('.connect-box')];
+  }
+
+  override render(): void {
+    super.render();
+    for (const box of this.boxes) asButton(box);
+    this.drawing = new Drawing(this, { canvas: '.connect-canvas', onStroke: (stroke) => this.judge(stroke) });
+    this.onTap('.connect-box', (box) => this.press(box));
+  }
+
+  private judge(stroke: Stroke): void {
+    const [one, other] = this.drawing?.ends(stroke, this.boxes) ?? [];
+    const left = [one, other].find((box) => box?.dataset.type === 'left');
+    const right = [one, other].find((box) => box?.dataset.type === 'right');
+    if (!left || !right) return;
+    for (const line of this.lines.filter((old) => old.left === left || old.right === right))
+      this.drawing?.erase(line.stroke);
+    this.lines = this.lines.filter((old) => old.left !== left && old.right !== right);
+    this.drawing?.keep(stroke, this.drawing.between(left, right), true);
+    this.lines.push({ left, right, stroke });
+    for (const box of this.boxes) {
+      const isJoined = this.lines.some((line) => line.left === box || line.right === box);
+      box.classList.toggle('complete', isJoined);
+    }
+    this.satisfy(this.lines.length === this.pairs.length);
+  }
+
+  private press(box: HTMLElement): void {
+    const { chosen } = this;
+    chosen?.classList.remove('active');
+    this.chosen = undefined;
+    if (chosen && chosen.dataset.type !== box.dataset.type) this.drawing?.draw(this.drawing.between(chosen, box));
+    else if (chosen !== box) {
+      this.chosen = box;
+      box.classList.add('active');
+    }
+  }
+
+  private answerTo(pair: number) {
+    const line = this.lines.find(({ left }) => Number(left.dataset.index) === pair);
+    const row = line ? Number(line.right.dataset.index) : -1;
+    const answer = this.pairs[this.order[row] ?? -1];
+    return {
+      content: answer?.right,
+      type: answer?.rightType,
+      correct: Boolean(answer) && answer?.right === this.pairs[pair]?.right,
+    };
+  }
+
+  protected isRight(): boolean {
+    return this.pairs.every((_, i) => this.answerTo(i).correct);
+  }
+
+  protected override showOutcome(): void {
+    for (const { left, right } of this.lines) {
+      const isWrong = !this.answerTo(Number(left.dataset.index)).correct;
+      for (const box of [left, right]) box.classList.toggle('incorrect', isWrong);
+    }
+  }
+
+  protected answerDetails(): AnswerDetail[] {
+    return this.pairs.map(({ left, leftType }, i) => {
+      const { content = '', correct } = this.answerTo(i);
+      return {
+        question: { type: leftType ?? 'text', category: this.data.title, content: left },
+        answer: { id: undefined, content, correct },
+      };
+    });
+  }
+}

@@ -1,0 +1,19 @@
+import { dialPartial } from '../dial/template';
+import type { SlideMarkupTemplate } from '../markup/locals';
+import { escaped, markup } from '../markup/markup';
+import { valueText } from '../scale';
+
+export interface OfferedValues {
+  /** In the order in which they stand around the dial. */
+  values: { content: number }[];
+}
+
+export const dialDistributionTemplate: SlideMarkupTemplate<'dial-distribution', OfferedValues> = (locals) => {
+  const { dial = {}, values, overlap } = locals;
+  return dialPartial(locals, {
+    classes: [overlap === false ? 'dial-discreet' : 'dial-overlap'],
+    notches: values.length,
+    labels: values.map(({ content }) => valueText(content, dial)),
+    answer: markup`${dial.prefix}${escaped(dial.correct ?? '')}${dial.suffix}`,
+  });
+};

@@ -1,0 +1,37 @@
+import { type AnswerOption, type ChoiceQuestion, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
+import { shuffled } from '@pellum/slide/QuestionView';
+import type { Markup } from '../markup/markup';
+import { imagePairQuestions } from './questions';
+import { imagePairTemplate } from './template';
+import './style.css';
+
+/** Two pictures at a time. Where several can be right, none or both may be. */
+export class ImagePairView extends ChoiceView<'image-pair', object> {
+  protected readonly template = imagePairTemplate;
+  protected override readonly choiceSelector = '.image-container';
+  protected readonly questions = this.askedQuestions.map(
+    ({ question, answers }): ChoiceQuestion => ({ question, choices: shuffled(choicesOf(answers as AnswerOption[])) }),
+  );
+
+  protected override get selectable(): number {
+    return this.data.multi ? 2 : 1;
+  }
+
+  protected override extractQuestions() {
+    return imagePairQuestions<Markup>(this.data);
+  }
+
+  protected override extras() {
+    const questions = this.questions.map(({ question, choices }) => ({
+      question,
+      answers: choices.map((choice) => ({ type: 'image', ...choice })),
+    }));
+    return { metadata: { ...this.options.metadata, questions } };
+  }
+
+  protected override choose(card: HTMLElement): void {
+    super.choose(card);
+    // Whether a pair has a right picture at all is for the learner to say.
+    if (this.data.multi) this.satisfy();
+  }
+}

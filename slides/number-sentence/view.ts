@@ -1,0 +1,62 @@
+import { ValueView } from '@pellum/slide/ValueView';
+import type { Markup } from '../markup/markup';
+import { Scale } from '../scale';
+import { listOf } from '../utilities';
+import { digitRunTemplate, numberSentenceTemplate, numberSlotTemplate } from './template';
+import './style.css';
+
+/** A sentence in which the learner steps through numbers until the right one shows. */
+export class NumberSentenceView extends ValueView<'number-sentence', { sentence: Markup }> {
+  protected readonly template = numberSentenceTemplate;
+  private readonly numbers = listOf(this.data.numbers).map(({ number, correct }) => ({
+    number: Number(number ?? 0),
+    correct: correct === true,
+  }));
+  protected readonly scale = new Scale({ values: this.numbers.map(({ number }) => number) });
+  private index = -1;
+
+  protected override get correctValue(): number {
+    return this.numbers.find(({ correct }) => correct)?.number ?? Number.NaN;
+  }
+
+  private written = (number: number) => (this.data.decimals ? number.toFixed(this.data.decimals) : String(number));
+
+  protected override extras() {
+    const { title = '' } = this.data;
+    const slot = numberSlotTemplate({ zero: this.written(0) });
+    const hasPlace = /(?<!&)#+/.test(title);
+    return { sentence: (hasPlace ? title.replace(/(?<!&)#+/, () => slot) : `${title} ${slot}`) as Markup };
+  }
+
+  override render(): void {
+    super.render();
+    this.onTap('.btn-up', () => this.step(1));
+    this.onTap('.btn-down', () => this.step(-1));
+    this.showEnds();
+  }
+
+  private step(way: 1 | -1): void {
+    const next = this.numbers[this.index + way];
+    if (!next) return;
+    this.index += way;
+    this.setValue(next.number);
+    const place = this.find('.number') as HTMLElement;
+    place.innerHTML = digitRunTemplate({ digits: [...this.written(next.number)].map((text) => ({ text })) });
+    for (const [i, digit] of [...place.children].entries()) {
+      const from = { opacity: 0, transform: `translate3d(0, ${way * 24}px, 0)` };
+      digit.animate?.([from, {}], { duration: 200, delay: i * 25, fill: 'backwards', easing: 'ease-out' });
+    }
+    this.showEnds();
+  }
+
+  private showEnds(): void {
+    this.find('.btn-up')?.classList.toggle('disabled', this.index >= this.numbers.length - 1);
+    this.find('.btn-down')?.classList.toggle('disabled', this.index <= 0);
+  }
+
+  protected override showOutcome(): void {
+    const place = this.find('.number');
+    place?.classList.add(this.isRight() ? 'right' : 'wrong');
+    if (place && !this.isRight()) place.textContent = this.written(this.correctValue);
+  }
+}

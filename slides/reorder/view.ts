@@ -1,0 +1,50 @@
+import { type AnswerDetail, QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { SortableLists } from '@pellum/slide/SortableLists';
+import type { Markup } from '../markup/markup';
+import { isLong } from '../text';
+import { listOf } from '../utilities';
+import { reorderTemplate, type ShownOrder } from './template';
+import './style.css';
+
+export class ReorderView extends QuestionView<'reorder', ShownOrder> {
+  protected readonly template = reorderTemplate;
+  private readonly list = listOf(this.data.list);
+  private readonly shuffledList = this.mix();
+  private lists?: SortableLists;
+
+  /** Not in the right order by chance: then there would be nothing to do. */
+  private mix(): Markup[] {
+    const mixed = shuffled(this.list);
+    const isSolved = mixed.every((item, i) => item === this.list[i]);
+    return isSolved ? [...mixed.slice(1), ...mixed.slice(0, 1)] : mixed;
+  }
+
+  protected override extras() {
+    return { shuffledList: this.shuffledList, isLong: isLong(this.list) };
+  }
+
+  override render(): void {
+    super.render();
+    this.lists = new SortableLists(this, { items: '.draggy', lists: '.draggies', onChange: () => this.satisfy() });
+    this.element.classList.add('ready');
+  }
+
+  private get order(): string[] {
+    return this.lists?.items.map(({ dataset }) => dataset.content ?? '') ?? [];
+  }
+
+  protected isRight(): boolean {
+    return this.order.every((item, i) => item === this.list[i]);
+  }
+
+  protected override showOutcome(): void {
+    for (const [i, item] of (this.lists?.items ?? []).entries()) {
+      item.classList.add(item.dataset.content === this.list[i] ? 'correct' : 'incorrect');
+    }
+  }
+
+  protected answerDetails(): AnswerDetail[] {
+    const answer = { id: undefined, content: this.order.join(' | ') as Markup, correct: this.isRight() };
+    return [{ question: this.titleQuestion, answer }];
+  }
+}
