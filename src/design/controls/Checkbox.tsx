@@ -13,6 +13,7 @@ import { colors, onAccent } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import { mergeRefs } from '../utilities/mergeRefs';
 import * as styles from './choices.css';
+import { useFieldProps } from './FormField';
 import { useChecked } from './useChecked';
 
 type CheckboxProps = Omit<ComponentPropsWithRef<'input'>, 'title' | 'type'> & {
@@ -59,6 +60,7 @@ export function Checkbox({
   ...rest
 }: CheckboxProps) {
   const [isChecked, follow] = useChecked(checked, defaultChecked);
+  const field = useFieldProps();
   const isOff = disabled || isDisabled;
   const input = useRef<HTMLInputElement>(null);
   const refs = useMemo(() => mergeRefs([input, ref]), [ref]);
@@ -74,6 +76,7 @@ export function Checkbox({
       data-testid={labelTestId}
     >
       <input
+        {...field}
         {...rest}
         ref={refs}
         type="checkbox"

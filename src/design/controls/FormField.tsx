@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ComponentPropsWithRef, createContext, type ReactNode, useContext } from 'react';
 import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
 import { Typography, type TypographyProps } from '../primitives/Typography';
@@ -17,41 +17,64 @@ export const Label = ({ variant = 'subtitle1', mb = 0.5, testId = 'label', class
   />
 );
 
+type FieldProps = Pick<ComponentPropsWithRef<'input'>, 'id' | 'aria-describedby' | 'aria-invalid'>;
+
+const FieldContext = createContext<FieldProps>({});
+
+/** What ties a field to its label and to the words below it. What the field is given itself wins. */
+export const useFieldProps = () => useContext(FieldContext);
+
 type FormFieldProps = {
+  /** The id of the field. */
   name: string;
   label?: ReactNode;
   helperText?: string;
   /** A text is shown; a mere `true` leaves it to the field to look refused. */
   error?: ReactNode;
+  errorVariant?: TypographyProps['variant'];
+  errorTestId?: string;
   spacing?: SpacingProps;
   isFullWidth?: boolean;
   className?: string;
   children: ReactNode;
 };
 
-/** A field with its label, and below it what helps or what is wrong. */
+/** A field with its label, and below it what helps or what is wrong. An `Input` in it needs no more to be tied to them. */
 export function FormField({
   name,
   label,
   helperText,
   error,
+  errorVariant = 'subtext',
+  errorTestId = `${name}-input-error`,
   spacing,
   isFullWidth,
   className,
   children,
 }: FormFieldProps) {
+  const messageId = `${name}-message`;
+  const message = error ? error !== true && error : helperText;
+  const field = {
+    id: name,
+    'aria-describedby': message ? messageId : undefined,
+    'aria-invalid': Boolean(error) || undefined,
+  };
   return (
     <Box flex flexDirection="column" flexBasis={isFullWidth ? '100%' : undefined} {...spacing} className={className}>
       {label && <Label htmlFor={name}>{label}</Label>}
-      {children}
-      {!error && helperText && (
-        <Typography variant="subtext" color="textMuted" mt={0.5} testId={`${name}-helper-text`}>
-          {helperText}
-        </Typography>
-      )}
-      {error && error !== true && (
-        <Typography variant="subtext" color="red" mt={0.5} role="alert" testId={`${name}-input-error`}>
-          {error}
+      <FieldContext value={field}>{children}</FieldContext>
+      {message && (
+        <Typography
+          // An error that takes the place of a hint is a line of its own, so that it is read out.
+          key={error ? 'error' : 'hint'}
+          as="p"
+          mt={0.5}
+          id={messageId}
+          {...(error
+            ? { variant: errorVariant, color: 'red', role: 'alert', testId: errorTestId }
+            : { variant: 'subtext', color: 'textMuted', testId: `${name}-helper-text` })}
+        >
+          {message}
         </Typography>
       )}
     </Box>

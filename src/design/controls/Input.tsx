@@ -4,6 +4,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { EyeClosedIcon, EyeOpenIcon } from '../icons/icons';
 import { classNames } from '../primitives/styleProps';
 import { IconButton, type IconButtonProps } from './Button';
+import { useFieldProps } from './FormField';
 import * as styles from './Input.css';
 
 export type InputProps = ComponentPropsWithRef<'input'> & {
@@ -31,11 +32,13 @@ export function Input({
   testId = 'input',
   ...rest
 }: InputProps) {
+  const field = useFieldProps();
   return (
     <input
+      {...field}
       type={type}
       disabled={disabled || isDisabled}
-      aria-invalid={Boolean(error) || undefined}
+      aria-invalid={Boolean(error) || field['aria-invalid']}
       data-testid={testId}
       className={classNames(
         styles.field,

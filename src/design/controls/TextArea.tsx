@@ -1,6 +1,7 @@
 import { type ComponentPropsWithRef, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { classNames } from '../primitives/styleProps';
 import { mergeRefs } from '../utilities/mergeRefs';
+import { useFieldProps } from './FormField';
 import * as styles from './Input.css';
 
 type TextAreaProps = ComponentPropsWithRef<'textarea'> & {
@@ -36,6 +37,7 @@ export function TextArea({
   ref,
   ...rest
 }: TextAreaProps) {
+  const field = useFieldProps();
   const element = useRef<HTMLTextAreaElement>(null);
   const refs = useMemo(() => mergeRefs([element, ref]), [ref]);
 
@@ -60,6 +62,7 @@ export function TextArea({
 
   return (
     <textarea
+      {...field}
       {...rest}
       ref={refs}
       value={value ?? ''}
@@ -68,7 +71,7 @@ export function TextArea({
         fitHeight();
       }}
       disabled={disabled || isDisabled}
-      aria-invalid={Boolean(error) || undefined}
+      aria-invalid={Boolean(error) || field['aria-invalid']}
       data-testid={testId}
       className={classNames(
         styles.field,

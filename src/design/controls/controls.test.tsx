@@ -2,6 +2,8 @@
 import { fireEvent, render } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Checkbox } from './Checkbox';
+import { FormField } from './FormField';
+import { PasswordInput } from './Input';
 import { SearchInput } from './SearchInput';
 import { Toggle } from './Toggle';
 
@@ -53,4 +55,18 @@ test('a box that stands for several is neither ticked nor not, also after a pres
   const input = inputOf(render(<Checkbox undetermined checked={false} />));
   fireEvent.click(input);
   expect(input.indeterminate).toBe(true);
+});
+
+test('a field is read out with its label, and with its hint or with what is wrong', () => {
+  const show = (error?: string) => (
+    <FormField name="code" label="Code" helperText="Six letters" error={error}>
+      <PasswordInput />
+    </FormField>
+  );
+  const view = render(show());
+  const input = view.getByLabelText('Code');
+  const described = () => document.getElementById(String(input.getAttribute('aria-describedby')))?.textContent;
+  expect([described(), input.getAttribute('aria-invalid')]).toEqual(['Six letters', null]);
+  view.rerender(show('Too short'));
+  expect([described(), input.getAttribute('aria-invalid')]).toEqual(['Too short', 'true']);
 });

@@ -53,10 +53,10 @@ function Fields() {
   return (
     <Box style={{ maxWidth: 360 }}>
       <FormField name="name" label="Name" helperText="As your colleagues know you" spacing={{ mb: 2 }}>
-        <Input id="name" placeholder="Ada Lovelace" isFullWidth hasMargin={false} />
+        <Input placeholder="Ada Lovelace" isFullWidth hasMargin={false} />
       </FormField>
       <FormField name="mail" label="E-mail" error="Please enter a valid email address." spacing={{ mb: 2 }}>
-        <Input id="mail" defaultValue="ada" error isFullWidth hasMargin={false} />
+        <Input defaultValue="ada" isFullWidth hasMargin={false} />
       </FormField>
       <Input aria-label="Disabled" defaultValue="Disabled" disabled isFullWidth />
       <PasswordInput defaultValue="secret" isFullWidth aria-label="Password" />

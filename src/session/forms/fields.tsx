@@ -1,5 +1,6 @@
 import type { ChangeEvent, ReactNode } from 'react';
 import { useField } from 'react-final-form';
+import { FormField } from '@/design/controls/FormField';
 import { Input, type InputProps, PasswordInput } from '@/design/controls/Input';
 import { WarningIcon } from '@/design/icons/icons';
 import { classNames } from '@/design/primitives/styleProps';
@@ -47,15 +48,14 @@ function useFormField({ name, validate, onChange, error, refusal, ...props }: Pr
     },
     hasMargin: false,
     className: classNames(styles.field, props.className),
-    error: error || Boolean(message),
-    'aria-describedby': message ? `${name}-error` : props['aria-describedby'],
   };
-  const line = message && (
-    <Typography variant="small" color="red" as="p" mt={0.5} id={`${name}-error`} role="alert" testId="form-errors">
-      {message}
-    </Typography>
-  );
-  return { field, line };
+  const frame = {
+    name: props.id ?? name,
+    error: message || error,
+    errorVariant: 'small',
+    errorTestId: 'form-errors',
+  } as const;
+  return { field, frame };
 }
 
 type TextFieldProps = Props & {
@@ -64,24 +64,22 @@ type TextFieldProps = Props & {
 };
 
 export function FormTextField({ customIcon, ...props }: TextFieldProps) {
-  const { field, line } = useFormField(props);
+  const { field, frame } = useFormField(props);
   return (
-    <>
+    <FormField {...frame}>
       <div className={styles.inputRow}>
         <Input {...field} />
-        {customIcon ?? (field.error && <FieldErrorIcon />)}
+        {customIcon ?? (frame.error && <FieldErrorIcon />)}
       </div>
-      {line}
-    </>
+    </FormField>
   );
 }
 
 export function FormPasswordField(props: Props) {
-  const { field, line } = useFormField(props);
+  const { field, frame } = useFormField(props);
   return (
-    <>
-      <PasswordInput {...field} iconColor={field.error ? 'red' : undefined} />
-      {line}
-    </>
+    <FormField {...frame}>
+      <PasswordInput {...field} iconColor={frame.error ? 'red' : undefined} />
+    </FormField>
   );
 }

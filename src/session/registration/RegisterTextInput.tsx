@@ -1,9 +1,11 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
-import { FormField } from '@/design/controls/FormField';
+import { FormField, useFieldProps } from '@/design/controls/FormField';
 import { WarningIcon } from '@/design/icons/icons';
 import { classNames } from '@/design/primitives/styleProps';
 import type { SpacingProps } from '@/design/theme/spacing';
 import * as styles from './Register.css';
+
+const TiedInput = (props: ComponentPropsWithRef<'input'>) => <input {...useFieldProps()} {...props} />;
 
 type Props = Omit<ComponentPropsWithRef<'input'>, 'name'> & {
   name: string;
@@ -39,6 +41,7 @@ export function RegisterTextInput({
       label={label}
       helperText={helperText}
       error={error}
+      errorVariant="small"
       isFullWidth={isFullWidth}
       spacing={spacing}
       className={className}
@@ -48,13 +51,7 @@ export function RegisterTextInput({
         data-invalid={Boolean(error) || undefined}
       >
         {inputPrefix}
-        <input
-          id={input.name}
-          data-testid={testId}
-          aria-invalid={Boolean(error) || undefined}
-          {...input}
-          className={styles.input}
-        />
+        <TiedInput data-testid={testId} {...input} className={styles.input} />
         {inputSuffix ?? sign}
       </span>
     </FormField>

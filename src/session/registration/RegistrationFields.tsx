@@ -2,9 +2,8 @@ import type { MouseEvent } from 'react';
 import { useField } from 'react-final-form';
 import { externalLinks } from '@/core/device/externalLinks';
 import { Checkbox } from '@/design/controls/Checkbox';
-import { Label } from '@/design/controls/FormField';
+import { FormField, Label } from '@/design/controls/FormField';
 import { PasswordInput } from '@/design/controls/Input';
-import { Typography } from '@/design/primitives/Typography';
 import { SafeHtml } from '@/design/texts/SafeHtml';
 import { type Validator, validators } from '@/design/validators';
 import { PasswordStrength } from './PasswordStrength';
@@ -67,13 +66,11 @@ export function RegistrationFieldInput({ field, isDisabled }: { field: Registrat
     parse: (value) => value,
   });
   const message = meta.touched && type !== 'password' ? meta.error : undefined;
-  const messageId = `${name}-error`;
   const common = {
     ...input,
     id: name,
     disabled: isDisabled,
     required: requiredToRegister,
-    'aria-describedby': message && messageId,
   };
   const text = { ...common, value: String(input.value ?? ''), placeholder, autoComplete: knownToBrowser[name] };
   return (
@@ -103,21 +100,18 @@ export function RegistrationFieldInput({ field, isDisabled }: { field: Registrat
         // biome-ignore lint/a11y/noStaticElementInteractions: the links inside are what is pressed
         // biome-ignore lint/a11y/useKeyWithClickEvents: a key on a link is a click
         <div onClick={openOutside}>
-          <Checkbox
-            {...common}
-            value={undefined}
-            hasMargin={false}
-            titleVariant="small"
-            title={<SafeHtml html={label || title} className={styles.consent} />}
-          />
+          <FormField name={name} error={message} errorVariant="small">
+            <Checkbox
+              {...common}
+              value={undefined}
+              hasMargin={false}
+              titleVariant="small"
+              title={<SafeHtml html={label || title} className={styles.consent} />}
+            />
+          </FormField>
         </div>
       )}
-      {!isCheckbox && type !== 'password' && <RegisterTextInput {...text} type={type} error={Boolean(message)} />}
-      {message && (
-        <Typography variant="small" color="red" as="p" mt={0.5} id={messageId} role="alert">
-          {message}
-        </Typography>
-      )}
+      {!isCheckbox && type !== 'password' && <RegisterTextInput {...text} type={type} error={message} />}
     </div>
   );
 }
