@@ -8,6 +8,7 @@ import { constructSentenceQuestions } from './construct-sentence/questions';
 import { valueQuestions } from './dial/questions';
 import { dialDistributionQuestions } from './dial-distribution/questions';
 import { dragToMatchQuestions } from './drag-to-match/questions';
+import { gameTrueOrFalseQuestions } from './game-true-or-false/questions';
 import { imageMultipleChoiceQuestions } from './image-multiple-choice/questions';
 import { imagePairQuestions } from './image-pair/questions';
 import type { Slide } from './lesson';
@@ -33,6 +34,7 @@ export const questionExtractors: { [Id in SlideTypeId]?: (data: SlideDataOf<Id, 
   dial: valueQuestions,
   'dial-distribution': dialDistributionQuestions,
   'drag-to-match': dragToMatchQuestions,
+  'game-true-or-false': gameTrueOrFalseQuestions,
   'image-multiple-choice': imageMultipleChoiceQuestions,
   'image-pair': imagePairQuestions,
   matrix: matrixQuestions,

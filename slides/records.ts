@@ -13,6 +13,7 @@ import { exit } from './exit/record';
 import { expandableList } from './expandable-list/record';
 import { freeTextContribution } from './free-text-contribution/record';
 import { freeTextSurvey } from './free-text-survey/record';
+import { gameTrueOrFalse } from './game-true-or-false/record';
 import { image } from './image/record';
 import { imageCollection } from './image-collection/record';
 import { imageGallery } from './image-gallery/record';
@@ -76,6 +77,7 @@ export const slideRecords = [
   expandableList,
   freeTextContribution,
   freeTextSurvey,
+  gameTrueOrFalse,
   image,
   imageCollection,
   imageGallery,

@@ -31,6 +31,7 @@ const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
   'expandable-list': () => import('./expandable-list/view'),
   'free-text-contribution': () => import('./free-text-contribution/view'),
   'free-text-survey': () => import('./free-text-survey/view'),
+  'game-true-or-false': () => import('./game-true-or-false/view'),
   image: () => import('./image/view'),
   'image-collection': () => import('./image-collection/view'),
   'image-gallery': () => import('./image-gallery/view'),

@@ -1,0 +1,178 @@
+import type { GameExtras } from '@slides/markup/game';
+import type { Markup } from '@slides/markup/markup';
+import type { SlideTypeId } from '@slides/records';
+import { i18n } from '../phrases/PlayerI18n';
+import { sound } from '../sound/sound';
+import { animateFrames } from './motion';
+import { TimedView } from './TimedView';
+import './game.css';
+
+/** The last seconds are felt. */
+const hurryTime = 5000;
+/** How long the outro counts the points; so long nobody leaves by a tap that was meant for the game. */
+const tallyTime = 900;
+const outcomeTime = { right: 500, wrong: 1000 };
+
+/**
+ * A game: it says what it is about, is played for points, shows how it went, and can be played again. It is over when
+ * the time is, or when the type calls `end()`.
+ */
+export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, GameExtras> {
+  private total = 0;
+  private isPlaying = false;
+  private isShowingOutcome = false;
+  private readonly outcome = this.timer();
+  private readonly tally = this.timer();
+
+  /** Deals the first round. It is there to be looked at before the time runs. */
+  protected abstract begin(): void;
+
+  protected override extras(): GameExtras {
+    return { hasTimeLimit: Boolean(this.limit), hasStars: this.stars > 0 };
+  }
+
+  /** What the slide is worth. */
+  private get stars(): number {
+    const { nb_stars, weighting } = this.data.challenge_configuration ?? {};
+    return nb_stars === 0 ? 0 : nb_stars || weighting || 0;
+  }
+
+  /** From one star at the lower threshold to all of them at the upper one. */
+  private get starsEarned(): number {
+    const { min = 0, max = 0 } = this.data.game?.stars ?? {};
+    const { total, stars } = this;
+    if (!total || !stars || total < min) return 0;
+    if (total >= max) return stars;
+    return Math.max(1, Math.floor((stars * (total - min)) / (max - min)));
+  }
+
+  override get takesInput(): boolean {
+    return super.takesInput && !this.isShowingOutcome;
+  }
+
+  override render(): void {
+    super.render();
+    this.element.classList.add('game-slide');
+    this.onTap('.play-game', () => this.start());
+    this.onTap('.goto-next', () => this.next());
+  }
+
+  override show(): void {
+    this.enter('game-intro');
+    super.show();
+  }
+
+  private start(): void {
+    this.total = 0;
+    this.showTotal();
+    this.begin();
+    if (this.limit) {
+      this.showTime(this.limit);
+      sound.play('system:ready');
+      this.countDown(() => this.play());
+    } else this.play();
+  }
+
+  private play(): void {
+    sound.play('system:go');
+    this.beginAnew();
+    this.isPlaying = true;
+    this.enter('game-playing');
+    if (this.limit) this.clock.start(this.limit, () => this.end());
+    this.focusOn('.content-playing');
+  }
+
+  /** Keys go on in what has just come. */
+  private focusOn(part: string): void {
+    this.find(`${part} :is(button, [tabindex="0"]):not(.disabled)`)?.focus({ preventScroll: true });
+  }
+
+  /** Draws a round, or a part of it. */
+  protected deal(part: string, round: Markup): void {
+    const place = this.find(part);
+    const hasFocus = place?.contains(document.activeElement);
+    if (place) this.draw(place, round);
+    if (hasFocus) this.focusOn(part);
+  }
+
+  protected addPoints(points: number): void {
+    this.total += points;
+    this.showTotal();
+    this.flash('.game-tally', `+${points}`);
+  }
+
+  protected addTime(seconds: number): void {
+    if (!this.limit) return;
+    this.clock.addTime(seconds * 1000);
+    this.flash('.game-bonus-time', i18n('game.bonus-time', { bonus_time: seconds }));
+  }
+
+  private showTotal(): void {
+    this.find('.game-score')?.replaceChildren(String(this.total));
+  }
+
+  /** A new element makes its way anew. */
+  private flash(place: string, text: string): void {
+    const element = document.createElement('span');
+    element.textContent = text;
+    this.find(place)?.replaceChildren(element);
+  }
+
+  /** Shows and sounds whether it was right, and gives its points. */
+  protected judge(element: HTMLElement | null, isRight: boolean, points = 0): void {
+    element?.classList.remove('judged-right', 'judged-wrong');
+    // The shake begins anew at each try.
+    void element?.offsetWidth;
+    element?.classList.add(isRight ? 'judged-right' : 'judged-wrong');
+    sound.play(isRight ? 'system:correct' : 'system:incorrect');
+    if (isRight && points) this.addPoints(points);
+  }
+
+  /** Leaves time to see the outcome before the game goes on. Meanwhile, taps count for nothing. */
+  protected goOn(wasRight: boolean, step: () => void): void {
+    this.isShowingOutcome = true;
+    this.outcome.set(wasRight ? outcomeTime.right : outcomeTime.wrong, () => {
+      this.isShowingOutcome = false;
+      step();
+    });
+  }
+
+  protected override showTime(timeLeft: number): void {
+    super.showTime(timeLeft);
+    this.element.classList.toggle('game-hurry', this.isPlaying && timeLeft > 0 && timeLeft <= hurryTime);
+  }
+
+  protected end(): void {
+    if (!this.isPlaying) return;
+    this.isPlaying = false;
+    this.isShowingOutcome = false;
+    this.outcome.cancel();
+    this.clock.stop();
+    this.element.classList.remove('game-hurry');
+    const { total, starsEarned } = this;
+    const best = Math.max(total, Number(this.options.remembered) || 0);
+    this.remember(best);
+    this.enter('game-outro');
+    this.finish({ game: this.options.type, score: { total }, nb_stars_earned: starsEarned });
+    this.showResult(best);
+  }
+
+  private showResult(best: number): void {
+    const { total, starsEarned, stars } = this;
+    const write = (selector: string, value: number) => {
+      const figure = this.find(selector)?.firstChild;
+      if (figure) figure.nodeValue = String(value);
+    };
+    write('.game-record', best);
+    write('.game-stars', starsEarned);
+    this.find('.stars-total')?.replaceChildren(`/${stars}`);
+    this.element.classList.add('disable-goto-next');
+    sound.play(starsEarned ? 'system:achievement' : 'system:tally-score');
+    const counting = animateFrames((progress) => write('.game-total', Math.round(total * progress)), tallyTime);
+    this.gone.addEventListener('abort', () => counting.cancel());
+    this.tally.set(tallyTime, () => {
+      this.element.classList.remove('disable-goto-next');
+      this.focusOn('.content-outro .slide-footer');
+    });
+  }
+}

@@ -1,0 +1,81 @@
+import { GameView } from '@pellum/slide/GameView';
+import { shuffled } from '@pellum/slide/QuestionView';
+import { markup } from '../markup/markup';
+import type { SlideDataOf } from '../records';
+import { listOf } from '../utilities';
+import { gameTrueOrFalseTemplate } from './template';
+import './style.css';
+
+const pointsPerStatement = 1000;
+/** How far a statement has to be swiped. */
+const farEnough = 56;
+
+/** Statements on cards, swiped one after the other to the side where they belong. */
+export class GameTrueOrFalseView extends GameView<'game-true-or-false'> {
+  protected readonly template = gameTrueOrFalseTemplate;
+  private coming: NonNullable<SlideDataOf<'game-true-or-false'>['statements']> = [];
+
+  private get card(): HTMLElement {
+    return this.find('.game-statement') as HTMLElement;
+  }
+
+  override render(): void {
+    super.render();
+    this.onDrag('.game-statement-container', {
+      along: 'x',
+      onStart: () => this.card.classList.add('dragging'),
+      onMove: ({ dx }) => {
+        this.card.style.setProperty('--away', String(dx));
+        this.markSide(Math.abs(dx) < farEnough ? undefined : dx > 0);
+      },
+      onEnd: ({ dx }, isCancelled) => {
+        this.card.classList.remove('dragging');
+        this.markSide();
+        if (isCancelled || Math.abs(dx) < farEnough) this.card.style.removeProperty('--away');
+        else this.answer(dx > 0);
+      },
+    });
+    this.onTap('.game-false, .game-true', (side) => this.answer(side.matches('.game-true')));
+    this.onEvent('keydown', '.content-playing', (_, { key }) => {
+      if (this.takesInput && (key === 'ArrowLeft' || key === 'ArrowRight')) this.answer(key === 'ArrowRight');
+    });
+  }
+
+  private markSide(isTrue?: boolean): void {
+    this.find('.game-true')?.classList.toggle('active', isTrue === true);
+    this.find('.game-false')?.classList.toggle('active', isTrue === false);
+  }
+
+  protected begin(): void {
+    this.coming = shuffled(listOf(this.data.statements));
+    this.showNext();
+  }
+
+  private showNext(): void {
+    const [statement] = this.coming;
+    if (!statement) {
+      this.end();
+      return;
+    }
+    for (const part of this.element.querySelectorAll('.judged-right, .judged-wrong')) {
+      part.classList.remove('judged-right', 'judged-wrong');
+    }
+    // A new card comes in; the old one doesn't fly back.
+    const card = this.card.cloneNode() as HTMLElement;
+    card.removeAttribute('style');
+    card.className = 'game-statement block-lg scale-up';
+    this.card.replaceWith(card);
+    this.element.classList.toggle('is-last', this.coming.length === 1);
+    this.draw(card, statement.text ?? markup``);
+  }
+
+  private answer(isTrue: boolean): void {
+    const statement = this.coming.shift();
+    if (!statement) return;
+    const isRight = Boolean(statement.true) === isTrue;
+    this.judge(this.find(isTrue ? '.game-true' : '.game-false'), isRight, pointsPerStatement);
+    this.card.style.setProperty('--away', String(isTrue ? 400 : -400));
+    this.card.classList.add('hidden');
+    this.goOn(isRight, () => this.showNext());
+  }
+}
