@@ -26,9 +26,19 @@ function textsVersion(): string {
 // both parts at once.
 const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i18next|final-form)/;
 
-// What the first screen shares with the next ones. Left to itself, the build makes a dozen small files of it.
-const COMMON =
-  /src\/(core\/(?!texts\/dateLocales|monitoring\/rumAdapter)|design\/(primitives|theme|feedback\/Loading))/;
+// What the first screen shares with the next ones. Left to itself, the build makes a dozen small files of it. What comes
+// after `?!` is only needed later.
+const COMMON = new RegExp(
+  [
+    'core/(?!texts/(dateLocales|prettyList)|monitoring/rumAdapter|device/(haptics|media|screen)|requests/mediaUpload)',
+    'design/(theme|primitives/(?!links)|icons/(BaseIcon|firstIcons)|controls/(Button|Input))',
+    'design/(feedback/Loading|media/Lottie|motion/(usePresence|AnimatedCollapse))',
+    'session/(forms/(?!Password|Rule|Terms|formValidators)|login/(actions|sessionSteps))',
+    'session/(user/selectors|registration/actions|passwordRecovery/actions)',
+  ]
+    .map((path) => `src/${path}`)
+    .join('|'),
+);
 
 export default defineConfig({
   plugins: [react(), vanillaExtractPlugin({ identifiers }), precompress()],

@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, type MouseEvent, useState } from 'react';
 import { maskedInReplay } from '@/core/monitoring/monitoring';
 import { useTexts } from '@/core/texts/useTexts';
-import { EyeClosedIcon, EyeOpenIcon } from '../icons/icons';
+import { EyeClosedIcon, EyeOpenIcon } from '../icons/firstIcons';
 import { classNames } from '../primitives/styleProps';
 import { IconButton, type IconButtonProps } from './Button';
 import { useFieldProps } from './FormField';

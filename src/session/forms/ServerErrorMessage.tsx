@@ -2,7 +2,7 @@ import { getServerErrorMessageKey, ServerErrorCode } from '@/core/requests/serve
 import { Link } from '@/core/router/Link';
 import { RichText } from '@/core/texts/RichText';
 import { useTexts } from '@/core/texts/useTexts';
-import { WarningIcon } from '@/design/icons/icons';
+import { WarningIcon } from '@/design/icons/firstIcons';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './forms.css';

@@ -104,17 +104,3 @@ export function TermsAndPrivacyConsent({ checkbox, showRegisterLabel = true, cla
     </Box>
   );
 }
-
-/** The China edition asks for consent before anyone goes on; elsewhere it is given. */
-export function useConsent(): { hasConsent: boolean; consentBox: ReactNode } {
-  const [hasConsent, setHasConsent] = useState(!isChinaEdition());
-  const consentBox = isChinaEdition() && (
-    <TermsAndPrivacyConsent
-      checkbox={{ value: hasConsent, onChange: setHasConsent }}
-      textColor="textMuted"
-      maxWidth="100%"
-      justifyContent="flex-start"
-    />
-  );
-  return { hasConsent, consentBox };
-}

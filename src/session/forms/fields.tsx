@@ -2,7 +2,7 @@ import type { ChangeEvent, ReactNode } from 'react';
 import { useField } from 'react-final-form';
 import { FormField } from '@/design/controls/FormField';
 import { Input, type InputProps, PasswordInput } from '@/design/controls/Input';
-import { WarningIcon } from '@/design/icons/icons';
+import { WarningIcon } from '@/design/icons/firstIcons';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography, type TypographyProps } from '@/design/primitives/Typography';
 import * as styles from './forms.css';

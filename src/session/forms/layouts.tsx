@@ -5,7 +5,7 @@ import { useIsMobile } from '@/core/layout/contexts';
 import { Link } from '@/core/router/Link';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { useTexts } from '@/core/texts/useTexts';
-import { ChevronLeftIcon, CrossIcon } from '@/design/icons/icons';
+import { ChevronLeftIcon, CrossIcon } from '@/design/icons/firstIcons';
 import { Lottie } from '@/design/media/Lottie';
 import { Box } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';

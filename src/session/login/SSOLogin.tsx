@@ -8,7 +8,7 @@ import { Button } from '@/design/controls/Button';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { FormLabel, FormTextField } from '../forms/fields';
 import { SignInBackLink, SignInLayout } from '../forms/layouts';
-import { useConsent } from '../forms/TermsAndPrivacyConsent';
+import { useConsent } from '../forms/useConsent';
 import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
 import { sessionActions } from './actions';
 import { sessionSelectors } from './selectors';

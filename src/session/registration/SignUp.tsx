@@ -12,7 +12,7 @@ import { FormLabel, FormTextField } from '../forms/fields';
 import { formValidators } from '../forms/formValidators';
 import { SignInBackLink, SignInLayout } from '../forms/layouts';
 import { ErrorLine, ServerErrorMessage } from '../forms/ServerErrorMessage';
-import { useConsent } from '../forms/TermsAndPrivacyConsent';
+import { useConsent } from '../forms/useConsent';
 import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
 import { inviteCodeSignUpActions } from './actions';
 

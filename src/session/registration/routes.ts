@@ -7,19 +7,17 @@ import { route } from '@/core/router/records';
 import { call, put, select } from '@/core/store/effects';
 import { localization } from '@/core/texts/localization';
 import { trackingPlan } from '@/core/tracking/tracking';
-import { validators } from '@/design/validators';
 import { beforeSignIn, goHomeWhenSignedIn } from '../login/routes';
 import { leaveSession } from '../login/sessionSteps';
 import { userSelectors } from '../user/selectors';
 import { INVITED, registerActions } from './actions';
-import { registerSelectors } from './selectors';
 import { enroll } from './workflows';
 
 /** Loads the form for the code. Whether the learner stays to fill it in. */
 function* loadRegistration(code: string) {
   if (code === INVITED) {
     // After a reload nobody knows any more who was invited: signing in tells again.
-    const isKnown = Boolean(yield* select(registerSelectors.getApplicationId));
+    const isKnown = Boolean(yield* select(({ register }) => register.registrationSettings.applicationId));
     if (!isKnown) __router.navigate('login', {}, true);
     return isKnown;
   }
@@ -56,7 +54,10 @@ export const registrationRoutes = [
     *load({ code, query: { email, courseId } }) {
       if (courseId && (yield* select(userSelectors.getToken))) yield* call(enroll, courseId);
       const isStaying = yield* call(loadRegistration, code);
-      if (!isStaying || !email || !validators.email(email)) return;
+      if (!isStaying || !email) return;
+      // The first screen does without them.
+      const { validators } = yield* call(() => import('@/design/validators'));
+      if (!validators.email(email)) return;
       Monitoring.captureEvent('Register without email', 'critical', { email, code });
       trackingPlan.registerWithoutEmail({ code, email });
     },

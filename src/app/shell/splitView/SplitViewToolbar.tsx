@@ -4,7 +4,7 @@ import { ScrollContext, SplitViewMainContext, type ToolbarBehaviour } from '@/co
 import { navigationActions } from '@/core/router/actions';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
-import { ChevronLeftIcon } from '@/design/icons/icons';
+import { ChevronLeftIcon } from '@/design/icons/firstIcons';
 import { Typography } from '@/design/primitives/Typography';
 import { colors, withAlpha } from '@/design/theme/colors';
 import type { ColorName } from '@/design/theme/palettes';
