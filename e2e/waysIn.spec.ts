@@ -123,7 +123,16 @@ test('a link in the mail leads to a new password and signs in; it works once', a
   await expect(page.getByRole('alert')).toBeVisible();
 });
 
-test('whoever signs in at a company gets no mail, but the way there', async ({ page, backend }) => {
+test('who has not registered yet gets no magic link; whoever signs in at a company is shown the way there', async ({
+  page,
+  backend,
+}) => {
+  const ines = await backend.addLearner({ like: 'ines@example.com' });
+  await page.goto(`/magic-link?email=${ines.username}`);
+  await page.getByRole('button', { name: 'resend email' }).click();
+  await expect(page.getByRole('alert')).toContainText('belongs to an unverified account');
+  await expect(page.getByRole('button')).toHaveCount(0);
+
   const sam = await backend.addLearner({ like: 'sam@example.com' });
   await page.goto(`/forgot-password?email=${sam.username}`);
   await page.getByRole('button', { name: 'Single Sign-On' }).click();

@@ -47,7 +47,7 @@ function* isSignedInAs(platformId?: string) {
       failureAction: sessionActions.meFailure,
     }),
   );
-  return hasSucceeded(outcome) && outcome.payload.userId === (yield* select(userSelectors.getId));
+  return hasSucceeded(outcome) && outcome.payload?.userId === (yield* select(userSelectors.getId));
 }
 
 /** The page to come back to. The form for single sign-on is none. */
