@@ -8,6 +8,7 @@ import { Radio } from '../controls/Radio';
 import { SearchInput } from '../controls/SearchInput';
 import { TextArea } from '../controls/TextArea';
 import { Toggle } from '../controls/Toggle';
+import { WatchingToggle } from '../controls/WatchingToggle';
 import { ChevronRightIcon, PlusIcon, TrashIcon } from '../icons/icons';
 import { Box, type BoxProps } from '../primitives/Box';
 
@@ -77,6 +78,7 @@ function Fields() {
 
 function Choices() {
   const [choice, setChoice] = useState('a');
+  const [isWatching, setIsWatching] = useState(true);
   return (
     <>
       <Checkbox title="Checkbox" description="With a description" defaultChecked />
@@ -98,6 +100,9 @@ function Choices() {
         ))}
         <Radio name="choice" disabled title="Disabled" />
       </Row>
+      <Box style={{ maxWidth: 360 }}>
+        <WatchingToggle isWatching={isWatching} onChangeWatching={setIsWatching} />
+      </Box>
     </>
   );
 }
