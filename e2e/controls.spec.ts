@@ -102,6 +102,18 @@ test('what reaches the edges of the screen keeps clear of the notch and the bar 
   expect((await dialog.getByRole('button').boundingBox())?.y).toBeGreaterThan(47);
 });
 
+test('a question is a sheet on a tablet held upright, and floats when there is more room', async ({ page }) => {
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await button(page, 'Action dialog').click();
+  const [dialog, cross] = [page.getByRole('dialog'), page.getByTestId('dialog-header-exit')];
+  await expect(dialog).toHaveCSS('width', '768px');
+  await expect(cross).toBeHidden();
+  await page.setViewportSize({ width: 769, height: 1024 });
+  await expect(dialog).toHaveCSS('width', '400px');
+  await expect(cross).toBeVisible();
+});
+
 test('dialogs and menus come and go without movement too', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await button(page, 'From below').click();

@@ -1,5 +1,5 @@
 import { appTheme } from '../theme/theme';
-import { useMediaQuery } from '../utilities/MediaQuery';
+import { useMediaQueryMatch } from '../utilities/MediaQuery';
 import { Dialog, type DialogProps } from './Dialog';
 
 type ResponsiveDialogProps = Pick<
@@ -9,7 +9,7 @@ type ResponsiveDialogProps = Pick<
 
 /** A panel in the middle of a wide window; on a narrow one it takes the whole screen. */
 export function ResponsiveDialog({ handleClose, useBackdrop, ...props }: ResponsiveDialogProps) {
-  const isWide = useMediaQuery(`only screen and (min-width: ${appTheme.screens.screenLgMin}px)`);
+  const isWide = useMediaQueryMatch(`only screen and (min-width: ${appTheme.screens.screenLgMin}px)`);
   return (
     <Dialog
       {...props}

@@ -7,6 +7,9 @@ import { OverlayPanel } from '../dialogs/OverlayPanel';
 import { ResponsiveDialog } from '../dialogs/ResponsiveDialog';
 import { DialogActionButton, SmallDialog } from '../dialogs/SmallDialog';
 import { Badge } from '../feedback/Badge';
+import { TrashIcon } from '../icons/icons';
+import { ActionDialog, ConfirmationInput, FooterButton, FooterContainer, SavingLabel } from '../kit/ActionDialog';
+import { DialogContent } from '../kit/ResponsiveDialog';
 import { slideTransitions } from '../motion/slideTransitions';
 import { Box } from '../primitives/Box';
 import { Typography } from '../primitives/Typography';
@@ -74,6 +77,45 @@ const dialogs: Record<string, ComponentType<Shown>> = {
       </DialogActionButton>
     </SmallDialog>
   ),
+  'Action dialog': ({ isOpen, close }) => (
+    <ActionDialog
+      isOpen={isOpen}
+      onClose={close}
+      headerIcon={TrashIcon}
+      aria-label="Action dialog"
+      bodyContents={
+        <>
+          <Typography variant="title3" as="h2" mt={2} mb={1}>
+            Delete the group?
+          </Typography>
+          <Typography variant="paragraph" mb={2}>
+            Type its first letters.
+          </Typography>
+          <ConfirmationInput aria-label="First letters" hasMargin={false} />
+        </>
+      }
+      footer={
+        <FooterContainer>
+          <FooterButton onClick={close}>Keep it</FooterButton>
+          <FooterButton variant="primary" onClick={close}>
+            Delete
+          </FooterButton>
+        </FooterContainer>
+      }
+    />
+  ),
+  'Floating at the top': ({ isOpen, close }) => (
+    <DialogContent
+      isOpen={isOpen}
+      onClose={close}
+      withOverlay
+      position="top"
+      size="xs"
+      aria-label="Floating at the top"
+    >
+      <Typography variant="paragraph">A sheet on a phone, a panel on a wide window.</Typography>
+    </DialogContent>
+  ),
   'Responsive dialog': ({ isOpen, close }) => (
     <ResponsiveDialog isOpen={isOpen} handleClose={close} useBackdrop aria-label="Responsive dialog">
       <Sample close={close} />
@@ -99,10 +141,23 @@ function DialogButton({ name, of: Shown }: { name: string; of: ComponentType<Sho
   );
 }
 
+function Saving() {
+  const [isSaving, setIsSaving] = useState(false);
+  return (
+    <>
+      <Button aria-pressed={isSaving} onClick={() => setIsSaving(!isSaving)}>
+        Saving label
+      </Button>
+      <SavingLabel visible={isSaving}>Saving …</SavingLabel>
+    </>
+  );
+}
+
 export const Dialogs = () => (
   <Box flex flexWrap="wrap" gap={1}>
     {Object.entries(dialogs).map(([name, dialog]) => (
       <DialogButton key={name} name={name} of={dialog} />
     ))}
+    <Saving />
   </Box>
 );

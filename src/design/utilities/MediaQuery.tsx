@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo, useSyncExternalStore } from 'react';
+import { appTheme } from '../theme/theme';
 
 /** Media queries, one a line. */
 function followQueries(queries: string) {
@@ -21,8 +22,14 @@ export function useLastMatch(queries: string[]): number {
   return useSyncExternalStore(listen, read);
 }
 
-export const useMediaQuery = (query: string): boolean => useLastMatch([query]) === 0;
+export const useMediaQueryMatch = (query: string): boolean => useLastMatch([query]) === 0;
+
+/** Whether the window is at most, or at least, as wide as a breakpoint of the theme. */
+export const useBreakpointQuery = (
+  breakpoint: keyof typeof appTheme.breakpoints,
+  feature: 'max-width' | 'min-width',
+): boolean => useMediaQueryMatch(`only screen and (${feature}: ${appTheme.breakpoints[breakpoint]}rem)`);
 
 type MediaQueryProps = { query: string; children?: (matches: boolean) => ReactNode };
 
-export const MediaQuery = ({ query, children }: MediaQueryProps) => children?.(useMediaQuery(query));
+export const MediaQuery = ({ query, children }: MediaQueryProps) => children?.(useMediaQueryMatch(query));
