@@ -17,6 +17,8 @@ interface TestLesson extends Partial<Omit<SlidedeckContext, 'config'>> {
   /** Each slide's data with its type; their ids are "slide-0", "slide-1" … */
   slides: TestSlide[];
   style?: PlayerLessonStyle;
+  /** What slides remember from an earlier opening. */
+  userState?: Record<string, unknown>;
 }
 
 interface Framing {
@@ -71,7 +73,7 @@ export class PlayerHost {
     return host;
   }
 
-  async sendContext({ slides, style, ...slidedeck }: TestLesson): Promise<void> {
+  async sendContext({ slides, style, userState, ...slidedeck }: TestLesson): Promise<void> {
     const context: PlayerContext = {
       slidedeck: {
         id: 'lesson-1',
@@ -83,7 +85,7 @@ export class PlayerHost {
         platform: 'browser-desktop',
         attempt: 'attempt-1',
         aiccURL: '',
-        config: lessonOf(slides, style),
+        config: { ...lessonOf(slides, style), userState },
         ...slidedeck,
       },
       uploadConfiguration: {},

@@ -58,3 +58,9 @@ export function publish<Name extends keyof PlayerEvents>(event: Name, ...[payloa
   const message = { lessonId: globalThis.__.slidedeck.id, event, payload };
   window.parent.postMessage(JSON.stringify(message), isFile() ? '*' : hostOrigin);
 }
+
+/** Opens a page beside the lesson, which goes on. */
+export function openOutside(url: string): void {
+  if (globalThis.__) publish('url-open', { url });
+  else window.open(url, '_blank', 'noopener');
+}

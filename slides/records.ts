@@ -1,3 +1,4 @@
+import { aicc } from './aicc/record';
 import { carousel } from './carousel/record';
 import { categorise } from './categorise/record';
 import { chat } from './chat/record';
@@ -36,9 +37,11 @@ import { parallax } from './parallax/record';
 import { peerAuthoring } from './peer-authoring/record';
 import { pieChart } from './pie-chart/record';
 import { quadrantSurvey } from './quadrant-survey/record';
+import { questionPool } from './question-pool/record';
 import { ratio } from './ratio/record';
 import { reorder } from './reorder/record';
 import { reveal } from './reveal/record';
+import { scorm } from './scorm/record';
 import { scratchToReveal } from './scratch-to-reveal/record';
 import { scrollable } from './scrollable/record';
 import { scrollingMedia } from './scrolling-media/record';
@@ -51,6 +54,7 @@ import { tapInOrder } from './tap-in-order/record';
 import { textAndImages } from './text-and-images/record';
 import { textSequence } from './text-sequence/record';
 import { title } from './title/record';
+import { url } from './url/record';
 import { video } from './video/record';
 import { videoCollection } from './video-collection/record';
 import { videoContribution } from './video-contribution/record';
@@ -62,6 +66,7 @@ import { youtubeVideoEmbed } from './youtube-video-embed/record';
  * authors' texts.
  */
 export const slideRecords = [
+  aicc,
   carousel,
   categorise,
   chat,
@@ -98,9 +103,11 @@ export const slideRecords = [
   peerAuthoring,
   pieChart,
   quadrantSurvey,
+  questionPool,
   ratio,
   reorder,
   reveal,
+  scorm,
   scratchToReveal,
   scrollable,
   scrollingMedia,
@@ -113,6 +120,7 @@ export const slideRecords = [
   textAndImages,
   textSequence,
   title,
+  url,
   video,
   videoCollection,
   videoContribution,

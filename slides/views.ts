@@ -16,6 +16,7 @@ type ViewModule = Record<string, SlideViewClass>;
 
 /** One line for each slide type, sorted. */
 const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
+  aicc: () => import('./aicc/view'),
   carousel: () => import('./carousel/view'),
   categorise: () => import('./categorise/view'),
   chat: () => import('./chat/view'),
@@ -52,9 +53,11 @@ const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
   'peer-authoring': () => import('./peer-authoring/view'),
   'pie-chart': () => import('./pie-chart/view'),
   'quadrant-survey': () => import('./quadrant-survey/view'),
+  'question-pool': () => import('./question-pool/view'),
   ratio: () => import('./ratio/view'),
   reorder: () => import('./reorder/view'),
   reveal: () => import('./reveal/view'),
+  scorm: () => import('./scorm/view'),
   'scratch-to-reveal': () => import('./scratch-to-reveal/view'),
   scrollable: () => import('./scrollable/view'),
   'scrolling-media': () => import('./scrolling-media/view'),
@@ -67,6 +70,7 @@ const views: Record<SlideTypeId, () => Promise<ViewModule>> = {
   'text-and-images': () => import('./text-and-images/view'),
   'text-sequence': () => import('./text-sequence/view'),
   title: () => import('./title/view'),
+  url: () => import('./url/view'),
   video: () => import('./video/view'),
   'video-collection': () => import('./video-collection/view'),
   'video-contribution': () => import('./video-contribution/view'),

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { Env } from '../credentials';
+import { aiccRoutes } from './aicc';
 import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
@@ -21,5 +22,6 @@ export const routes = new Hono<Env>()
   .route('/', coursewareRoutes)
   .route('/', learningRoutes)
   .route('/', peerMediaRoutes)
+  .route('/', aiccRoutes)
   .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

@@ -1,7 +1,7 @@
-import type { PlayerLessonConfiguration, Slide } from '@slides/lesson';
+import type { PlayerLessonConfiguration } from '@slides/lesson';
 import type { PlayerEvents } from '@slides/messages';
-import { playerBus, publish } from '../host';
-import { dataNormalizers } from './dataNormalizers';
+import { SlideProcessor } from '../engines/SlideProcessor';
+import { playerBus } from '../host';
 
 const hostContext = () =>
   new Promise<void>((resolve) => {
@@ -9,12 +9,10 @@ const hostContext = () =>
     else playerBus.on('player-context', () => resolve());
   });
 
-/** In a quiz, the card that closes it does not count. */
-const isLastSlide = (slides: Slide[], index: number, isQuiz?: boolean) =>
-  index === slides.length - 1 || Boolean(isQuiz && slides[index + 1]?.type === 'exit');
-
 /** The lesson being played: the one given, or else the one that the host hands over. */
 export class LessonModel {
+  private processor?: SlideProcessor;
+
   constructor(private configuration?: PlayerLessonConfiguration) {}
 
   async load(): Promise<void> {
@@ -23,18 +21,21 @@ export class LessonModel {
     this.configuration = globalThis.__?.slidedeck.config;
   }
 
+  private get slideProcessor(): SlideProcessor {
+    this.processor ??= new SlideProcessor(this.configuration ?? { slides: [], config: {} });
+    return this.processor;
+  }
+
   getSlides(): PlayerLessonConfiguration {
-    const { slides = [], config = {}, ...lesson } = this.configuration ?? {};
-    const normalized = slides.map((slide, index) => ({
-      ...slide,
-      data: dataNormalizers.one(slide.data ?? {}, slide.type),
-      metadata: dataNormalizers.oneMD(slide.metadata),
-      isLastSlide: isLastSlide(slides, index, config.isQuiz),
-    }));
-    return { ...lesson, config, slides: normalized };
+    return this.slideProcessor.slides();
   }
 
   processInteraction(interaction: PlayerEvents['interaction']): void {
-    publish('interaction', dataNormalizers.stored(interaction));
+    this.slideProcessor.processInteraction(interaction);
+  }
+
+  /** What a slide wants to know the next time. */
+  remember(slideId: string, state: unknown): void {
+    this.slideProcessor.remember(slideId, state);
   }
 }

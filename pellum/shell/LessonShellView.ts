@@ -3,7 +3,7 @@ import { markup } from '@slides/markup/markup';
 import { pageIndicatorTemplate } from '@slides/markup/partials';
 import type { CommentPage } from '@slides/messages';
 import type { SlideViewClass } from '@slides/views';
-import { playerBus, publish } from '../host';
+import { openOutside, playerBus, publish } from '../host';
 import type { LessonModel } from '../lesson/LessonModel';
 import { createSession } from '../lesson/session';
 import type { ShellOptions } from '../lesson/shellOptions';
@@ -278,6 +278,7 @@ export class LessonShellView extends SlideSeriesView {
   private remember({ id }: SlideView, state: Stored): void {
     this.options.userState = { ...this.options.userState, [id]: state };
     this.news[id] = state;
+    this.lesson.remember(id, state);
   }
 
   /** The host keeps for the next opening what slides want to remember. It hears of it when the slide is left. */
@@ -338,8 +339,7 @@ export class LessonShellView extends SlideSeriesView {
     const { href } = link;
     if (link.getAttribute('href')?.startsWith('#')) return;
     event.preventDefault();
-    if (globalThis.__) publish('url-open', { url: href });
-    else window.open(href, '_blank', 'noopener');
+    openOutside(href);
   }
 
   private onLoadNarration(isLoading: boolean): void {

@@ -1,6 +1,6 @@
 import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { Pages } from '@pellum/slide/Pages';
-import { shuffled } from '@pellum/slide/QuestionView';
+import { shuffled } from '../shuffled';
 import { carouselTemplate } from './template';
 import './style.css';
 

@@ -1,7 +1,7 @@
 import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
-import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
 import { oneCorrectOf } from '../questions';
+import { shuffled } from '../shuffled';
 import { type ChatReply, chatTemplate } from './template';
 import './style.css';
 

@@ -1,10 +1,10 @@
 import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
-import { shuffled } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
 import type { Markup } from '../markup/markup';
 import { oneCorrectOf } from '../questions';
+import { shuffled } from '../shuffled';
 import { type CircleBox, circleTheAnswerTemplate } from './template';
 import './style.css';
 

@@ -1,7 +1,8 @@
 import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
-import { type AnswerDetail, QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
+import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { type ConnectHalves, connectTemplate } from './template';
 import './style.css';

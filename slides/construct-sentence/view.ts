@@ -1,6 +1,7 @@
-import { QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
 import { escaped, type Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
 import { plainText, splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { constructSentenceTemplate, type WordTile } from './template';

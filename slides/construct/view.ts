@@ -1,6 +1,7 @@
 import { asButton } from '@pellum/slide/keys';
-import { QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import { surroundingsOf } from '../markup/partials';
+import { shuffled } from '../shuffled';
 import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type ConstructPart, constructTemplate, letterRowTemplate } from './template';

@@ -1,5 +1,6 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
-import { type AnswerDetail, QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
+import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { listOf } from '../utilities';
 import { dragToMatchTemplate, type MatchParts } from './template';

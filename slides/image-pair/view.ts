@@ -1,6 +1,6 @@
 import { type AnswerOption, type ChoiceQuestion, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
-import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
 import { imagePairQuestions } from './questions';
 import { imagePairTemplate } from './template';
 import './style.css';

@@ -1,6 +1,6 @@
 import { type AnswerOption, type ChoiceQuestion, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
-import { shuffled } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { matrixQuestions } from './questions';
 import { matrixTemplate } from './template';

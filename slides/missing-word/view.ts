@@ -1,7 +1,8 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
-import { QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import { escaped, type Markup } from '../markup/markup';
 import { surroundingsOf } from '../markup/partials';
+import { shuffled } from '../shuffled';
 import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type MissingWordPart, missingWordTemplate } from './template';

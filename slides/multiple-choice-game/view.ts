@@ -1,6 +1,6 @@
 import { type Choice, ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import { enlargePictures } from '@pellum/slide/enlargePictures';
-import { shuffled } from '@pellum/slide/QuestionView';
+import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { multipleChoiceGameTemplate } from './template';
 import './style.css';

@@ -1,8 +1,9 @@
 import { choicesOf } from '@pellum/slide/ChoiceView';
 import { enlargePictures } from '@pellum/slide/enlargePictures';
-import { showChoice, shuffled } from '@pellum/slide/QuestionView';
+import { showChoice } from '@pellum/slide/QuestionView';
 import { SurveyView } from '@pellum/slide/SurveyView';
 import type { Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { type MultipleChoiceSurveyExtras, multipleChoiceSurveyTemplate } from './template';
 import './style.css';

@@ -1,6 +1,7 @@
-import { type AnswerDetail, QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
 import type { Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { listOf } from '../utilities';
 import { reorderTemplate, type ShownOrder } from './template';

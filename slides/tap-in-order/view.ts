@@ -1,5 +1,6 @@
-import { type AnswerDetail, QuestionView, shuffled } from '@pellum/slide/QuestionView';
+import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { type OrderTiles, tapInOrderTemplate } from './template';
 import './style.css';

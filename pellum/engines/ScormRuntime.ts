@@ -1,0 +1,218 @@
+import { encodeReport, type ScormCmiMap } from './ScormAttemptData';
+
+/** What the standard lets a package do with a value, and how the value looks. */
+type Rule = [access: 'read' | 'write' | 'both', pattern: RegExp];
+
+const text = (length: number) => new RegExp(`^[^]{0,${length}}$`);
+const number = /^(?:-?\d+(?:\.\d+)?)?$/;
+const points = /^(?:(?:\d{1,2}(?:\.\d+)?)|100(?:\.0+)?)?$/;
+const timespan = /^\d{2,4}:\d\d:\d\d(?:\.\d{1,2})?$/;
+const time = /^(?:[01]\d|2[0-3]):[0-5]\d:[0-5]\d(?:\.\d{1,2})?$/;
+const status = /^(?:passed|completed|failed|incomplete|browsed|not attempted)$/;
+const identifier = /^[\w.:-]{1,255}$/;
+
+/** Every element of the standard's data model. "n" is a place in a list. */
+const rules: Record<string, Rule> = {
+  'cmi.core.student_id': ['read', identifier],
+  'cmi.core.student_name': ['read', text(255)],
+  'cmi.core.lesson_location': ['both', text(255)],
+  'cmi.core.credit': ['read', text(255)],
+  'cmi.core.lesson_status': ['both', status],
+  'cmi.core.entry': ['read', text(255)],
+  'cmi.core.score.raw': ['both', points],
+  'cmi.core.score.min': ['both', points],
+  'cmi.core.score.max': ['both', points],
+  'cmi.core.total_time': ['read', timespan],
+  'cmi.core.lesson_mode': ['read', text(255)],
+  'cmi.core.exit': ['write', /^(?:time-out|suspend|logout|)$/],
+  'cmi.core.session_time': ['write', timespan],
+  'cmi.suspend_data': ['both', text(4096)],
+  'cmi.launch_data': ['read', text(4096)],
+  'cmi.comments': ['both', text(4096)],
+  'cmi.comments_from_lms': ['read', text(4096)],
+  'cmi.objectives.n.id': ['both', identifier],
+  'cmi.objectives.n.score.raw': ['both', points],
+  'cmi.objectives.n.score.min': ['both', points],
+  'cmi.objectives.n.score.max': ['both', points],
+  'cmi.objectives.n.status': ['both', status],
+  'cmi.student_data.mastery_score': ['read', points],
+  'cmi.student_data.max_time_allowed': ['read', timespan],
+  'cmi.student_data.time_limit_action': ['read', text(255)],
+  'cmi.student_preference.audio': ['both', /^-?\d{1,3}$/],
+  'cmi.student_preference.language': ['both', text(255)],
+  'cmi.student_preference.speed': ['both', /^-?\d{1,3}$/],
+  'cmi.student_preference.text': ['both', /^(?:-1|0|1)$/],
+  'cmi.interactions.n.id': ['write', identifier],
+  'cmi.interactions.n.objectives.n.id': ['write', identifier],
+  'cmi.interactions.n.time': ['write', time],
+  'cmi.interactions.n.type': [
+    'write',
+    /^(?:true-false|choice|fill-in|matching|performance|sequencing|likert|numeric)$/,
+  ],
+  'cmi.interactions.n.correct_responses.n.pattern': ['write', text(255)],
+  'cmi.interactions.n.weighting': ['write', number],
+  'cmi.interactions.n.student_response': ['write', text(255)],
+  'cmi.interactions.n.result': ['write', /^(?:correct|wrong|unanticipated|neutral|-?\d+(?:\.\d+)?)$/],
+  'cmi.interactions.n.latency': ['write', timespan],
+};
+
+const starts: Record<string, string> = {
+  'cmi.core.credit': 'credit',
+  'cmi.core.lesson_mode': 'normal',
+  'cmi.core.total_time': '0000:00:00',
+  'cmi.core.entry': 'ab-initio',
+};
+
+const errors: Record<string, string> = {
+  0: 'No error',
+  101: 'General exception',
+  201: 'Invalid argument error',
+  202: 'Element cannot have children',
+  203: 'Element not an array - cannot have count',
+  301: 'Not initialized',
+  401: 'Not implemented error',
+  402: 'Invalid set value, element is a keyword',
+  403: 'Element is read only',
+  404: 'Element is write only',
+  405: 'Incorrect data type',
+};
+
+const patternOf = (name: string) => name.replace(/\.\d+(?=\.|$)/g, '.n');
+
+const seconds = (span: string) => span.split(':').reduce((sum, part) => sum * 60 + Number(part), 0);
+
+function spanOf(total: number): string {
+  const part = (value: number, length: number) => String(Math.floor(value)).padStart(length, '0');
+  return `${part(total / 3600, 4)}:${part((total / 60) % 60, 2)}:${part(total % 60, 2)}`;
+}
+
+/** What a package finds around it under the name "API": the calls of the standard, SCORM 1.2. */
+export class ScormRuntime {
+  private error = 0;
+  private state: 'waiting' | 'running' | 'finished' = 'waiting';
+
+  /** `onReport` hears of the values whenever the package wants them kept, and at its end. */
+  constructor(
+    private readonly data: ScormCmiMap,
+    private readonly onReport: (report: string, isFinished: boolean) => void,
+  ) {
+    const isAgain = Boolean(data['cmi.core.entry']);
+    const isResumed = data['cmi.core.exit']?.value === 'suspend';
+    for (const [name, value] of Object.entries(starts)) if (!data[name]) this.write(name, value);
+    if (isAgain) this.write('cmi.core.entry', isResumed ? 'resume' : '');
+    delete data['cmi.core.exit'];
+    delete data['cmi.core.session_time'];
+  }
+
+  /** The object that packages look for. They call its functions alone, without the object. */
+  readonly api = {
+    LMSInitialize: (argument: unknown) =>
+      this.answer(() => {
+        this.checkEmpty(argument);
+        if (this.state !== 'waiting') throw 101;
+        this.state = 'running';
+        return 'true';
+      }, 'false'),
+    LMSFinish: (argument: unknown) =>
+      this.answer(() => {
+        this.checkRunning();
+        this.checkEmpty(argument);
+        this.state = 'finished';
+        this.addTime();
+        this.report(true);
+        return 'true';
+      }, 'false'),
+    LMSGetValue: (name: unknown) => this.answer(() => this.read(String(name)), ''),
+    LMSSetValue: (name: unknown, value: unknown) => this.answer(() => this.set(String(name), String(value)), 'false'),
+    LMSCommit: (argument: unknown) =>
+      this.answer(() => {
+        this.checkRunning();
+        this.checkEmpty(argument);
+        this.report(false);
+        return 'true';
+      }, 'false'),
+    LMSGetLastError: () => String(this.error),
+    LMSGetErrorString: (code: unknown) => errors[String(code)] ?? '',
+    LMSGetDiagnostic: (code: unknown) => errors[String(code || this.error)] ?? '',
+  };
+
+  /** Failures are codes, which the package asks for afterwards. */
+  private answer(step: () => string, failed: string): string {
+    try {
+      const result = step();
+      this.error = 0;
+      return result;
+    } catch (error) {
+      this.error = typeof error === 'number' ? error : 101;
+      return failed;
+    }
+  }
+
+  private checkEmpty(argument: unknown): void {
+    if (argument !== '' && argument !== null && argument !== undefined) throw 201;
+  }
+
+  private checkRunning(): void {
+    if (this.state !== 'running') throw 301;
+  }
+
+  private write(name: string, value: string): void {
+    this.data[name] = { value, status: 0 };
+  }
+
+  private read(name: string): string {
+    this.checkRunning();
+    const [, parent = '', keyword] = name.match(/^(.+)\._(children|count|version)$/) ?? [];
+    if (keyword === 'version') return '3.4';
+    if (keyword === 'children') return this.childrenOf(parent);
+    if (keyword === 'count') return String(this.countOf(parent));
+    const rule = rules[patternOf(name)];
+    if (!rule) throw 201;
+    if (rule[0] === 'write') throw 404;
+    return this.data[name]?.value ?? '';
+  }
+
+  private childrenOf(name: string): string {
+    const start = `${patternOf(name)}.`;
+    const children = Object.keys(rules)
+      .filter((rule) => rule.startsWith(start))
+      .map((rule) => rule.slice(start.length).replace(/^n\./, '').split('.')[0]);
+    if (!children.length) throw rules[patternOf(name)] ? 202 : 201;
+    return [...new Set(children)].join(',');
+  }
+
+  private countOf(name: string): number {
+    const start = `${patternOf(name)}.n.`;
+    if (!Object.keys(rules).some((rule) => rule.startsWith(start))) throw 203;
+    const places = Object.keys(this.data)
+      .filter((known) => known.startsWith(`${name}.`))
+      .map((known) => Number(known.slice(name.length + 1).split('.')[0]));
+    return Math.max(-1, ...places) + 1;
+  }
+
+  private set(name: string, value: string): string {
+    this.checkRunning();
+    if (/\._(children|count|version)$/.test(name)) throw 402;
+    const rule = rules[patternOf(name)];
+    if (!rule) throw 201;
+    if (rule[0] === 'read') throw 403;
+    if (!rule[1].test(value)) throw 405;
+    // Lists grow by one at a time.
+    for (const { index, 0: place } of name.matchAll(/\.\d+(?=\.)/g)) {
+      if (Number(place.slice(1)) > this.countOf(name.slice(0, index))) throw 201;
+    }
+    this.write(name, value);
+    return 'true';
+  }
+
+  private addTime(): void {
+    const [total, session] = ['total', 'session'].map((kind) =>
+      seconds(this.data[`cmi.core.${kind}_time`]?.value ?? '0'),
+    );
+    this.write('cmi.core.total_time', spanOf((total ?? 0) + (session ?? 0)));
+  }
+
+  private report(isFinished: boolean): void {
+    this.onReport(encodeReport(this.data), isFinished);
+  }
+}

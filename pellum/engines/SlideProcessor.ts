@@ -1,0 +1,92 @@
+import type { PlayerLessonConfiguration, Slide, SlideData } from '@slides/lesson';
+import type { LessonUserState, PlayerEvents, PlayerInteraction } from '@slides/messages';
+import { publish } from '../host';
+import { dataNormalizers } from '../lesson/dataNormalizers';
+import { Oskvar } from './Oskvar';
+
+type Interaction = PlayerEvents['interaction'];
+
+/** Runs a slide that is more than one slide, or that remembers something from one opening of the lesson to the next. */
+export interface LessonEngine {
+  /** It has to survive being written as JSON. */
+  state?: unknown;
+  /** What takes the slide's place in the lesson. */
+  renderSlides?(): Slide[];
+  /** What else is to be recorded when one of its slides is finished. */
+  processInteraction?(interaction: PlayerInteraction): Interaction[];
+  reduceState?(interaction: PlayerInteraction): void;
+}
+
+type EngineClass = new (id: string, name: Slide['name'], data: SlideData, state?: unknown) => LessonEngine;
+
+const registry: Record<string, EngineClass> = {
+  'question-pool': Oskvar.QuestionPool,
+  scorm: Oskvar.Scorm,
+  video: Oskvar.Video,
+};
+
+/** In a quiz, the card that closes it does not count. */
+const isLastSlide = (slides: Slide[], index: number, isQuiz?: boolean) =>
+  index === slides.length - 1 || Boolean(isQuiz && slides[index + 1]?.type === 'exit');
+
+const normalized = (slide: Slide): Slide => ({
+  ...slide,
+  data: dataNormalizers.one(slide.data ?? {}, slide.type),
+  metadata: dataNormalizers.oneMD(slide.metadata),
+});
+
+/** Makes the slides of a lesson out of its configuration, and passes on to the host what the learner does on them. */
+export class SlideProcessor {
+  readonly states: Record<string, unknown>;
+  readonly engines = new Map<string, LessonEngine>();
+
+  constructor(readonly configuration: PlayerLessonConfiguration) {
+    this.states = configuration.userState ?? {};
+    this.createEngines();
+  }
+
+  private createEngines(): void {
+    for (const { id, name, type, data } of this.configuration.slides ?? []) {
+      const Engine = Object.hasOwn(registry, type) ? registry[type] : undefined;
+      if (id && Engine) this.engines.set(id, new Engine(id, name, data ?? {}, this.states[id]));
+    }
+  }
+
+  slides(): PlayerLessonConfiguration {
+    const { slides = [], ...lesson } = this.configuration;
+    return this.processSlides({ ...lesson, config: lesson.config ?? {}, slides: slides.map(normalized) });
+  }
+
+  processSlides(lesson: PlayerLessonConfiguration): PlayerLessonConfiguration {
+    const slides = lesson.slides.flatMap((slide) => {
+      const engine = slide.id ? this.engines.get(slide.id) : undefined;
+      return engine?.renderSlides ? engine.renderSlides().map(normalized) : [slide];
+    });
+    const { isQuiz } = lesson.config ?? {};
+    return { ...lesson, slides: slides.map((slide, i) => ({ ...slide, isLastSlide: isLastSlide(slides, i, isQuiz) })) };
+  }
+
+  processInteraction(interaction: Interaction): void {
+    this.trackInteraction(interaction);
+    const engine = 'metadata' in interaction && this.engines.get(interaction.metadata?.oskvarId ?? '');
+    if (!engine) return;
+    for (const record of engine.processInteraction?.(interaction) ?? []) this.trackInteraction(record);
+    if (!engine.reduceState) return;
+    engine.reduceState(interaction);
+    this.trackInteraction({ isLessonUserState: true, state: this.getState() });
+  }
+
+  getState(): LessonUserState['state'] {
+    return Object.fromEntries([...this.engines].flatMap(([id, { state }]) => (state ? [[id, state]] : [])));
+  }
+
+  /** A slide's own memory is its engine's, where it has one. */
+  remember(id: string, state: unknown): void {
+    const engine = this.engines.get(id);
+    if (engine) engine.state = state;
+  }
+
+  trackInteraction(interaction: Interaction): void {
+    publish('interaction', dataNormalizers.stored(interaction));
+  }
+}

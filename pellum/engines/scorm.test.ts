@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { ScormAttemptData, type ScormCmiMap } from './ScormAttemptData';
+import { ScormRuntime } from './ScormRuntime';
+
+function run(previous?: ScormCmiMap) {
+  const attempt = new ScormAttemptData('lesson-1', false, 'Zoë', 'learner-1', previous);
+  const ends: boolean[] = [];
+  const { api } = new ScormRuntime(attempt.initialData(), (report, isFinished) => {
+    attempt.processScormPlayerData(report);
+    ends.push(isFinished);
+  });
+  return { api, attempt, ends };
+}
+
+test('a package is left in the middle, and goes on from there', () => {
+  const { api, attempt, ends } = run();
+  expect(attempt.attemptData()).toBeUndefined();
+  expect(api.LMSInitialize('')).toBe('true');
+  expect(['entry', 'lesson_status', 'student_name'].map((name) => api.LMSGetValue(`cmi.core.${name}`))).toEqual([
+    'ab-initio',
+    'not attempted',
+    'Zoë',
+  ]);
+  api.LMSSetValue('cmi.core.lesson_location', 'page 3');
+  api.LMSSetValue('cmi.core.session_time', '0000:59:30');
+  api.LMSSetValue('cmi.core.exit', 'suspend');
+  api.LMSCommit('');
+  api.LMSFinish('');
+  expect(ends).toEqual([false, true]);
+
+  const { api: later } = run(structuredClone(attempt.attemptData()));
+  later.LMSInitialize('');
+  const values = ['entry', 'lesson_status', 'lesson_location', 'total_time', 'student_name'];
+  expect(values.map((name) => later.LMSGetValue(`cmi.core.${name}`))).toEqual([
+    'resume',
+    'incomplete',
+    'page 3',
+    '0000:59:30',
+    'Zoë',
+  ]);
+});
+
+type Api = ReturnType<typeof run>['api'];
+
+test.each<[string, (api: Api) => string, string, number]>([
+  ['lists what an element holds', (api) => api.LMSGetValue('cmi.core.score._children'), 'raw,min,max', 0],
+  ['counts', (api) => api.LMSGetValue('cmi.interactions._count'), '0', 0],
+  ['adds to a list', (api) => api.LMSSetValue('cmi.interactions.0.objectives.0.id', 'a'), 'true', 0],
+  ['leaves no gap in a list', (api) => api.LMSSetValue('cmi.objectives.1.id', 'a'), 'false', 201],
+  ['knows no such element', (api) => api.LMSGetValue('cmi.core.shoe_size'), '', 201],
+  ['finds no children', (api) => api.LMSGetValue('cmi.core.exit._children'), '', 202],
+  ['finds no list', (api) => api.LMSGetValue('cmi.core._count'), '', 203],
+  ['keeps its keywords', (api) => api.LMSSetValue('cmi.core._children', 'a'), 'false', 402],
+  ['keeps the learner', (api) => api.LMSSetValue('cmi.core.student_id', 'a'), 'false', 403],
+  ['tells no secrets', (api) => api.LMSGetValue('cmi.core.exit'), '', 404],
+  ['checks values', (api) => api.LMSSetValue('cmi.core.score.raw', '101'), 'false', 405],
+  ['begins once', (api) => api.LMSInitialize(''), 'false', 101],
+  ['takes no argument here', (api) => api.LMSCommit('now'), 'false', 201],
+])('a package that runs %s', (_, call, result, error) => {
+  const { api } = run();
+  expect(api.LMSGetValue('cmi.core.entry') + api.LMSGetLastError()).toBe('301');
+  api.LMSInitialize('');
+  expect([call(api), api.LMSGetLastError()]).toEqual([result, String(error)]);
+});
