@@ -3,7 +3,7 @@ import { sampleLesson } from '../slides/sampleLesson';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
 
-test.use({ hasTouch: true });
+test.use({ hasTouch: true, actionTimeout: 5000 });
 
 /** What is pressed on each of these slides, one after the other, until the learner may go on. */
 const parts: Record<string, string> = {
@@ -51,7 +51,10 @@ async function press(way: string, target: Locator, page: Page) {
 async function explore(way: string, { slide, page }: PlayerHost, type: string) {
   const next = ways[type] ? slide.locator(`${ways[type]}:visible`) : undefined;
   const button = slide.getByRole('button', { name: 'Continue' });
-  while ((await next?.count()) && !(await button.isVisible())) await press(way, next as Locator, page);
+  while ((await next?.count()) && !(await button.isVisible())) {
+    // On the last page there is no further one, and the button may just be going.
+    await press(way, next as Locator, page).catch(() => undefined);
+  }
   const selector = type === 'comparison' && way === 'keyboard' ? '.slider-knob' : parts[type];
   for (const part of selector ? await slide.locator(selector).all() : []) {
     await press(way, part, page);

@@ -1,7 +1,7 @@
 import { GameView } from '@pellum/slide/GameView';
-import { shuffled } from '@pellum/slide/QuestionView';
 import { markup } from '../markup/markup';
 import type { SlideDataOf } from '../records';
+import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { gameTrueOrFalseTemplate } from './template';
 import './style.css';
