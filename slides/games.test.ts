@@ -1,6 +1,11 @@
 // @vitest-environment jsdom
 import { showSlide } from '@pellum/slide/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { GameElevatorView } from './game-elevator/view';
+import { GameImageWordMatchView } from './game-image-word-match/view';
+import { GameJeopardyView } from './game-jeopardy/view';
+import { GameMemoryView } from './game-memory/view';
+import { GameNextInOrderView } from './game-next-in-order/view';
 import { GameTrueOrFalseView } from './game-true-or-false/view';
 import type { SlideViewClass } from './views';
 
@@ -30,4 +35,59 @@ test('each statement belongs to one side, and the last one ends the game', () =>
   expect(total()).toBeUndefined();
   press(find('.game-statement')?.textContent === 'Yes' ? '.game-false' : '.game-true');
   expect(total()).toBe(2000);
+});
+
+test('only tiles of one pair stay open, and the last pair ends the game', () => {
+  const tiles = ['a', 'b'].map((name) => ({ left: name, right: name }));
+  const { find, press, total } = play(GameMemoryView, { tiles });
+  press('.tile[data-index="0"]');
+  press('.tile[data-index="1"]');
+  expect(find('.tile.active')).toBeNull();
+  for (const pair of [0, 1]) {
+    press(`.tile[data-index="${pair}"]`);
+    press(`.tile[data-index="${pair}"]:not(.active)`);
+  }
+  expect(total()).toBe(1000);
+});
+
+const question = { mix: [{ text: 'Yes', true: true }] };
+const categories = ['A', 'B', 'C'].map((title) => ({ title, questions: [question, question] }));
+
+test('questions further down bring more, and a wrong answer ends the game', () => {
+  const { press, total } = play(GameJeopardyView, { categories });
+  for (const row of [0, 1]) {
+    press(`.btn-question[data-category="1"][data-question="${row}"]`);
+    press('.btn-check[data-is-correct]');
+  }
+  press('.btn-question[data-category="2"]');
+  press('.btn-check:not([data-is-correct])');
+  expect(total()).toBe(600);
+});
+
+test('each picture has its own word among the others, once', () => {
+  const images = ['a', 'b', 'b', 'c'].map((title) => ({ title, image: `${title}.png`, imageType: 'image' }));
+  const { element, press, total } = play(GameImageWordMatchView, { images });
+  press('.btn-word:not([data-is-correct])');
+  for (let i = 0; i < 3; i++) {
+    expect([...element.querySelectorAll('.btn-word')].map(({ textContent }) => textContent).sort()).toEqual([...'abc']);
+    press('.btn-word[data-is-correct]');
+  }
+  expect(total()).toBe(1500);
+});
+
+test('a sequence gets its end back, and only the first try at a picture counts', () => {
+  const { element, press, total } = play(GameNextInOrderView, { sequence: ['a', 'b', 'c', 'b'], imposters: ['d', ''] });
+  expect(element.querySelectorAll('.btn-image')).toHaveLength(3);
+  press('.btn-image:not([data-is-correct])');
+  for (let i = 0; i < 3; i++) press('.btn-image[data-is-correct]');
+  expect(total()).toBe(1000);
+});
+
+test('statements count when the picture stands beside them, and what was true is told at the end', () => {
+  const images = [{ title: 'Mug', correct: ['Holds coffee'], incorrect: 0, description: 'One.\nTwo.' }];
+  const { element, press, total } = play(GameElevatorView, { images });
+  press('.btn-attribute.aligned');
+  expect(element.querySelectorAll('.game-description p')).toHaveLength(2);
+  press('.btn-continue');
+  expect(total()).toBe(400);
 });

@@ -87,6 +87,33 @@ test.each([
     { title: 'Cost: 5, cost', words: [{ replaces: 'ost', incorrect: '$&' }] },
     [{ question: { type: 'text', category: 'C$&: 5, cost', content: '$&' }, answers: [right('$&'), anyOther] }],
   ],
+  [
+    'game-elevator',
+    {
+      title: 'T',
+      images: [
+        { title: 'One', correct: ['a'], incorrect: 0 as never },
+        { correct: ['b'], incorrect: ['c'] },
+      ],
+    },
+    [
+      { question: { type: 'image', category: 'T', content: 'One' }, answers: [right('a'), anyOther] },
+      { question: { type: 'image', category: 'T', content: undefined }, answers: [right('b'), wrong('c')] },
+    ],
+  ],
+  [
+    'game-true-or-false',
+    { statements: [{ text: 'a' }] },
+    [
+      {
+        question: { type: 'text', content: 'a' },
+        answers: [
+          { type: 'text', content: false, correct: true },
+          { type: 'text', content: true, correct: false },
+        ],
+      },
+    ],
+  ],
   ['list', { title: 'Q' }, []],
 ])('a %s slide asks what its data says', (type, data, expected) => {
   const questions = getSlideQuestions({ id: 'slide', type, data: { ...data } });

@@ -8,6 +8,11 @@ import { constructSentenceQuestions } from './construct-sentence/questions';
 import { valueQuestions } from './dial/questions';
 import { dialDistributionQuestions } from './dial-distribution/questions';
 import { dragToMatchQuestions } from './drag-to-match/questions';
+import { gameElevatorQuestions } from './game-elevator/questions';
+import { gameImageWordMatchQuestions } from './game-image-word-match/questions';
+import { gameJeopardyQuestions } from './game-jeopardy/questions';
+import { gameJumbleQuestions } from './game-jumble/questions';
+import { gameMemoryQuestions } from './game-memory/questions';
 import { gameTrueOrFalseQuestions } from './game-true-or-false/questions';
 import { imageMultipleChoiceQuestions } from './image-multiple-choice/questions';
 import { imagePairQuestions } from './image-pair/questions';
@@ -34,6 +39,11 @@ export const questionExtractors: { [Id in SlideTypeId]?: (data: SlideDataOf<Id, 
   dial: valueQuestions,
   'dial-distribution': dialDistributionQuestions,
   'drag-to-match': dragToMatchQuestions,
+  'game-elevator': gameElevatorQuestions,
+  'game-image-word-match': gameImageWordMatchQuestions,
+  'game-jeopardy': gameJeopardyQuestions,
+  'game-jumble': gameJumbleQuestions,
+  'game-memory': gameMemoryQuestions,
   'game-true-or-false': gameTrueOrFalseQuestions,
   'image-multiple-choice': imageMultipleChoiceQuestions,
   'image-pair': imagePairQuestions,

@@ -12,8 +12,15 @@ import { dialDistribution } from './dial-distribution/record';
 import { dragToMatch } from './drag-to-match/record';
 import { exit } from './exit/record';
 import { expandableList } from './expandable-list/record';
+import { findAWord } from './find-a-word/record';
 import { freeTextContribution } from './free-text-contribution/record';
 import { freeTextSurvey } from './free-text-survey/record';
+import { gameElevator } from './game-elevator/record';
+import { gameImageWordMatch } from './game-image-word-match/record';
+import { gameJeopardy } from './game-jeopardy/record';
+import { gameJumble } from './game-jumble/record';
+import { gameMemory } from './game-memory/record';
+import { gameNextInOrder } from './game-next-in-order/record';
 import { gameTrueOrFalse } from './game-true-or-false/record';
 import { image } from './image/record';
 import { imageCollection } from './image-collection/record';
@@ -80,8 +87,15 @@ export const slideRecords = [
   dragToMatch,
   exit,
   expandableList,
+  findAWord,
   freeTextContribution,
   freeTextSurvey,
+  gameElevator,
+  gameImageWordMatch,
+  gameJeopardy,
+  gameJumble,
+  gameMemory,
+  gameNextInOrder,
   gameTrueOrFalse,
   image,
   imageCollection,

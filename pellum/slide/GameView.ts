@@ -83,8 +83,9 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
   }
 
   /** Keys go on in what has just come. */
-  private focusOn(part: string): void {
-    this.find(`${part} :is(button, [tabindex="0"]):not(.disabled)`)?.focus({ preventScroll: true });
+  protected focusOn(part: string): void {
+    const pressable = ':is(button, [tabindex="0"])';
+    this.find(`${part}${pressable}, ${part} ${pressable}`)?.focus({ preventScroll: true });
   }
 
   /** Draws a round, or a part of it. */

@@ -1,0 +1,24 @@
+// @vitest-environment jsdom
+import { showSlide } from '@pellum/slide/testing';
+import { expect, test, vi } from 'vitest';
+import { FindAWordView } from './view';
+
+test('a word is found by its first and last letter, from either end, and all of them open the way on', () => {
+  vi.useFakeTimers();
+  const { element, results } = showSlide(FindAWordView, { words: ['QUIZ', 'QUIZ', 'JAZZ'] });
+  const cells = [...element.querySelectorAll<HTMLElement>('.grid-col')];
+  const size = Math.sqrt(cells.length);
+  const text = (from: number, way: number) => [0, 1, 2, 3].map((i) => cells[from + i * way]?.dataset.letter).join('');
+  for (const [i, word] of ['QUIZ', 'JAZZ'].entries()) {
+    expect(element.classList).toContain('state-prompt');
+    const ways = [1, size, size + 1, 1 - size];
+    const [from = 0, way = 0] =
+      cells.flatMap((_, at) => ways.map((one) => [at, one])).find(([at = 0, one = 0]) => text(at, one) === word) ?? [];
+    const ends = [cells[from], cells[from + 3 * way]];
+    for (const end of i ? ends.reverse() : ends) end?.click();
+  }
+  expect(element.classList).toContain('state-touched');
+  element.querySelector<HTMLElement>('.btn-done')?.click();
+  expect(results).toMatchObject([{ isCorrect: true, answerDetails: [{}, {}] }]);
+  vi.useRealTimers();
+});

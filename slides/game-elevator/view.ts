@@ -1,0 +1,125 @@
+import { i18n } from '@pellum/phrases/PlayerI18n';
+import { GameView } from '@pellum/slide/GameView';
+import type { Markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
+import { listOf } from '../utilities';
+import { elevatorDescriptionTemplate, elevatorItemTemplate, gameElevatorTemplate } from './template';
+import './style.css';
+
+const pointsPerStatement = 400;
+const mostStatements = 4;
+/** How long the lift stands at a floor. */
+const floorTime = 1200;
+
+const textsOf = (texts: Markup[] | undefined) => listOf(texts).filter(Boolean);
+
+/** A picture goes up and down past statements, like a lift. A true one counts when the picture stands beside it. */
+export class GameElevatorView extends GameView<'game-elevator'> {
+  protected readonly template = gameElevatorTemplate;
+  private readonly images = listOf(this.data.images);
+  private coming = this.images;
+  private floor = 0;
+  private isReading = false;
+  private readonly lift = this.timer();
+
+  override render(): void {
+    super.render();
+    this.onTap('.btn-attribute:not(.selected)', (statement) => this.choose(statement));
+    this.onTap('.btn-continue', () => {
+      this.read(false);
+      this.showNext();
+    });
+  }
+
+  protected begin(): void {
+    this.coming = shuffled(this.images);
+    this.read(false);
+    this.showNext();
+  }
+
+  /** Reading costs no time, whatever else makes the learner wait. */
+  private read(isReading: boolean): void {
+    this.isReading = isReading;
+    this.clock.pause(isReading);
+  }
+
+  override rest(isResting: boolean): void {
+    super.rest(isResting);
+    if (this.isReading) this.clock.pause();
+  }
+
+  private statementsOf(item: (typeof this.images)[number]) {
+    const correct = textsOf(item.correct).slice(0, mostStatements);
+    const others = this.data.combine === false ? [] : this.images.flatMap((other) => textsOf(other.correct));
+    const wrong = new Set([...textsOf(item.incorrect), ...shuffled(others)]);
+    for (const statement of textsOf(item.correct)) wrong.delete(statement);
+    // One of the true ones gives way where nothing else would be wrong.
+    const room = wrong.size && correct.length === mostStatements ? mostStatements - 1 : correct.length;
+    const kept = shuffled(correct).slice(0, room);
+    return { correct: kept, all: shuffled([...kept, ...[...wrong].slice(0, mostStatements - room)]) };
+  }
+
+  private showNext(): void {
+    const [item] = this.coming;
+    if (!item) {
+      this.end();
+      return;
+    }
+    const { title, image } = item;
+    this.deal('.game-box', elevatorItemTemplate({ title, image, ...this.statementsOf(item) }));
+    this.floor = 0;
+    this.stop(0);
+  }
+
+  private get statements(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>('.btn-attribute')];
+  }
+
+  /** The lift stands at a floor, and goes on after a while: up to the last one, and down again. */
+  private stop(step: number): void {
+    const { statements } = this;
+    const top = statements.length - 1;
+    if (top < 0) return;
+    const way = this.floor + step < 0 || this.floor + step > top ? -step : step;
+    // While the learner is elsewhere, it waits.
+    if (this.takesInput || !step) this.floor = Math.max(0, Math.min(top, this.floor + way));
+    for (const [i, statement] of statements.entries()) statement.classList.toggle('aligned', i === this.floor);
+    const box = this.find('.game-box');
+    box?.style.setProperty('--floor', String(this.floor));
+    box?.style.setProperty('--floors', String(statements.length));
+    this.lift.set(floorTime, () => this.stop(way || 1));
+  }
+
+  private choose(statement: HTMLElement): void {
+    if (!statement.classList.contains('aligned')) {
+      statement.classList.remove('too-early');
+      // The shake begins anew at each try.
+      void statement.offsetWidth;
+      statement.classList.add('too-early');
+      return;
+    }
+    statement.classList.add('selected');
+    this.judge(statement, 'isCorrect' in statement.dataset, pointsPerStatement);
+    if (this.find('.btn-attribute[data-is-correct]:not(.selected)')) return;
+    this.lift.cancel();
+    this.goOn(true, () => this.describe());
+  }
+
+  protected override end(): void {
+    this.lift.cancel();
+    super.end();
+  }
+
+  private describe(): void {
+    const { image, description = '' } = this.coming.shift() ?? {};
+    // Rich text has paragraphs of its own.
+    const paragraphs = description.includes('<') ? [description] : description.split(/\n+/);
+    const filled = paragraphs.filter((text) => text.trim()) as Markup[];
+    if (!filled.length) {
+      this.showNext();
+      return;
+    }
+    this.read(true);
+    this.deal('.game-box', elevatorDescriptionTemplate({ image, paragraphs: filled, i18n }));
+  }
+}

@@ -1,0 +1,40 @@
+import { gameSettings, moveOn } from '../gameFields';
+import { slideType } from '../model';
+import { lampPicture, plantPicture } from '../pictures';
+
+export const gameImageWordMatch = slideType({
+  title: 'game-image-word-match',
+  display: 'Image/word match',
+  category: 'Game',
+  description: 'Select a word to match the image',
+  features: { stars: true },
+  model: {
+    title: { type: 'html', default: 'Match the image to the word' },
+    description: {
+      type: 'html',
+      default: 'Select the correct word related to the image. Speed and accuracy will score you the most points.\n',
+    },
+    images: {
+      type: [{ image: { types: ['image', 'text'], display: 'Content' }, title: { type: 'html' } }],
+      min: 3,
+      max: 20,
+    },
+    game: gameSettings(
+      'after one round has been played for each image',
+      ' 500 points are earned per question. Don’t forget to have enough time and questions to earn all the stars!',
+    ),
+    prompt: { type: 'html', default: 'Select a word to match the image' },
+    doneText: moveOn,
+  },
+  examples: [
+    {
+      subtype: 'image-word-match',
+      images: [
+        { image: 'It keeps coffee warm for a while', imageType: 'text', title: 'Mug' },
+        { image: lampPicture, imageType: 'image', title: 'Lamp' },
+        { image: plantPicture, imageType: 'image', title: 'Plant' },
+      ],
+      challenge_configuration: { nb_stars: 5 },
+    },
+  ],
+});

@@ -1,0 +1,41 @@
+import { GameView } from '@pellum/slide/GameView';
+import { shuffled } from '../shuffled';
+import { listOf } from '../utilities';
+import { gameImageWordMatchTemplate, wordMatchRoundTemplate } from './template';
+import './style.css';
+
+const pointsPerWord = 500;
+const wordsOffered = 4;
+
+/** One picture after the other, each with a few words of which one names it. */
+export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
+  protected readonly template = gameImageWordMatchTemplate;
+  private readonly images = listOf(this.data.images);
+  private coming = this.images;
+
+  override render(): void {
+    super.render();
+    this.onTap('.btn-word', (button) => {
+      const isRight = 'isCorrect' in button.dataset;
+      this.judge(button, isRight, pointsPerWord);
+      if (!isRight) this.find('.btn-word[data-is-correct]')?.classList.add('judged-right');
+      this.goOn(isRight, () => this.showNext());
+    });
+  }
+
+  protected begin(): void {
+    this.coming = shuffled(this.images);
+    this.showNext();
+  }
+
+  private showNext(): void {
+    const image = this.coming.pop();
+    if (!image) {
+      this.end();
+      return;
+    }
+    const others = new Set(this.images.map(({ title }) => title).filter((title) => title !== image.title));
+    const words = shuffled([image.title, ...shuffled([...others]).slice(0, wordsOffered - 1)]);
+    this.deal('.game-box', wordMatchRoundTemplate({ ...this.locals, image, words }));
+  }
+}

@@ -1,0 +1,58 @@
+import { i18n } from '@pellum/phrases/PlayerI18n';
+import { GameView } from '@pellum/slide/GameView';
+import { markup } from '../markup/markup';
+import { shuffled } from '../shuffled';
+import { listOf } from '../utilities';
+import { statementQuestion } from './questions';
+import { gameJeopardyTemplate, jeopardyMenuTemplate, jeopardyQuestionTemplate, pointsOfRow } from './template';
+import './style.css';
+
+const answered = 'question-answered';
+
+/** A board of questions. Those further down bring more, and the first wrong answer ends the game. */
+export class GameJeopardyView extends GameView<'game-jeopardy'> {
+  protected readonly template = gameJeopardyTemplate;
+  private readonly categories = listOf(this.data.categories).map(({ title, questions }) => ({
+    title,
+    questions: listOf(questions),
+  }));
+
+  override render(): void {
+    super.render();
+    this.onTap(`.btn-question:not(.${answered})`, (button) => this.ask(button));
+    this.onTap('.btn-check', (button) => this.answer(button));
+  }
+
+  protected begin(): void {
+    this.deal('.game-menu', jeopardyMenuTemplate({ categories: this.categories }));
+    this.close();
+  }
+
+  private close(): void {
+    this.element.classList.remove('show-question');
+    this.deal('.game-question', markup``);
+    this.focusOn(`.btn-question:not(.${answered})`);
+  }
+
+  private ask(button: HTMLElement): void {
+    const { title, questions } = this.categories[Number(button.dataset.category)] ?? {};
+    const row = Number(button.dataset.question);
+    const [statement = {}] = shuffled(listOf(questions?.[row]?.mix).filter(({ text }) => text));
+    const { question = {}, answers = [] } = statementQuestion(title, statement);
+    const [yes, no] = answers;
+    button.classList.add(answered);
+    button.setAttribute('aria-disabled', 'true');
+    if (!yes || !no) return;
+    this.element.classList.add('show-question');
+    const round = { question, answers: { true: yes, false: no }, stars: pointsOfRow(row), i18n };
+    this.deal('.game-question', jeopardyQuestionTemplate(round));
+    this.focusOn('.btn-check');
+  }
+
+  private answer(button: HTMLElement): void {
+    const isRight = 'isCorrect' in button.dataset;
+    this.judge(button, isRight, Number(button.dataset.stars));
+    const isOver = !isRight || !this.find(`.btn-question:not(.${answered})`);
+    this.goOn(isRight, () => (isOver ? this.end() : this.close()));
+  }
+}
