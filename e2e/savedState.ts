@@ -1,33 +1,46 @@
 import type { Page } from '@playwright/test';
+import { joinEntries } from '../src/core/store/entries';
 
 type Slices = Record<string, unknown>;
 
-/** The slices that the app has saved in this browser. */
-export const readSavedState = (page: Page) =>
-  page.evaluate(
+/** What the app has saved in this browser for the learner of the device. */
+export async function readSavedState(page: Page): Promise<Slices> {
+  const entries = await page.evaluate(
     () =>
-      new Promise<Slices>((resolve) => {
+      new Promise<[IDBValidKey, unknown][]>((resolve) => {
         const opening = indexedDB.open('ks');
         // The app has not begun to save: it must find no database that it did not make.
         opening.onupgradeneeded = () => opening.transaction?.abort();
-        opening.onerror = () => resolve({});
+        opening.onerror = () => resolve([]);
         opening.onsuccess = () => {
-          const slices: Slices = {};
+          const entries: [IDBValidKey, unknown][] = [];
           const cursor = opening.result.transaction('state').objectStore('state').openCursor();
           cursor.onsuccess = () => {
             if (cursor.result) {
-              slices[String(cursor.result.key)] = cursor.result.value;
+              entries.push([cursor.result.key, cursor.result.value]);
               cursor.result.continue();
             } else {
               opening.result.close();
-              resolve(slices);
+              resolve(entries);
             }
           };
         };
       }),
   );
+  // As `writeSavedState` left it
+  if (!entries.some(([key]) => Array.isArray(key))) return Object.fromEntries(entries);
+  const owner = entries.find(([key]) => key === 'owner')?.[1] ?? '';
+  const own = entries.filter(([key]) => Array.isArray(key) && key[0] === owner);
+  return joinEntries(
+    own.map(([key, value]) => [(key as string[]).slice(1), value]),
+    {},
+  );
+}
 
-/** Puts slices in place of the saved ones. The app must not be running: open a plain page of its origin before. */
+/**
+ * Puts slices in place of the saved ones, as older versions of the app did. The app must not be running: open a plain
+ * page of its origin before.
+ */
 export const writeSavedState = (page: Page, slices: Slices) =>
   page.evaluate(
     (entries) =>

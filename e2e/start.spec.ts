@@ -48,7 +48,7 @@ test('blocked storage shows the error card, and its retry starts anew', async ({
     };
   });
   await page.goto('/');
-  await expect(page.getByRole('alert')).toContainText('An unexpected error has occurred.');
+  await expect(page.getByRole('alert')).toContainText('storage being disabled in your browser');
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByTestId('shell')).toBeAttached();
 });

@@ -2,7 +2,7 @@ import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
-import { checkStorageAvailability } from '@/core/device/storageCheck';
+import { checkStorageAvailability, StorageUnavailable } from '@/core/device/storageCheck';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { localization } from '@/core/texts/localization';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
@@ -57,6 +57,6 @@ async function main(element: HTMLElement) {
 
 main(document.getElementById('app') as HTMLElement).catch((error) => {
   Monitoring.captureException(error);
-  if (hasTexts()) renderFatalError();
+  if (hasTexts()) renderFatalError(error instanceof StorageUnavailable ? __l10n.t('storage-error.message') : undefined);
   else showLoadFailure();
 });

@@ -1,6 +1,8 @@
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import type { PersistenceSettings, SavedState } from '@/core/store/persistence';
+import type { SavedState } from '@/core/store/entries';
+import type { PersistenceSettings } from '@/core/store/persistence';
+import type { RootState } from '@/core/store/state';
 import { databaseStorage } from '@/core/store/storage';
 import { addDays } from '@/core/utilities';
 
@@ -122,6 +124,24 @@ export const persistConfig = (initialState: object): PersistenceSettings => ({
     'search',
     'featureFlags',
   ],
+  cuts: {
+    offline: {
+      status: {},
+      courseware: {
+        lessons: { lessons: {}, lessonsProgress: {} },
+        courses: { courses: {}, coursesProgress: {} },
+        collections: {},
+        playlists: {},
+      },
+    },
+    search: { catalog: 'groups', filteredItems: 'groups' },
+  },
+  getOwner: ({ user }: RootState) => user.id || '',
+  isOfTab: ([slice, field]) =>
+    slice === '_persist' ||
+    slice === 'navigation' ||
+    (slice === 'search' && field !== 'recentSearchesTerms') ||
+    (slice === 'learnerDemographic' && field === 'isOpen'),
   storage: databaseStorage('ks'),
   migrate: migrateFrom(initialState),
 });

@@ -1,7 +1,11 @@
 import { type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
+import { AppEventBus } from '@/core/eventBus';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { REPLACED_ELSEWHERE } from '@/core/store/persistence';
+import { useTexts } from '@/core/texts/useTexts';
 import { hasChinaAgreement } from '@/session/chinaEdition/agreement';
+import { logoutActions } from '@/session/logout/actions';
 import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { FatalError } from '../errors/renderFatalError';
 import { LaunchScreen } from './LaunchScreen';
@@ -16,7 +20,8 @@ const PrivacyConsentFlow = lazyWithRetry(
 
 /** Runs the start-up chain behind the launch screen, then shows the app. */
 function StartingApp({ children, ...options }: Props) {
-  const [stage, setStage] = useState<'starting' | 'running' | 'failed'>('starting');
+  const [stage, setStage] = useState<'starting' | 'running' | 'failed' | 'replaced'>('starting');
+  const { t } = useTexts();
   const begun = useRef(false);
 
   useEffect(() => {
@@ -24,7 +29,7 @@ function StartingApp({ children, ...options }: Props) {
     if (begun.current) return;
     begun.current = true;
     start(options).then(
-      () => setStage('running'),
+      () => setStage((reached) => (reached === 'starting' ? 'running' : reached)),
       (error) => {
         Monitoring.captureException(error);
         setStage('failed');
@@ -32,7 +37,18 @@ function StartingApp({ children, ...options }: Props) {
     );
   });
 
+  const { store } = options;
+  useEffect(
+    () =>
+      AppEventBus.on(REPLACED_ELSEWHERE, () => {
+        store.dispatch(logoutActions.userLogout(false, false, true));
+        setStage('replaced');
+      }),
+    [store],
+  );
+
   if (stage === 'failed') return <FatalError />;
+  if (stage === 'replaced') return <FatalError message={t('storage-error.other-learner')} />;
   return (
     <>
       {stage === 'running' && children}

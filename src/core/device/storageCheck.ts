@@ -1,15 +1,32 @@
 const PROBE = '__storage_test__';
 
+/** In milliseconds. Some browsers never answer at all. */
+const PATIENCE = 10_000;
+
 const CAUSES: Record<string, string> = {
   SecurityError: 'Access Denied to the storage',
   QuotaExceededError: 'The storage has no more space',
 };
 
+/** The page can't keep its state. */
+export class StorageUnavailable extends Error {
+  override message = 'StorageAvailabilityError';
+}
+
 function refuse(storeName: string, error: unknown): never {
   const cause = error instanceof Error || error instanceof DOMException ? CAUSES[error.name] : undefined;
   if (cause) console.error(`${storeName} Check: ${cause}`);
   else console.error(`${storeName} Check:`, error);
-  throw new Error('StorageAvailabilityError');
+  throw new StorageUnavailable();
+}
+
+/** Storage that doesn't answer counts as refused. */
+export async function answerOf<Answer>(storage: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise<never>((_, refuseIt) => {
+    timer = setTimeout(() => refuseIt(new StorageUnavailable()), PATIENCE);
+  });
+  return Promise.race([storage, silence]).finally(() => clearTimeout(timer));
 }
 
 function probeIndexedDB(): Promise<void> {
@@ -32,5 +49,5 @@ export async function checkStorageAvailability(): Promise<void> {
   } catch (error) {
     refuse('local-storage', error);
   }
-  await probeIndexedDB().catch((error) => refuse('indexedDB', error));
+  await answerOf(probeIndexedDB()).catch((error) => refuse('indexedDB', error));
 }

@@ -1,94 +1,194 @@
 import 'fake-indexeddb/auto';
 import { combineReducers } from '@reduxjs/toolkit';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { openDB } from 'idb';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AppEventBus } from '@/core/eventBus';
+import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from './actions';
 import { createAppStore } from './createAppStore';
-import { type PersistenceSettings, persistenceReducer, type SavedState } from './persistence';
+import type { Entry } from './entries';
+import { type PersistenceSettings, persistenceReducer, REPLACED_ELSEWHERE } from './persistence';
 import { databaseStorage, type StateStorage } from './storage';
 
-type Counter = { count: number; added?: string };
-const counter =
-  (name: string) =>
-  (state: Counter = { count: 0, added: 'default' }, action: Action) =>
-    action.type === name ? { ...state, count: state.count + 1 } : state;
+type Slice = Record<string, unknown>;
 
-const reducer = combineReducers({ _persist: persistenceReducer, kept: counter('KEPT'), lost: counter('LOST') });
+/** `SET` puts fields into the slice that is named. */
+const slice =
+  (name: string, initial: Slice) =>
+  (state = initial, { type, payload }: Action) =>
+    type === 'SET' ? { ...state, ...(payload as Record<string, Slice>)[name] } : state;
 
-let storage: StateStorage;
-let writes: SavedState[];
-
-beforeEach(() => {
-  const database = databaseStorage(`test-${Math.random()}`);
-  writes = [];
-  storage = {
-    ...database,
-    write: (entries) => {
-      writes.push(entries);
-      return database.write(entries);
-    },
-  };
+const reducer = combineReducers({
+  _persist: persistenceReducer,
+  user: slice('user', { id: '', settings: { stars: false } }),
+  kept: slice('kept', { count: 0, added: 'default' }),
+  many: slice('many', { lessons: {}, found: [] }),
+  lost: slice('lost', { count: 0 }),
 });
 
-afterEach(() => void vi.useRealTimers());
+let name: string;
+let writes: (readonly Entry[])[];
 
-const start = (settings: Partial<PersistenceSettings> = {}) =>
-  createAppStore(reducer as never, {
+beforeEach(() => {
+  name = `test-${Math.random()}`;
+  writes = [];
+});
+
+function recorded(): StateStorage {
+  const storage = databaseStorage(name);
+  return {
+    ...storage,
+    write: (owner, entries, options) => {
+      writes.push(entries);
+      return storage.write(owner, entries, options);
+    },
+  };
+}
+
+/** A tab of the app, or the app after a restart. */
+async function open(settings: Partial<PersistenceSettings> = {}) {
+  const { store, persistStore } = await createAppStore(reducer as never, {
     version: 3,
-    whitelist: ['kept'],
-    storage,
+    whitelist: ['user', 'kept', 'many'],
+    storage: recorded(),
     migrate: (saved) => saved ?? {},
+    cuts: { many: { lessons: {}, found: 'groups' } },
+    getOwner: ({ user }: { user: { id: string } }) => user.id,
     ...settings,
   });
+  const state = () => store.getState() as unknown as Record<string, Slice>;
+  const set = (payload: Slice) => store.dispatch({ type: 'SET', payload });
+  return { state, set, ...persistStore };
+}
 
-const act = (type: string) => ({ type }) as Action;
+test('what is kept returns after a restart as it was, anything else starts from its default', async () => {
+  const found = Array.from({ length: 250 }, (_, index) => ({ index }));
+  const first = await open();
+  first.set({ kept: { count: 5, added: undefined }, many: { lessons: { a: 1, b: 2 }, found }, lost: { count: 5 } });
+  await first.flush();
+  first.set({ many: { lessons: { b: 2 }, found: found.slice(0, 120) } });
+  await first.flush();
 
-test('a kept slice returns whole after a restart, any other starts from its default', async () => {
-  const first = await start();
-  first.store.dispatch(act('KEPT'));
-  first.store.dispatch(act('LOST'));
-  await first.persistStore.flush();
-  await storage.write({ kept: { count: 5 } });
-
-  const { store } = await start();
-  expect(store.getState()).toEqual({
+  expect((await open()).state()).toEqual({
     _persist: { version: 3, rehydrated: true },
+    user: { id: '', settings: { stars: false } },
     kept: { count: 5 },
-    lost: { count: 0, added: 'default' },
+    many: { lessons: { b: 2 }, found: found.slice(0, 120) },
+    lost: { count: 0 },
   });
 });
 
 test('a burst of actions writes once, and only what changed', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const { store, persistStore } = await start({ whitelist: ['kept', 'lost'] });
-  await persistStore.flush();
+  const found = Array.from({ length: 250 }, (_, index) => ({ index }));
+  const { set, flush } = await open();
+  set({ many: { lessons: { a: 1, b: 2 }, found } });
+  await flush();
   writes.length = 0;
-  for (let i = 0; i < 50; i++) store.dispatch(act('KEPT'));
-  vi.advanceTimersByTime(1000);
-  await persistStore.flush();
-  expect(writes).toEqual([{ kept: { count: 50, added: 'default' }, _persist: { version: 3, rehydrated: true } }]);
+  for (let count = 1; count <= 50; count++) set({ kept: { count } });
+  const other = { index: -1 };
+  set({ many: { lessons: { a: 1, b: 3 }, found: found.with(249, other) } });
+  await vi.waitFor(() => expect(writes).not.toEqual([]));
+  const lastGroup = [...found.slice(200, 249), other];
+  expect(writes).toEqual([
+    [
+      [['kept', 'count'], 50],
+      [['many', 'lessons', 'b'], 3],
+      [['many', 'found', 200], lastGroup],
+    ],
+  ]);
 });
 
 test('a failed write is tried again with the next change', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const { store, persistStore } = await start({ whitelist: ['kept', 'lost'] });
-  await persistStore.flush();
-  const write = vi.spyOn(storage, 'write').mockRejectedValueOnce(new Error('full'));
-  store.dispatch(act('KEPT'));
-  await persistStore.flush();
-  store.dispatch(act('LOST'));
-  await persistStore.flush();
-  expect(write.mock.lastCall?.[0]).toMatchObject({ kept: { count: 1 }, lost: { count: 1 } });
+  vi.spyOn(console, 'error').mockReturnValue();
+  const storage = databaseStorage(name);
+  const { set, flush } = await open({ storage });
+  await flush();
+  vi.spyOn(storage, 'write').mockRejectedValueOnce(new Error('full'));
+  set({ kept: { count: 1 } });
+  await flush();
+  set({ many: { lessons: { a: 1 } } });
+  await flush();
+  expect((await open()).state()).toMatchObject({ kept: { count: 1 }, many: { lessons: { a: 1 } } });
 });
 
 test('a purge removes the record, and a pause keeps it away until saving goes on', async () => {
-  const { store, persistStore } = await start();
-  store.dispatch(act('KEPT'));
-  persistStore.pause();
-  await persistStore.purge();
-  store.dispatch(act('KEPT'));
-  await persistStore.flush();
-  expect(await storage.read()).toEqual({});
-  persistStore.persist();
-  await persistStore.flush();
-  expect(await storage.read()).toMatchObject({ kept: { count: 2 } });
+  const tab = await open();
+  tab.set({ kept: { count: 1 } });
+  tab.pause();
+  await tab.purge();
+  tab.set({ kept: { count: 2 } });
+  await tab.flush();
+  expect((await databaseStorage(name).read()).entries).toEqual([]);
+  tab.persist();
+  await tab.flush();
+  expect((await open()).state().kept).toEqual({ count: 2, added: 'default' });
+});
+
+test('tabs of one learner take over what the others save, and none writes over it', async () => {
+  const first = await open();
+  first.set({ user: { id: 'ada' } });
+  await first.flush();
+  const second = await open();
+  first.set({ kept: { count: 7 } });
+  await first.flush();
+  await vi.waitFor(() => expect(second.state().kept?.count).toBe(7));
+  second.set({ many: { lessons: { a: 1 } } });
+  first.set({ many: { lessons: { b: 2 } } });
+  await Promise.all([first.flush(), second.flush()]);
+  const expected = { user: { id: 'ada' }, kept: { count: 7 }, many: { lessons: { a: 1, b: 2 } } };
+  for (const tab of [first, second, await open()]) await vi.waitFor(() => expect(tab.state()).toMatchObject(expected));
+});
+
+test('who signs in where the same learner already is finds what they have', async () => {
+  const [first, second] = [await open(), await open()];
+  await second.flush();
+  first.set({ user: { id: 'ada' }, kept: { count: 7 } });
+  await first.flush();
+  second.set({ user: { id: 'ada' } });
+  await second.flush();
+  expect(second.state().kept).toMatchObject({ count: 7 });
+});
+
+test('the device belongs to whoever signed in last, and the tab of the one before hears of it', async () => {
+  const replaced = vi.fn();
+  AppEventBus.once(REPLACED_ELSEWHERE, replaced);
+  const [ada, ben] = [await open(), await open()];
+  ada.set({ user: { id: 'ada' }, kept: { count: 7 } });
+  await ada.flush();
+  ben.set({ user: { id: 'ben' } });
+  await ben.flush();
+  await vi.waitFor(() => expect(replaced).toHaveBeenCalled());
+  ada.set({ kept: { count: 8 } });
+  await ada.flush();
+  await ada.purge();
+  expect((await open()).state()).toMatchObject({ user: { id: 'ben' }, kept: { count: 0 } });
+});
+
+test.each<[string, (storage: StateStorage) => unknown, Slice]>([
+  ['a missing slice', (storage) => storage.clear('ada'), { user: { id: '' } }],
+  ['missing settings', (storage) => storage.write('ada', [[['user', 'settings'], undefined]]), { user: { id: 'ada' } }],
+  [
+    'a value of another kind',
+    (storage) => storage.write('ada', [[['many', 'lessons'], 'odd']]),
+    { kept: { count: 7 } },
+  ],
+])('%s begins from the default, and is reported', async (_, damage, rest) => {
+  const report = vi.spyOn(Monitoring, 'captureEvent').mockReturnValue();
+  const first = await open();
+  first.set({ user: { id: 'ada' }, kept: { count: 7 } });
+  await first.flush();
+  const storage = databaseStorage(name);
+  await damage(storage);
+  await storage.write('ada', [[['kept', 'count'], 7]]);
+  const { state } = await open();
+  expect(state()).toMatchObject({ user: { settings: { stars: false } }, many: { lessons: {} }, ...rest });
+  expect(report).toHaveBeenCalled();
+});
+
+test('a database of a newer version serves, also without a place for the state', async () => {
+  (await openDB(name, 7)).close();
+  const { set, flush } = await open();
+  set({ kept: { count: 1 } });
+  await flush();
+  expect((await open()).state().kept).toMatchObject({ count: 1 });
 });

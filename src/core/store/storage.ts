@@ -1,52 +1,191 @@
-import { type DBSchema, type IDBPDatabase, openDB } from 'idb';
+import { type DBSchema, type IDBPDatabase, openDB, unwrap } from 'idb';
+import { answerOf } from '@/core/device/storageCheck';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import type { Entry, Path } from './entries';
 
-/** Where saved slices live: one entry each, so that a change writes only the slices that it touched. */
+/** What was saved last, and for whom: "" is nobody. */
+export type SavedRecord = {
+  owner: string;
+  entries: Entry[];
+  /** It is of an older version of the app, which kept one entry for each slice. */
+  isOld?: boolean;
+};
+
+export type WriteOptions = {
+  /** Takes the place of all that is there, and makes its learner that of the device. */
+  replace?: boolean;
+  /** The page may be gone the next moment. What is still being written has to be among the entries. */
+  atOnce?: boolean;
+};
+
+export type SavedChange = {
+  owner: string;
+  paths: Path[];
+  /** Everything else has gone, and the device is the owner's. */
+  replaces?: boolean;
+};
+
+/** Where saved state lives. Each learner's entries are apart, so that no tab ever writes over another learner's. */
 export type StateStorage = {
-  read: () => Promise<Record<string, unknown>>;
+  read: () => Promise<SavedRecord>;
+  readEntries: (owner: string, paths: readonly Path[]) => Promise<Entry[]>;
   /** All entries or none. */
-  write: (entries: Record<string, unknown>) => Promise<void>;
-  clear: () => Promise<void>;
+  write: (owner: string, entries: readonly Entry[], options?: WriteOptions) => Promise<void>;
+  /** Removes everything; where the device has become another learner's, only what is the owner's. */
+  clear: (owner: string) => Promise<void>;
+  /** Hears what other tabs have written. */
+  listen: (listener: (change: SavedChange) => void) => void;
 };
 
 interface StateDatabase extends DBSchema {
-  state: { key: string; value: unknown };
+  state: { key: IDBValidKey; value: unknown };
+}
+
+type Database = IDBPDatabase<StateDatabase>;
+
+const STORE = 'state';
+
+/** Names the learner of the device. */
+const OWNER = 'owner';
+
+/** In milliseconds. A slow phone still draws a frame between two parts of a long write. */
+const PART = 4;
+
+const keyOf = (owner: string, path: Path) => [owner, ...path];
+
+/** Lists come after all names, so that this ends before the next learner's. */
+const entriesOf = (owner: string) => IDBKeyRange.bound([owner], [owner, []]);
+
+/** Whichever version there is: a newer app may have been here, or a start that was cut off. */
+async function openDatabase(name: string, events: Parameters<typeof openDB>[2]): Promise<Database> {
+  const upgrade = (database: Database) => void database.createObjectStore(STORE);
+  const database = await openDB<StateDatabase>(name, undefined, { ...events, upgrade } as never);
+  if (database.objectStoreNames.contains(STORE)) return database;
+  const version = database.version + 1;
+  database.close();
+  return openDB<StateDatabase>(name, version, { ...events, upgrade } as never);
+}
+
+/** One damaged value makes the browser refuse all: then each is read by itself. */
+async function readAll(database: Database, range?: IDBKeyRange): Promise<[IDBValidKey, unknown][]> {
+  const keys = await database.getAllKeys(STORE, range);
+  try {
+    const values = await database.getAll(STORE, range);
+    return keys.map((key, index) => [key, values[index]]);
+  } catch (error) {
+    const entries: [IDBValidKey, unknown][] = [];
+    const unreadable: unknown[] = [];
+    for (const key of keys) {
+      await database.get(STORE, key).then(
+        (value) => entries.push([key, value]),
+        () => unreadable.push(key),
+      );
+    }
+    Monitoring.captureException(error, { unreadable: unreadable.length });
+    return entries;
+  }
 }
 
 /** Offline copies outgrow local storage, so the state is kept in the embedded database. */
 export function databaseStorage(name: string): StateStorage {
-  let opening: Promise<IDBPDatabase<StateDatabase>> | undefined;
+  let opening: Promise<Database> | undefined;
+  let database: Database | undefined;
+  let unfinished: IDBTransaction | undefined;
+  let hasLeftovers = false;
+  const otherTabs = new BroadcastChannel(name);
+  const tell = (change: SavedChange) => otherTabs.postMessage(change);
+
+  const forget = () => {
+    opening = undefined;
+    database = undefined;
+  };
 
   const open = () => {
-    opening ??= openDB<StateDatabase>(name, 1, {
-      upgrade: (database) => void database.createObjectStore('state'),
-      // Another tab wants to change or delete the database: let it, and open again on the next use.
-      blocking: (_current, _blocked, event) => {
-        (event.target as IDBDatabase).close();
-        opening = undefined;
+    opening ??= answerOf(
+      openDatabase(name, {
+        // Another tab wants to change or delete the database: let it, and open again on the next use.
+        blocking: (_current, _blocked, event) => {
+          (event.target as IDBDatabase).close();
+          forget();
+        },
+        terminated: forget,
+      }),
+    ).then(
+      (opened) => {
+        database = opened;
+        return opened;
       },
-      terminated: () => {
-        opening = undefined;
+      (error) => {
+        forget();
+        throw error;
       },
-    });
-    opening.catch(() => {
-      opening = undefined;
-    });
+    );
     return opening;
   };
 
+  /** Begins at once: nothing may come between this call and the end of the page. */
+  function put(target: Database, owner: string, entries: readonly Entry[], { replace, atOnce }: WriteOptions) {
+    if (atOnce) unfinished?.abort();
+    unfinished = undefined;
+    const transaction = target.transaction(STORE, 'readwrite');
+    const raw = unwrap(transaction);
+    const store = raw.objectStore(STORE);
+    if (replace || hasLeftovers) store.clear();
+    if (replace) store.put(owner, OWNER);
+    hasLeftovers = false;
+    let position = 0;
+    const putNext = () => {
+      const end = performance.now() + PART;
+      while (position < entries.length) {
+        const [path, value] = entries[position++] as Entry;
+        const key = keyOf(owner, path);
+        const request = value === undefined ? store.delete(key) : store.put(value, key);
+        if (atOnce || performance.now() < end || position === entries.length) continue;
+        unfinished = raw;
+        request.onsuccess = putNext;
+        return;
+      }
+      unfinished = undefined;
+      raw.commit();
+    };
+    putNext();
+    return transaction.done.catch((error) => {
+      if (unfinished === raw) unfinished = undefined;
+      throw error;
+    });
+  }
+
   return {
     async read() {
-      const { store } = (await open()).transaction('state');
-      const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()]);
-      return Object.fromEntries(keys.map((key, index) => [key, values[index]]));
+      const from = await open();
+      const owner = (await from.get(STORE, OWNER)) as string | undefined;
+      const saved = await readAll(from, entriesOf(owner ?? ''));
+      if (owner !== undefined || saved.length) {
+        return { owner: owner ?? '', entries: saved.map(([key, value]) => [(key as string[]).slice(1), value]) };
+      }
+      const old = await readAll(from);
+      return { owner: '', entries: old.map(([key, value]) => [[String(key)], value]), isOld: old.length > 0 };
     },
-    async write(entries) {
-      const transaction = (await open()).transaction('state', 'readwrite');
-      await Promise.all([
-        ...Object.entries(entries).map(([key, value]) => transaction.store.put(value, key)),
-        transaction.done,
-      ]);
+    async readEntries(owner, paths) {
+      const { store } = (await open()).transaction(STORE);
+      return Promise.all(paths.map(async (path) => [path, await store.get(keyOf(owner, path))] as const));
     },
-    clear: async () => (await open()).clear('state'),
+    async write(owner, entries, options = {}) {
+      await put(database ?? (await open()), owner, entries, options);
+      tell({ owner, paths: entries.map(([path]) => path), replaces: options.replace });
+    },
+    async clear(owner) {
+      // What can't be removed is written over.
+      hasLeftovers = true;
+      const transaction = (await open()).transaction(STORE, 'readwrite');
+      const current = (await transaction.store.get(OWNER)) ?? owner;
+      await transaction.store.delete(current === owner ? IDBKeyRange.lowerBound(0) : entriesOf(owner));
+      await transaction.done;
+      hasLeftovers = false;
+      if (current === owner) tell({ owner: '', paths: [], replaces: true });
+    },
+    listen(listener) {
+      otherTabs.onmessage = ({ data }) => listener(data);
+    },
   };
 }
