@@ -52,10 +52,14 @@ export function hearHost(): void {
   messages.forEach(tell);
 }
 
-/** Without a host, as on a preview page, there is nobody to tell. */
-export function publish<Name extends keyof PlayerEvents>(event: Name, ...[payload]: PayloadOf<PlayerEvents, Name>) {
+/** What the player says, for those of its own parts that go by it. */
+export const publications = new EventBus<PlayerEvents>();
+
+/** Without a host, as on a preview page, only the player itself hears it. */
+export function publish<Name extends keyof PlayerEvents>(event: Name, ...args: PayloadOf<PlayerEvents, Name>) {
+  publications.emit(event, ...args);
   if (!globalThis.__) return;
-  const message = { lessonId: globalThis.__.slidedeck.id, event, payload };
+  const message = { lessonId: globalThis.__.slidedeck.id, event, payload: args[0] };
   window.parent.postMessage(JSON.stringify(message), isFile() ? '*' : hostOrigin);
 }
 

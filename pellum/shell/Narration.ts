@@ -3,7 +3,7 @@ import { publish } from '../host';
 import type { ShellStartOptions } from '../lesson/shellOptions';
 import type { SlideView } from '../slide/SlideView';
 import type { PlayOptions } from '../sound/commands';
-import { sound } from '../sound/sound';
+import { recordings } from '../sound/sound';
 import { Panel } from './Panel';
 
 interface Telling {
@@ -45,7 +45,7 @@ export class Narration extends Panel<{ loading: boolean }> {
   /** Whoever is interrupted is told so, but the slide stays where it is. */
   stopCurrentNarration(): void {
     this.start.cancel();
-    if (this.telling) sound.stop(this.telling.path);
+    if (this.telling) recordings.stop(this.telling.path);
     this.close();
     this.end();
   }
@@ -74,9 +74,9 @@ export class Narration extends Panel<{ loading: boolean }> {
     const playOrAsk = (_error: unknown, isUnlocked: boolean) => {
       if (!force && !isUnlocked) return this.askForSound();
       this.events.emit('loading', true);
-      sound.play(path, play);
+      recordings.play(path, play);
     };
-    if (sound.firstSoundPlayed) sound.firstSoundPlayed(playOrAsk);
+    if (recordings.firstSoundPlayed) recordings.firstSoundPlayed(playOrAsk);
     else playOrAsk(null, true);
   }
 

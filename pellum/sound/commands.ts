@@ -28,6 +28,8 @@ export interface SoundCommandSet {
   loopId: SoundCommandSet['loop'];
   /** From now on, no system sound is loaded. */
   disableSystemSounds(): void;
+  /** Lets the page be heard from now on. Only counts during a touch. */
+  playEmpty?(callback?: () => void): void;
   /** Whether sound can start now. */
   firstSoundPlayed?(callback: (error: unknown, isUnlocked: boolean) => void): void;
 }
