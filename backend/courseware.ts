@@ -6,15 +6,22 @@ import type { LessonProgress } from '@/courseware/lessons/progress';
 import type { Lesson, LessonSummary } from '@/courseware/lessons/state';
 import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
 import { type CourseSummary, DueDateType } from '@/courseware/records';
-import type { Learner } from './learners';
+import { type Learner, perLearner } from './learners';
 import { learningOf } from './learning';
 import { coverAddress, coverColors, coverPath } from './media/covers';
 import { courses, documents, manualCollections, playlists, type SampleCourse } from './organisation/courses';
 import { daysFromNow } from './organisation/lessons';
+import { libraryCourses } from './organisation/library';
 
 /** What the sample organisation's courseware is for one learner. Everything that can be worked out is. */
 
 const VERSION = 1;
+
+/** Those of the organisation, and those that learners on their own may choose. */
+const allCourses: SampleCourse[] = [
+  ...courses,
+  ...libraryCourses.map(({ id, title, description, lessons }) => ({ id, title, description, lessons })),
+];
 
 /** A lesson looks like its course. */
 const brandedConfiguration = ({ title }: SampleCourse, { configuration }: Lesson) => {
@@ -23,7 +30,7 @@ const brandedConfiguration = ({ title }: SampleCourse, { configuration }: Lesson
 };
 
 const lessons = new Map<string, Lesson>(
-  courses.flatMap((course) =>
+  allCourses.flatMap((course) =>
     course.lessons.map((lesson) => [
       lesson.id,
       {
@@ -37,7 +44,7 @@ const lessons = new Map<string, Lesson>(
 );
 
 export const findLesson = (id: string) => lessons.get(id);
-export const findCourse = (id: string) => courses.find((course) => course.id === id);
+export const findCourse = (id: string) => allCourses.find((course) => course.id === id);
 const coursesOf = (ids: string[]) => ids.flatMap((id) => findCourse(id) ?? []);
 
 /** There is a record for every id: a missing one would read as a lock here and as open there. */
@@ -119,19 +126,43 @@ const courseSummary = ({ id, title, description, planning, prerequisites = [], .
     lessons: course.lessons.map(() => ({ isPublished: true })),
   }) satisfies CourseSummary;
 
-export const collections: CourseCollection[] = [
-  ...manualCollections.map((collection) => ({ ...collection, isManual: true })),
-  ...courses
-    .filter(({ id }) => !manualCollections.some(({ courseIds }) => courseIds.includes(id)))
-    .map((course) => ({ ...course, isManual: false, courseIds: [course.id] })),
-].map(({ id, title, description, isManual, courseIds }, rank) => ({
+type SampleCollection = Pick<CourseCollection, 'id' | 'title' | 'description'> & {
+  isManual: boolean;
+  courseIds: string[];
+};
+
+const toCollection = (
+  { id, title, description, isManual, courseIds }: SampleCollection,
+  rank: number,
+): CourseCollection => ({
   typeName: 'CourseCollection',
   ...{ id, title, description, isManual, rank },
   brandingImage: coverPath(title, 'list'),
   brandingTextColor: 'white',
   numberOfCourse: courseIds.length,
   courses: coursesOf(courseIds).map(courseSummary),
-}));
+});
+
+const standingForItself = (course: SampleCourse) => ({ ...course, isManual: false, courseIds: [course.id] });
+
+const collections = [
+  ...manualCollections.map((collection) => ({ ...collection, isManual: true })),
+  ...courses
+    .filter(({ id }) => !manualCollections.some(({ courseIds }) => courseIds.includes(id)))
+    .map(standingForItself),
+].map(toCollection);
+
+const isOnTheirOwn = ({ user }: Learner) => user.roles.includes('individual-learner');
+
+/** The ids of the courses that a learner has chosen from the library. */
+export const chosenCourses = perLearner(() => new Set<string>());
+
+export const collectionsOf = (learner: Learner): CourseCollection[] =>
+  isOnTheirOwn(learner)
+    ? coursesOf([...chosenCourses(learner)])
+        .map(standingForItself)
+        .map(toCollection)
+    : collections;
 
 type SamplePlaylist = (typeof playlists)[number];
 
@@ -143,7 +174,7 @@ const playlistCover = (learner: Learner, { courseIds, ...playlist }: SamplePlayl
 });
 
 export const playlistSummaries = (learner: Learner): PlaylistSummary[] =>
-  playlists.map((playlist) => ({
+  (isOnTheirOwn(learner) ? [] : playlists).map((playlist) => ({
     typeName: 'PlaylistSummary',
     ...playlistCover(learner, playlist),
     courseIds: playlist.courseIds,
@@ -193,12 +224,12 @@ export const slideProgress = (learner: Learner, lessonId: string) =>
 export const openAttempt = (learner: Learner, lessonId: string) => learningOf(learner).attempts[lessonId] ?? {};
 
 /** Where a lesson belongs, from the whole to the part. */
-export function breadcrumb(lessonId: string) {
+export function breadcrumb(learner: Learner, lessonId: string) {
   const courseId = findLesson(lessonId)?.courseId;
   const holdsCourse = ({ courses }: CourseCollection) => courses.some((course) => course.courseId === courseId);
   return {
     courseId,
-    courseCollectionId: collections.find(holdsCourse)?.id,
+    courseCollectionId: collectionsOf(learner).find(holdsCourse)?.id,
     playlistId: playlists.find(({ courseIds }) => courseIds.some((id) => id === courseId))?.id,
   };
 }

@@ -211,6 +211,18 @@ export const shortLessons = {
   ),
 };
 
+const libraryLessonTitles = ['The idea', 'An example', 'Try it out', 'Talk about it', 'Keep at it'];
+
+export const libraryLessons = (id: string, title: string, description: string, count: number) =>
+  libraryLessonTitles
+    .slice(0, count)
+    .map((lessonTitle, index) =>
+      lesson(`${id}-${index + 1}`, lessonTitle, [
+        list(title, description, 'Try one thing today', 'Tell a colleague how it went'),
+        question('What do you do first?', 'Try one thing today', 'Wait for a better day', 'Change everything'),
+      ]),
+    );
+
 const anything = [question('Did you see this lesson?', 'Yes', 'No')];
 const required = { id: 'state-required', title: 'Required' };
 

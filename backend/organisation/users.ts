@@ -106,7 +106,10 @@ const COMPANY = 'example-sso';
 
 export const isCompany = (code: string) => code === COMPANY;
 
-/** One for each way in, and one who has to wait. The first is the one that newcomers are told about. */
+/** Belongs to no organisation, and chooses what to learn. */
+const onTheirOwn = { user: { ...sample('Noa', 'Berg').user, roles: ['individual-learner'] } };
+
+/** One for each way in, one who has to wait and one on their own. The first is the one that newcomers are told about. */
 export const sampleLearners = [
   sample('Ada', 'Moreau'),
   sample('Ben', 'Okafor'),
@@ -115,4 +118,5 @@ export const sampleLearners = [
   sample('Ines', 'Prado', { isInvited: true }),
   sample('Sam', 'Sato', { companyId: COMPANY }),
   sample('Uma', 'Brandt', {}, enoughForToday),
+  sample('Noa', 'Berg', onTheirOwn),
 ];

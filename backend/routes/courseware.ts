@@ -2,7 +2,7 @@ import { HomeSectionType, UpNextCriteria } from '@/courseware/home/state';
 import { isText, listOf, readBody, withFields } from '../body';
 import {
   breadcrumb,
-  collections,
+  collectionsOf,
   courseDocuments,
   courseInfo,
   courseProgress,
@@ -25,11 +25,6 @@ function published<Item>(item: Item | undefined): Item {
 }
 
 export const coursewareRoutes = paths(({ get, post }) => {
-  post('myCourses', async (c) => {
-    const { courseIds } = await readBody(c, withFields({ courseIds: listOf(isText) }));
-    for (const id of courseIds) published(findCourse(id));
-    return {};
-  });
   get('course', (c, id) => {
     const learner = c.get('learner');
     const course = published(findCourse(id));
@@ -68,7 +63,7 @@ export const coursewareRoutes = paths(({ get, post }) => {
 
   get('collections', (c) => {
     const ids = c.req.queries('ids');
-    const items = collections.filter(({ id }) => !ids || ids.includes(id));
+    const items = collectionsOf(c.get('learner')).filter(({ id }) => !ids || ids.includes(id));
     const totalCourses = items.reduce((sum, { courses }) => sum + courses.length, 0);
     return { items, totalCount: items.length, totalCourses };
   });
@@ -88,7 +83,7 @@ export const coursewareRoutes = paths(({ get, post }) => {
   );
   get('lessonProgress', (c) => (c.req.queries('lessonIds') ?? []).map((id) => lessonProgress(c.get('learner'), id)));
   get('lessonAttemptProgress', (c, id) => openAttempt(c.get('learner'), id));
-  get('lessonBreadcrumb', (_c, id) => breadcrumb(id));
+  get('lessonBreadcrumb', (c, id) => breadcrumb(c.get('learner'), id));
   get('slideProgress', (c) => {
     const items = (c.req.queries('lessonIds') ?? []).flatMap((id) => slideProgress(c.get('learner'), id));
     return { items, totalCount: items.length };

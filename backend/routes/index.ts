@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { Env } from '../credentials';
 import { aiccRoutes } from './aicc';
+import { contentLibraryRoutes } from './contentLibrary';
 import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
@@ -20,6 +21,7 @@ export const routes = new Hono<Env>()
   .route('/', userRoutes)
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)
+  .route('/', contentLibraryRoutes)
   .route('/', learningRoutes)
   .route('/', peerMediaRoutes)
   .route('/', aiccRoutes)

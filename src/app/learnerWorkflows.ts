@@ -1,3 +1,4 @@
+import { authorProfileWatchers } from '@/courseware/authorProfiles/workflows';
 import { collectionWatchers } from '@/courseware/collections/workflows';
 import { contentLibraryWatchers } from '@/courseware/contentLibrary/workflows';
 import { courseWatchers } from '@/courseware/courses/workflows';
@@ -25,6 +26,7 @@ export const learnerWorkflows: WatcherList[] = [
   connectionWatchers,
   splitViewDetailWatchers,
   stopLoadingOnFailure,
+  authorProfileWatchers,
   collectionWatchers,
   contentLibraryWatchers,
   courseWatchers,

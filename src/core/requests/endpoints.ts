@@ -55,6 +55,15 @@ const templates = {
   searchCatalog: 'api/search/catalog',
   /** The courses that learners on their own have chosen. */
   myCourses: 'api/my-courses',
+  librarySections: 'api/content-library/sections',
+  librarySection: 'api/content-library/section/<sectionId>',
+  libraryCourses: 'api/content-library/courses',
+  libraryCourse: 'api/content-library/course/<courseId>',
+  courseReviews: 'api/courses/<courseId>/reviews',
+  courseFlag: 'api/courses/<courseId>/flag',
+  authorProfiles: 'api/application-profiles/',
+  authorProfile: 'api/application-profiles/<id>',
+  authorProfileSearch: 'api/application-profiles/search',
   userPerformance: 'api/user-progress/current',
 
   // Lessons and playback

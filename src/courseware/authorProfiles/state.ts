@@ -27,6 +27,8 @@ export type AuthorProfile = {
 
 export type AuthorProfileState = {
   profile: AuthorProfile;
+  /** As it was before the last save. */
+  currentProfile?: AuthorProfile;
   /** By id, as courses of the content library name them. */
   authorProfiles: Record<string, AuthorProfile>;
 } & RequestStatus<'fetchAuthorProfile' | 'mutateAuthorProfile'>;

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { contentLibraryActions } from '../contentLibrary/actions';
 import { collectionActions } from './actions';
 import { initialCollectionsState } from './state';
 
@@ -23,6 +24,11 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
     state.fetchCollectionsLoading = false;
     state.fetchCollectionsError = message;
     state.fetchCollectionsErrorCode = code;
+  });
+  on.addCase(contentLibraryActions.removeCoursesFromLibrarySuccess, (state, { askedFor: { courseIds } }) => {
+    for (const { id, courses } of Object.values(state.items)) {
+      if (courses.every(({ courseId }) => courseIds.includes(courseId))) delete state.items[id];
+    }
   });
   on.addCase(collectionActions.applyLibrarySort, (state, { payload }) => {
     state.librarySortOption = payload;

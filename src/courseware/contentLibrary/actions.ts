@@ -1,18 +1,88 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import type { LibraryCourse, LibrarySection, Loaded } from './state';
+
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    librarySections: Loaded<LibrarySection>;
+    librarySection: LibrarySection;
+    libraryCourses: Loaded<LibraryCourse>;
+    libraryCourse: LibraryCourse;
+    courseReviews: Loaded<CourseReview>;
+  }
+}
+
+export type CourseReview = { rating: number; review: string; updatedAt: string };
+
+export const SECTIONS_PER_PAGE = 5;
+export const COURSES_PER_PAGE = 25;
+
+type CourseQuery = {
+  page: number;
+  pageSize: number;
+  searchTerm?: string;
+  filterByTagsIds?: string[];
+  getOnlyUpdated?: boolean;
+  courseIds?: string[];
+};
 
 export const contentLibraryActions = {
+  /** Each section comes with its first courses. */
+  ...load(
+    'fetchSections',
+    'CONTENT_LIBRARY_FETCH_SECTIONS',
+    (page: number, pageSize: number = SECTIONS_PER_PAGE, coursesPageSize: number = COURSES_PER_PAGE) => ({
+      page,
+      pageSize,
+      coursesPageSize,
+    }),
+    (data) => ({ uri: endpoints.librarySections(), data }),
+    (response, { page }) => ({ page, response }),
+  ),
+  ...load(
+    'fetchSection',
+    'CONTENT_LIBRARY_FETCH_SECTION',
+    (sectionId: string, coursesPage: number, coursesPageSize: number = COURSES_PER_PAGE) => ({
+      sectionId,
+      coursesPage,
+      coursesPageSize,
+    }),
+    ({ sectionId, ...data }) => ({ uri: endpoints.librarySection(sectionId), data }),
+    (response, { sectionId, coursesPage }) => ({ sectionId, coursesPage, response }),
+  ),
+  ...load(
+    'fetchCourses',
+    'CONTENT_LIBRARY_FETCH_COURSES',
+    (query: CourseQuery) => query,
+    (data) => ({ uri: endpoints.libraryCourses(), data }),
+    (response, { page }) => ({ page, response }),
+  ),
+  ...load(
+    'fetchCourseItem',
+    'CONTENT_LIBRARY_FETCH_COURSE_ITEM',
+    (courseId: string) => ({ courseId }),
+    ({ courseId }) => ({ uri: endpoints.libraryCourse(courseId) }),
+  ),
+  setSearch: actionCreator('CONTENT_LIBRARY_SET_SEARCH', (searchTerm: string) => ({ searchTerm })),
+
   ...load(
     'addCoursesToLibrary',
     'CONTENT_LIBRARY_ADD_COURSES_TO_LIBRARY',
     (courseIds: string[]) => ({ courseIds }),
     (data) => ({ method: 'POST', uri: endpoints.myCourses(), data }),
   ),
-  removeCoursesFromLibrary: actionCreator('REMOVE_COURSES_FROM_LIBRARY', (courseIds: string[]) => ({ courseIds })),
+  ...load(
+    'removeCoursesFromLibrary',
+    'CONTENT_LIBRARY_REMOVE_COURSES_FROM_LIBRARY',
+    (courseIds: string[]) => ({ courseIds }),
+    (data) => ({ method: 'DELETE', uri: endpoints.myCourses(), data }),
+  ),
   /** Tells the organisation that a course isn't fit to be there. */
-  flagCourseFromLibrary: actionCreator(
-    'FLAG_COURSE_FROM_CONTENT_LIBRARY',
+  ...load(
+    'flagCourseFromLibrary',
+    'CONTENT_LIBRARY_FLAG_COURSE_FROM_CONTENT_LIBRARY',
     (courseId: string, shouldRemoveFromMyLibrary: boolean) => ({ courseId, shouldRemoveFromMyLibrary }),
+    ({ courseId }) => ({ method: 'POST', uri: endpoints.courseFlag(courseId), data: {} }),
   ),
 };

@@ -4,6 +4,8 @@ export type LibraryCourse = {
   title: string;
   description: string;
   brandingImage?: string;
+  /** "black" on a light picture; everything else is white. */
+  brandingTextColor?: string;
   libraryImage?: string;
   lessonsCount: number;
   companyName: string;
@@ -13,12 +15,12 @@ export type LibraryCourse = {
   /** The author's profile. */
   applicationProfileId?: string;
   microCredential?: { active: boolean };
-  rating?: { averageRating: number; numberOfRatings: number };
+  rating?: { averageRating?: number; numberOfRatings?: number };
   updatedAt?: string;
 };
 
 /** What is loaded so far, and how much the back end has. */
-type Loaded<Item> = { items: Item[]; totalCount: number };
+export type Loaded<Item> = { items: Item[]; totalCount: number };
 
 export type LibrarySection = { id: string; name: string; courses: Loaded<LibraryCourse> };
 
@@ -27,12 +29,12 @@ export type ContentLibraryState = {
   error: string;
   sections: Loaded<LibrarySection>;
   searchTerm: string;
-  courseSearchResults: Loaded<LibraryCourse>;
+  /** They stay until another search has answered: `searchTerm` is the one that they answer. */
+  courseSearchResults: Loaded<LibraryCourse> & { searchTerm: string; error: string };
   /** The course shown in detail. */
   courseItem?: LibraryCourse;
   addingCoursesLoading: boolean;
   addingCoursesError: string;
-  coursesWithUpdates: { ids: string[]; totalCount: number };
 };
 
 export const initialContentLibraryState: ContentLibraryState = {
@@ -40,10 +42,9 @@ export const initialContentLibraryState: ContentLibraryState = {
   error: '',
   sections: { items: [], totalCount: 0 },
   searchTerm: '',
-  courseSearchResults: { items: [], totalCount: 0 },
+  courseSearchResults: { items: [], totalCount: 0, searchTerm: '', error: '' },
   addingCoursesLoading: false,
   addingCoursesError: '',
-  coursesWithUpdates: { ids: [], totalCount: 0 },
 };
 
 declare module '@/core/store/state' {

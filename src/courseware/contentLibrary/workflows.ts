@@ -1,8 +1,38 @@
-import { carryOut, waitForOutcome } from '@/core/requests/loads';
-import { put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { toastActions } from '@/core/config/toast';
+import { describeFailure } from '@/core/requests/errors';
+import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { call, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { registerActions } from '@/session/registration/actions';
 import { userSelectors } from '@/session/user/selectors';
-import { contentLibraryActions } from './actions';
+import { homeActions } from '../home/actions';
+import { COURSES_PER_PAGE, contentLibraryActions } from './actions';
+
+type ActionOf<Name extends keyof typeof contentLibraryActions> = ReturnType<(typeof contentLibraryActions)[Name]>;
+
+/** Until the learner pauses. */
+const TYPING_TIME = 1500;
+
+export function* setSearchSaga({ payload: { searchTerm } }: ActionOf<'setSearch'>) {
+  if (searchTerm) yield* put(contentLibraryActions.fetchCourses({ page: 1, pageSize: COURSES_PER_PAGE, searchTerm }));
+}
+
+export function* fetchCoursesSaga(action: ActionOf<'fetchCourses'>) {
+  yield* delay(TYPING_TIME);
+  yield* call(carryOut, action);
+}
+
+export function* removeCoursesSaga(action: ActionOf<'removeCoursesFromLibrary'>) {
+  const outcome = yield* call(carryOut, action);
+  if (hasSucceeded(outcome)) yield* put(homeActions.prepareUpNext());
+  else if (outcome) yield* put(toastActions.showToast(true, describeFailure(outcome.payload).message));
+}
+
+/** Whoever finds a course unfit no longer wants it, whether or not the report has arrived. */
+export function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
+  yield* call(carryOut, action);
+  const { courseId, shouldRemoveFromMyLibrary } = action.payload;
+  if (shouldRemoveFromMyLibrary) yield* put(contentLibraryActions.removeCoursesFromLibrary([courseId]));
+}
 
 /** A registration link may name a course. Organisations choose the courses of their learners themselves. */
 export function* selfEnrollSaga({ payload: { courseId } }: ReturnType<typeof registerActions.selfEnroll>) {
@@ -12,6 +42,14 @@ export function* selfEnrollSaga({ payload: { courseId } }: ReturnType<typeof reg
 }
 
 export function* contentLibraryWatchers() {
+  yield* takeLatest(contentLibraryActions.fetchSections, carryOut);
+  yield* takeLatest(contentLibraryActions.fetchSection, carryOut);
+  yield* takeLatest(contentLibraryActions.fetchCourses, fetchCoursesSaga);
+  yield* takeLatest(contentLibraryActions.fetchCourseItem, carryOut);
+  yield* takeLatest(contentLibraryActions.setSearch, setSearchSaga);
   yield* takeLatest(contentLibraryActions.addCoursesToLibrary, carryOut);
+  // What comes after each of them is not to be lost when the next begins.
+  yield* takeEvery(contentLibraryActions.removeCoursesFromLibrary, removeCoursesSaga);
+  yield* takeEvery(contentLibraryActions.flagCourseFromLibrary, flagCourseSaga);
   yield* takeEvery(registerActions.selfEnroll, selfEnrollSaga);
 }
