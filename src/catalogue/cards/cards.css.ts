@@ -3,6 +3,7 @@ import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
 const { space } = appTheme;
+const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
 
 /** The card fills its frame; the frame has the size, and grows with the text. */
 const frame = {
@@ -154,4 +155,24 @@ export const inCell = screenStyle(
 export const placeholderWords = screenStyle(
   { display: 'flex', flex: 1, flexDirection: 'column', padding: space() },
   'PlaceholderCard__Words',
+);
+
+export const row = screenStyle(
+  { marginBlock: `${space(2)}px ${space(3)}px`, '@media': { [wideWindow]: { marginTop: space(3) } } },
+  'CardRow',
+);
+export const rowHead = screenStyle(
+  {
+    display: 'flex',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: space(2),
+    marginBottom: space(),
+  },
+  'CardRow__Head',
+);
+/** Cards reach out to 16 px from the edge, so that their words stand in line with the title. */
+export const rowOfCardsOnPhone = screenStyle(
+  { vars: { '--scroller-overhang': `${space(3)}px`, '--scroller-start': `${space(2)}px` } },
+  'CardRow__Cards--onPhone',
 );

@@ -11,14 +11,12 @@ import { HomeSectionType } from '@/courseware/home/state';
 import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
 import { Lottie } from '@/design/media/Lottie';
 import { Delayed } from '@/design/motion/Delayed';
-import { HorizontalScroller } from '@/design/paging/HorizontalScroller';
-import { StyledLink } from '@/design/primitives/links';
-import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { BrainBoostLayout, CoursewareCardLayout } from '@/design/webUi/cards';
 import { BRAIN_BOOST_DEMO_BACKGROUND } from '@/gamification/brainBoost/background';
 import { brainBoostSelectors } from '@/gamification/brainBoost/selectors';
 import { userSelectors } from '@/session/user/selectors';
+import { CardRow } from '../cards/CardRow';
 import { PlaceholderCard } from '../cards/CardShell';
 import { useWidgetCount } from './HomeWidgetsProvider';
 import * as styles from './home.css';
@@ -32,39 +30,24 @@ const FEW = 5;
 type SectionProps = { title: string; sectionType: HomeSectionType };
 
 /** A title and a row of cards. `count` is how many there are in all. */
-export function HomeSectionRow({
+export const HomeSectionRow = ({
   title,
   sectionType,
   count,
   className,
   children,
-}: SectionProps & { count: number; className?: string; children: ReactNode }) {
-  const { t } = useTexts();
-  const isMobile = useIsMobile();
-  if (!count) return null;
-  return (
-    <section className={classNames(styles.section, className)} data-testid={`${sectionType}-section`}>
-      <header className={styles.sectionHead}>
-        <Typography variant="subtitle1" as="h3">
-          {title}
-        </Typography>
-        {count > FEW && (
-          <StyledLink
-            to={routeUrls.homeSection.create({ sectionType })}
-            aria-label={`${t('common.view-all')} (${count}), ${title}`}
-          >
-            <Typography variant="subtext" color="textBlue">
-              {t('common.view-all')} ({count})
-            </Typography>
-          </StyledLink>
-        )}
-      </header>
-      <HorizontalScroller testId={`${sectionType}-scroll`} className={isMobile ? styles.rowOnPhone : undefined}>
-        {children}
-      </HorizontalScroller>
-    </section>
-  );
-}
+}: SectionProps & { count: number; className?: string; children: ReactNode }) => (
+  <CardRow
+    title={title}
+    headingLevel="h3"
+    count={count}
+    all={count > FEW ? routeUrls.homeSection.create({ sectionType }) : undefined}
+    className={className}
+    testId={sectionType}
+  >
+    {children}
+  </CardRow>
+);
 
 export function SectionPlaceholderRow({ numOfCards, ...section }: SectionProps & { numOfCards: number }) {
   const isMobile = useIsMobile();

@@ -36,26 +36,6 @@ export const column = screenStyle({ ...homeScreenWidth, paddingBottom: space(2) 
 
 export const page = screenStyle({ ...homeScreenWidth, paddingBlock: space(3) }, 'HomeSection');
 
-export const section = screenStyle(
-  { marginBlock: `${space(2)}px ${space(3)}px`, '@media': { [wideWindow]: { marginTop: space(3) } } },
-  'HomeSectionRow',
-);
-export const sectionHead = screenStyle(
-  {
-    display: 'flex',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    gap: space(2),
-    marginBottom: space(),
-  },
-  'HomeSectionRow__Head',
-);
-/** Cards reach out to 16 px from the edge, so that their words stand in line with the title. */
-export const rowOnPhone = screenStyle(
-  { vars: { '--scroller-overhang': `${space(3)}px`, '--scroller-start': `${space(2)}px` } },
-  'HomeSectionRow__Cards--onPhone',
-);
-
 export const upNextCompleted = screenStyle({ margin: `${space(2)}px 0 ${space(3)}px` }, 'UpNextCompleted');
 export const animation = screenStyle({ width: 200, height: 200 }, 'UpNextCompleted__Animation');
 

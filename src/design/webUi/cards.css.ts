@@ -26,7 +26,7 @@ export const picture = controlStyle(
 );
 
 export const thumbnail = controlStyle(
-  { position: 'absolute', insetInlineStart: space(), bottom: space() },
+  { position: 'absolute', insetInlineEnd: space(), bottom: space() },
   'CoursewareCardLayout__Thumbnail',
 );
 
@@ -63,7 +63,7 @@ export const description = controlStyle(
   { margin: 0, color: colors.textMuted, ...lineClamp(2) },
   'WebUiCardContent__Description',
 );
-export const subtext = controlStyle(lineClamp(1), 'WebUiCardContent__Subtext');
+export const subtext = controlStyle({ color: colors.textMuted, ...lineClamp(1) }, 'WebUiCardContent__Subtext');
 
 /** At the bottom of a card with what follows it, however short the title is: in line across a row of cards. */
 export const progress = controlStyle(

@@ -34,6 +34,13 @@ type PictureLayoutProps = {
   dueDate?: { status: 'negative' | 'default'; date: string };
 };
 
+type PictureLayoutParts = {
+  fact: string;
+  /** At the other end of the line. */
+  lastFact?: ReactNode;
+  children?: ReactNode;
+};
+
 function PictureLayout({
   title,
   description,
@@ -46,8 +53,9 @@ function PictureLayout({
   isMobile,
   dueDate,
   fact,
+  lastFact,
   children,
-}: PictureLayoutProps & { fact: string; children?: ReactNode }) {
+}: PictureLayoutProps & PictureLayoutParts) {
   return (
     <>
       <BackgroundImage src={src} className={styles.picture} style={{ aspectRatio, backgroundColor: bgColor }}>
@@ -64,6 +72,7 @@ function PictureLayout({
         {children}
         <div className={styles.facts}>
           {fact}
+          {lastFact}
           {dueDate && <span className={styles.chips[dueDate.status]}>{dueDate.date}</span>}
         </div>
       </WebUiCardContent>
@@ -92,15 +101,15 @@ export function CourseLayout({
   const fact = t(numberOfLessons === 1 ? 'layouts.course-layout.lesson' : 'layouts.course-layout.lessons', {
     numberOfLessons,
   });
+  const rating = Boolean(numberOfRatings) && (
+    <span className={styles.rating}>
+      <StarIcon color="orange" size="xs" />
+      {averageRating?.toFixed(1)} ({numberOfRatings})
+    </span>
+  );
   return (
-    <PictureLayout {...props} fact={fact}>
+    <PictureLayout {...props} fact={fact} lastFact={rating}>
       {subtext && <div className={styles.subtext}>{subtext}</div>}
-      {Boolean(numberOfRatings) && (
-        <span className={styles.rating}>
-          <StarIcon color="blue" size="xs" />
-          {averageRating?.toFixed(1)} ({numberOfRatings})
-        </span>
-      )}
       {progress > 0 && (
         <div
           className={styles.progress}

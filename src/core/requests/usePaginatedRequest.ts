@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Path } from './endpoints';
+import type { AuthToken, HttpMethod } from './httpClient';
+import { useQuobbRequest } from './useQuobbRequest';
+
+type PageRequest<Item> = {
+  uri: Path<{ items: Item[]; totalCount: number }>;
+  method?: HttpMethod;
+  quobbUrl?: string;
+  userToken?: AuthToken;
+  /** Asks for the first page by itself. */
+  initialFetch?: boolean;
+  pageSize: number;
+  /** Goes with the request of every page. */
+  variables?: Record<string, unknown>;
+  /** How a page joins the items held, where it isn't simply the next one. */
+  identityFn?: (held: Item[], items: Item[]) => Item[];
+};
+
+/** A list of one screen that comes page by page. A page that did not come is asked for again. */
+export function usePaginatedRequest<Item>({
+  initialFetch = false,
+  pageSize,
+  variables,
+  identityFn,
+  ...options
+}: PageRequest<Item>) {
+  const request = useQuobbRequest({ ...options, skip: true });
+  const [{ page, itemList }, setPages] = useState({ page: 0, itemList: [] as Item[] });
+  const { data, error } = request;
+  const loading = request.loading || (initialFetch && !data && !error);
+
+  const fetch = async (next: number, extra?: Record<string, unknown>) => {
+    const reply = await request.fetch({ pageSize, page: next, ...extra });
+    if (!reply?.items) return;
+    const join = identityFn ?? ((held: Item[], items: Item[]) => [...held.slice(0, (next - 1) * pageSize), ...items]);
+    setPages((held) => ({ page: next, itemList: join(held.itemList, reply.items) }));
+  };
+
+  const begin = useEffectEvent(() => {
+    if (initialFetch && !data) fetch(page + 1, variables);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it may be wanted later
+  useEffect(() => begin(), [initialFetch]);
+
+  const hasMore = !data || (data.totalCount > itemList.length && pageSize * page === itemList.length);
+  return {
+    paginated: { hasMore, onLoadMore: () => void (hasMore && !request.loading && fetch(page + 1, variables)) },
+    ...{ itemList, error, loading, fetch },
+    resetItems: () => setPages((held) => ({ ...held, itemList: [] })),
+    totalCount: data?.totalCount,
+  };
+}
