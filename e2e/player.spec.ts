@@ -203,6 +203,9 @@ test('the host may take over the menu; comments come and go through it', async (
 
   await player.getByRole('button', { name: 'Have your say' }).click();
   const panel = player.getByRole('dialog', { name: 'Have your say' });
+  await expect(panel).toBeVisible();
+  await expect(panel).not.toContainText('Be the first');
+  await host.send('subscribe:event:comment-loaded', { comments: [], total: 0, hasMore: false });
   await expect(panel).toContainText('Be the first');
   await panel.getByRole('button', { name: 'Have your say' }).click();
   await panel.getByRole('textbox').fill('The till!');

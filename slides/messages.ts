@@ -70,6 +70,8 @@ export interface PlayerComment {
 }
 
 export interface CommentPage {
+  /** Whose comments they are; absent for those on a learner's video. */
+  slideId?: string;
   comments?: PlayerComment[];
   total: number;
   hasMore: boolean;

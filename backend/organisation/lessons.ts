@@ -26,12 +26,14 @@ const list = (title: string, ...entries: string[]) => slide('list', { title, lis
 const day = 24 * 60 * 60 * 1000;
 export const daysFromNow = (days: number) => new Date(Date.now() + days * day).toISOString();
 
-type LessonSettings = Partial<Lesson> & { restriction?: AttemptRestriction };
+type LessonSettings = Partial<Lesson> & { restriction?: AttemptRestriction; hasComments?: boolean };
 
 /** Begins with its title and ends with the way out; questions in between make it a scored lesson. */
 function lesson(id: string, title: string, slides: NewSlide[], settings: LessonSettings = {}): Lesson {
-  const { restriction, ...others } = settings;
-  const all = [slide('title', { title, subtitle: '' }), ...slides, slide('exit', {})];
+  const { restriction, hasComments, ...others } = settings;
+  const seen = [slide('title', { title, subtitle: '' }), ...slides];
+  for (const { data } of hasComments ? seen : []) data.socialLearning = { enabled: true };
+  const all = [...seen, slide('exit', {})];
   const stars = slides.map(({ data }) => data.challenge_configuration?.nb_stars ?? 0);
   const totalStars = stars.reduce((sum, count) => sum + count, 0);
   return {
@@ -100,19 +102,23 @@ export const serviceLessons = [
         'Point at the till',
       ),
     ],
-    { moduleId: 'meeting' },
+    { moduleId: 'meeting', hasComments: true },
   ),
   lesson(
     'advising',
     'Asking before advising',
     [question('Which question helps most?', 'What is it for?', 'Do you need help?', 'Do you know the price?')],
-    { moduleId: 'meeting' },
+    { moduleId: 'meeting', hasComments: true },
   ),
   lesson(
     'complaints',
     'When something went wrong',
     [question('What comes first?', 'Listening to the end', 'The terms of return', 'Calling the manager')],
-    { moduleId: 'trouble', prerequisitesWithTitle: [{ id: 'greeting', title: 'The first ten seconds' }] },
+    {
+      moduleId: 'trouble',
+      hasComments: true,
+      prerequisitesWithTitle: [{ id: 'greeting', title: 'The first ten seconds' }],
+    },
   ),
 ];
 

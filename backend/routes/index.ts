@@ -10,6 +10,7 @@ import { learningRoutes } from './learning';
 import { peerMediaRoutes } from './peerMedia';
 import { registrationRoutes } from './registration';
 import { sessionRoutes } from './session';
+import { socialLearningRoutes } from './socialLearning';
 import { userRoutes } from './users';
 import { websiteRoutes } from './website';
 
@@ -24,6 +25,7 @@ export const routes = new Hono<Env>()
   .route('/', contentLibraryRoutes)
   .route('/', learningRoutes)
   .route('/', peerMediaRoutes)
+  .route('/', socialLearningRoutes)
   .route('/', aiccRoutes)
   .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

@@ -328,8 +328,8 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   private onCommentLoad(page: CommentPage): void {
-    if (this.socialLearningView.takeDiscussion(page)) return;
-    const { comments, total, hasMore } = page;
+    const { slideId, comments, total, hasMore } = page;
+    if (slideId ? slideId !== this.getCurrentSlide()?.id : this.socialLearningView.takeDiscussion(page)) return;
     this.header.toggleCommentMark(total > 0);
     if (comments) this.socialLearningView.updateComments(comments, hasMore);
   }

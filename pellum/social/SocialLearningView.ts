@@ -3,7 +3,7 @@ import { playerBus, publish } from '../host';
 import { i18n } from '../phrases/PlayerI18n';
 import { Panel } from '../shell/Panel';
 import type { PeerDiscussion } from '../slide/SlideView';
-import { type CommentDate, socialCommentsTemplate } from './templates';
+import { type CommentDate, commentsLoadingTemplate, socialCommentsTemplate } from './templates';
 
 const longestComment = 500;
 
@@ -21,18 +21,24 @@ const formatDate: CommentDate = (timestamp) => {
   };
 };
 
+/** Comments that were not answered yet. A preview has nobody who would. */
+const unanswered = (): PlayerComment[] | undefined => (globalThis.__ ? undefined : []);
+
 /** What learners say about the slide on screen. */
 export class SocialLearningView extends Panel {
   private slideId = '';
-  private comments: PlayerComment[] = [];
+  /** Nothing until the host has answered. */
+  private comments?: PlayerComment[];
   private hasMore = false;
-  private isWaitingForMore = false;
+  private isWaiting = false;
   /** While it is there, the panel shows what learners say about the work of one of them. */
   private discussion?: PeerDiscussion & { comments?: PlayerComment[] };
   /** Replies don't say to what: as many as were asked for about learners' work belong there. */
   private awaited = 0;
-  /** Takes back what the learner sees already but the host could not do. */
-  private undo?: () => void;
+  /** What is being written, by what it is about. */
+  private readonly drafts = new Map<string, string>();
+  /** The newest comment of the learner's, until the host lists it. */
+  private sent?: { subject: string; message: string; known?: string[]; state: 'sending' | 'failed' };
 
   constructor(element: HTMLElement) {
     super(element);
@@ -41,16 +47,17 @@ export class SocialLearningView extends Panel {
     this.onTap('#social-view-start', () => this.startWriting());
     this.onTap('#social-view-input-cancel', () => (this.isWriting ? this.stopWriting() : this.close()));
     this.onTap('#social-view-input-confirm', () => this.send());
+    this.onTap('#social-view-retry', () => this.ask());
     this.onTap('.comment-message', (message) => message.closest('.comment')?.classList.add('has-actions'));
     this.onTap('.comment-cancel', (button) => button.closest('.comment')?.classList.remove('has-actions'));
     this.onTap('.comment-like', ({ dataset }) => this.like(dataset.id));
     this.onTap('.comment-flag', ({ dataset }) => this.flag(dataset.id));
-    this.onTap('.comment-delete', ({ dataset }) => this.tell('delete-comment', dataset.id));
+    this.onTap('.comment-delete', (button) => this.remove(button as HTMLButtonElement));
     this.onEvent('input', '#social-view-input-text', () => this.showCount());
-    this.onEvent('scroll', '#social-view-messages', (area) => this.loadMore(area));
+    this.onEvent('scroll', '#social-view-messages', () => this.loadMore());
     this.closeOnEscape();
     playerBus.on('subscribe:event:nomore-comments', () => this.endList(), this.gone);
-    playerBus.on('subscribe:event:error-sl', ({ msg }) => this.takeBack(msg), this.gone);
+    playerBus.on('subscribe:event:error-sl', ({ msg }) => this.onFailure(msg), this.gone);
   }
 
   private get input(): HTMLTextAreaElement {
@@ -61,40 +68,65 @@ export class SocialLearningView extends Panel {
     return this.element.classList.contains('is-writing');
   }
 
+  private get subject(): string {
+    return this.discussion?.contentId ?? this.slideId;
+  }
+
+  private turnTo(slideId: string, discussion?: PeerDiscussion): void {
+    this.drafts.set(this.subject, this.input.value);
+    this.slideId = slideId;
+    this.discussion = discussion && { ...discussion, comments: unanswered() };
+    this.input.value = this.drafts.get(this.subject) ?? '';
+    this.showFailure(false);
+    this.draw();
+  }
+
   /** Another slide has other comments. */
   setSlide(slideId: string): void {
-    this.slideId = slideId;
-    this.discussion = undefined;
-    this.updateComments([], true);
-    this.input.value = '';
     this.stopWriting();
     this.close();
+    this.comments = unanswered();
+    this.hasMore = false;
+    this.isWaiting = true;
+    this.turnTo(slideId);
   }
 
   /** The comments on the slide. */
   override open(): void {
     if (this.isOpen) return;
-    this.discussion = undefined;
-    this.draw();
+    this.turnTo(this.slideId);
     super.open();
+    if (this.sent?.state === 'failed' && this.sent.subject === this.subject) this.takeBack();
+    else if (!this.comments && !this.isWaiting) this.ask();
+    else this.loadMore();
   }
 
   discuss(discussion: PeerDiscussion): void {
     this.open();
-    this.discussion = { ...discussion };
-    this.draw();
-    this.awaited += 1;
-    publish('more-comment-pa', { slideId: this.slideId, contentId: discussion.contentId });
+    this.turnTo(this.slideId, discussion);
+    this.ask();
   }
 
-  /** Whether the comments are such as `discuss` has asked for. */
+  private ask(): void {
+    const { slideId, discussion } = this;
+    this.showFailure(false);
+    if (discussion) {
+      this.awaited += 1;
+      publish('more-comment-pa', { slideId, contentId: discussion.contentId });
+    } else {
+      this.isWaiting = true;
+      publish('more-comment', { slideId });
+    }
+  }
+
+  /** Whether the comments are such as were asked for about learners' work. */
   takeDiscussion({ comments = [], total }: CommentPage): boolean {
     if (!this.awaited) return false;
     this.awaited -= 1;
     if (this.discussion && !this.awaited) {
       this.discussion.comments = comments;
       this.discussion.onCount(total);
-      this.draw();
+      this.show(comments);
     }
     return true;
   }
@@ -102,8 +134,19 @@ export class SocialLearningView extends Panel {
   updateComments(comments: PlayerComment[], hasMore: CommentPage['hasMore']): void {
     this.comments = comments;
     this.hasMore = hasMore;
-    this.isWaitingForMore = false;
+    this.isWaiting = false;
+    if (this.discussion) return;
+    this.show(comments);
+    this.loadMore();
+  }
+
+  private show(comments: PlayerComment[]): void {
+    this.showFailure(false);
     this.draw();
+    const { sent, subject } = this;
+    const isSent = ({ isFromCurrentLearner, id, message }: PlayerComment) =>
+      isFromCurrentLearner && (sent?.known ? !sent.known.includes(id) : message === sent?.message);
+    if (sent?.subject === subject && comments.some(isSent)) this.endWriting();
   }
 
   private draw(): void {
@@ -111,12 +154,25 @@ export class SocialLearningView extends Panel {
     const comments = discussion ? discussion.comments : this.comments;
     const locals = { i18n, isEmoji, formatDate, isNoMoreComments: !hasMore, peerAuthoring: Boolean(discussion) };
     const list = this.find('#social-view-messages-list') as HTMLElement;
-    list.innerHTML = comments ? socialCommentsTemplate({ ...locals, comments }) : '';
+    const focused = list.contains(document.activeElement) ? (document.activeElement as HTMLElement) : undefined;
+    list.innerHTML = comments ? socialCommentsTemplate({ ...locals, comments }) : commentsLoadingTemplate();
+    if (!focused) return;
+    const isSame = ({ className, dataset }: HTMLElement) =>
+      className === focused.className && dataset.id === focused.dataset.id;
+    const again = [...list.querySelectorAll('button')].find(isSame) ?? this.find('#social-view-start');
+    again?.focus({ preventScroll: true });
   }
 
   private write(selector: string, value: number): void {
     const place = this.find(selector);
     if (place) place.textContent = String(value);
+  }
+
+  private showFailure(hasFailed: boolean, canRetry = false): void {
+    const [failure, retry] = [this.find('#social-view-failure'), this.find('#social-view-retry')];
+    if (failure) failure.hidden = !hasFailed;
+    if (retry) retry.hidden = !canRetry;
+    this.element.classList.toggle('has-failed', canRetry);
   }
 
   private startWriting(): void {
@@ -133,59 +189,74 @@ export class SocialLearningView extends Panel {
   }
 
   private showCount(): void {
+    // Nothing can be changed or sent again while it is on its way.
+    const isSending = this.sent?.state === 'sending' && this.sent.subject === this.subject;
+    this.input.readOnly = isSending;
+    this.element.classList.toggle('is-sending', isSending);
     this.write('#social-view-input-slide-count', this.input.value.length);
-    this.find('#social-view-input-confirm')?.toggleAttribute('disabled', !this.input.value.trim());
+    this.find('#social-view-input-confirm')?.toggleAttribute('disabled', isSending || !this.input.value.trim());
   }
 
+  /** The words stay in the field until the back end has taken them. */
   private send(): void {
+    const { slideId, discussion, subject } = this;
     const message = this.input.value.trim();
-    this.undo = () => {
-      this.input.value = message;
-      this.startWriting();
-    };
-    const { slideId, discussion } = this;
+    const known = (discussion ? discussion.comments : this.comments)?.map(({ id }) => id);
+    this.sent = { subject, message, known, state: 'sending' };
+    this.showFailure(false);
+    this.showCount();
     if (discussion) {
       this.awaited += 1;
       publish('add-comment-pa', { slideId, contentId: discussion.contentId, message });
     } else publish('add-comment', { slideId, message });
+    if (!globalThis.__) this.endWriting();
+  }
+
+  private endWriting(): void {
+    this.sent = undefined;
     this.input.value = '';
+    this.showCount();
     this.stopWriting();
   }
 
-  private tell(event: 'like-comment' | 'unlike-comment' | 'flag-comment' | 'delete-comment', commentId = ''): void {
+  private takeBack(): void {
+    this.startWriting();
+    this.showFailure(true);
+  }
+
+  private tell(event: 'like-comment' | 'unlike-comment' | 'flag-comment' | 'delete-comment', commentId: string): void {
+    this.showFailure(false);
     publish(event, { slideId: this.slideId, commentId });
   }
 
+  private remove(button: HTMLButtonElement): void {
+    button.disabled = true;
+    this.tell('delete-comment', button.dataset.id ?? '');
+  }
+
+  /** Shown at once. When the back end refuses, the host sends the list as it was. */
   private like(id?: string): void {
-    const comment = this.comments.find((one) => one.id === id);
+    const comment = this.comments?.find((one) => one.id === id);
     if (!comment) return;
-    const toggle = () => {
-      comment.isLikedByLearner = !comment.isLikedByLearner;
-      comment.likes = Math.max(0, (comment.likes ?? 0) + (comment.isLikedByLearner ? 1 : -1));
-      this.draw();
-    };
-    this.tell(comment.isLikedByLearner ? 'unlike-comment' : 'like-comment', id);
-    this.undo = toggle;
-    toggle();
+    this.tell(comment.isLikedByLearner ? 'unlike-comment' : 'like-comment', comment.id);
+    comment.isLikedByLearner = !comment.isLikedByLearner;
+    comment.likes = Math.max(0, (comment.likes ?? 0) + (comment.isLikedByLearner ? 1 : -1));
+    this.draw();
   }
 
   private flag(id?: string): void {
-    const comment = this.comments.find((one) => one.id === id);
+    const comment = this.comments?.find((one) => one.id === id);
     if (!comment || comment.isFlaggedByLearner) return;
-    const mark = (isFlagged: boolean) => {
-      comment.isFlaggedByLearner = isFlagged;
-      this.draw();
-    };
-    this.tell('flag-comment', id);
-    this.undo = () => mark(false);
-    mark(true);
+    this.tell('flag-comment', comment.id);
+    comment.isFlaggedByLearner = true;
+    this.draw();
   }
 
-  private loadMore({ scrollTop, clientHeight, scrollHeight }: HTMLElement): void {
+  /** Near the end of the list, or when it does not fill the panel. */
+  private loadMore(): void {
+    const { scrollTop, clientHeight, scrollHeight } = this.find('#social-view-messages') as HTMLElement;
     const isNearEnd = scrollTop + clientHeight > scrollHeight - 100;
-    if (!isNearEnd || this.discussion || !this.hasMore || this.isWaitingForMore) return;
-    this.isWaitingForMore = true;
-    publish('more-comment', { slideId: this.slideId });
+    if (this.isOpen && isNearEnd && !this.discussion && this.hasMore && !this.isWaiting) this.ask();
   }
 
   private endList(): void {
@@ -193,11 +264,18 @@ export class SocialLearningView extends Panel {
     this.draw();
   }
 
-  private takeBack(failed: string): void {
-    this.isWaitingForMore = false;
+  private onFailure(operation: string): void {
+    const isLoad = operation === 'getCommentsForSlide';
     this.awaited = Math.max(0, this.awaited - 1);
-    if (['getCommentsForSlide', 'deleteComment'].includes(failed)) return;
-    this.undo?.();
-    this.undo = undefined;
+    this.draw();
+    this.showFailure(true, isLoad);
+    if (isLoad) {
+      this.isWaiting = false;
+      // Perhaps the comment was taken, and only the list with it did not come.
+      if (this.sent) this.stopWriting();
+    }
+    if (operation !== 'postComment' || !this.sent) return;
+    this.sent.state = 'failed';
+    if (this.isOpen && this.sent.subject === this.subject) this.takeBack();
   }
 }

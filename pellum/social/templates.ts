@@ -6,6 +6,10 @@ import { icon } from '../shell/templates';
 export const socialViewTemplate = ({ i18n }: { i18n: Translate }) => markup`
   <div id="social-view" role="dialog" aria-label="${escaped(i18n('social.have-your-say'))}" aria-hidden="true" inert>
     <button id="social-view-input-cancel" aria-label="${escaped(i18n('menu.cancel'))}">${icon('close')}</button>
+    <div id="social-view-failure" role="alert" hidden>
+      ${escaped(i18n('social.failed'))}
+      <button id="social-view-retry" class="btn">${escaped(i18n('social.try-again'))}</button>
+    </div>
     <div id="social-view-input">
       <textarea id="social-view-input-text" aria-labelledby="social-view-input-title"></textarea>
       <div id="social-view-input-toolbar">
@@ -73,8 +77,14 @@ function commentItem(comment: PlayerComment, i: number, locals: CommentsLocals):
     ],
     style: i < delayed ? { 'transition-delay': `${100 * (i + 1)}ms` } : undefined,
   });
+  const heart = attributes({
+    class: 'comment-action comment-like',
+    'data-id': id,
+    'aria-label': `${i18n('social.like')}: ${likes}`,
+    'aria-pressed': String(isLikedByLearner),
+  });
   const like = markup`
-    <button class="comment-action comment-like" data-id="${escaped(id)}" aria-pressed="${escaped(String(isLikedByLearner))}">
+    <button${heart}>
       ${icon('heart')} ${escaped(likes)}
     </button>`;
   return markup`
@@ -86,6 +96,10 @@ function commentItem(comment: PlayerComment, i: number, locals: CommentsLocals):
       </div>
     </li>`;
 }
+
+const loader = markup`<img src="img/templates/loader-light.gif" width="32" alt="">`;
+
+export const commentsLoadingTemplate = () => markup`<p class="comments-end">${loader}</p>`;
 
 export function socialCommentsTemplate(locals: CommentsLocals): Markup {
   const { comments, i18n, isNoMoreComments, formatDate, peerAuthoring } = locals;
@@ -102,6 +116,6 @@ export function socialCommentsTemplate(locals: CommentsLocals): Markup {
   });
   const end = isNoMoreComments
     ? markup`<p class="comments-end">${escaped(i18n('social.thats-all'))}</p>`
-    : markup`<p class="comments-end"><img src="img/templates/loader-light.gif" width="32" alt=""></p>`;
+    : commentsLoadingTemplate();
   return markup`<ul class="comments">${items}</ul>${!peerAuthoring && end}`;
 }

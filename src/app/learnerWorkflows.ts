@@ -17,6 +17,7 @@ import { interactionWatchers } from '@/playback/interactions/workflows';
 import { lessonRoadWatchers } from '@/playback/lessonRoad/workflows';
 import { playerWatchers } from '@/playback/player/workflows';
 import { conferenceWatchers } from '@/social/conferences/workflows';
+import { socialLearningWatchers } from '@/social/slideComments/workflows';
 import { connectionWatchers } from './lifecycle/connection';
 import { splitViewDetailWatchers } from './routes/splitViewDetail';
 import type { WatcherList } from './watchLists';
@@ -44,4 +45,5 @@ export const learnerWorkflows: WatcherList[] = [
   customAchievementWatchers,
   rapidRefreshWatchers,
   conferenceWatchers,
+  socialLearningWatchers,
 ];

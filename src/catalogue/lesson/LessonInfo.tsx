@@ -13,7 +13,8 @@ import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
-import { useLessonSocialLearning, useLessonSummary } from '@/playback/lessonDialogs/hooks';
+import { useLessonSummary } from '@/playback/lessonDialogs/hooks';
+import { useLessonSocialLearning } from '@/social/slideComments/hooks';
 import * as styles from './Lesson.css';
 
 /** Each comes in a moment after the one above it. */

@@ -9,6 +9,7 @@ import { toCourseOf } from '@/courseware/courses/origin';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { socialLearningActions } from '@/social/slideComments/actions';
 
 export const lessonRoutes = [
   route('lesson', {
@@ -25,6 +26,7 @@ export const lessonRoutes = [
     },
     entered: ({ id }) => did.didNavigateToLesson(id),
     *load({ id, query }) {
+      yield* put(socialLearningActions.fetchSocialLearningSummary(id));
       const outcome = yield* waitForOutcome(lessonActions.fetchLessonWithProgress(id));
       const lesson = lessonSelectors.getLesson(id, yield* select());
       // The screen says what went wrong.

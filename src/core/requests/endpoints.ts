@@ -98,7 +98,14 @@ const templates = {
   learnersAwardedCertificateDownloadUrl: 'api/user-course-certificates/<id>/download-link',
 
   // Social learning
-  socialLearning: 'api/sociallearning',
+  lessonComments: 'api/sociallearning/lessons/<lessonId>',
+  slideComments: 'api/sociallearning/lessons/<lessonId>/slides/<slideId>/comments',
+  slideComment: 'api/sociallearning/lessons/<lessonId>/slides/<slideId>/comments/<commentId>',
+  slideCommentLikes: 'api/sociallearning/lessons/<lessonId>/slides/<slideId>/comments/<commentId>/likes',
+  slideCommentFlags: 'api/sociallearning/lessons/<lessonId>/slides/<slideId>/comments/<commentId>/flags',
+  /** What the learner has read. */
+  lessonCommentsProgress: 'api/sociallearning/userprogress/lessons/<lessonId>',
+  slideCommentsProgress: 'api/sociallearning/userprogress/lessons/<lessonId>/slides/<slideId>',
   peerMedia: 'api/peerAuthoring/<lessonId>/<slideId>/media',
   peerMediaComments: 'api/peerAuthoring/<lessonId>/<slideId>/media/<contentId>/comments',
   discussionItem: 'api/discussions/<discussionId>',

@@ -1,6 +1,5 @@
 import { shallowEqual, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
-import { recordOf } from '@/core/utilities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 
 /** What screens say of a lesson; without an id, of the one that the learner looks at. */
@@ -22,16 +21,6 @@ export const useLessonStars = (lessonId?: string) =>
     const displayStars = isEnabled && earnedStars + availableStars > 0 && Boolean(lesson) && !lesson?.shouldHideScore;
     return { earnedStars, availableStars, displayStars };
   }, shallowEqual);
-
-/** Nothing, while comments are off or nobody has asked for them. */
-export const useLessonSocialLearning = (lessonId?: string) => {
-  const socialLearning = useSelector((state: RootState) => {
-    const summary = recordOf(state.social_learning.lessons, of(lessonId, state));
-    const { activeCommentsCount = 0, hasUnreadComments = false } = summary ?? {};
-    return { display: Boolean(summary), activeCommentsCount, hasUnreadComments };
-  }, shallowEqual);
-  return { socialLearning };
-};
 
 export const useLessonSummary = (lessonId?: string) =>
   useSelector((state: RootState) => {

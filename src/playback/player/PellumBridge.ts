@@ -87,8 +87,8 @@ export class PellumBridge {
   private readonly appHandlers: Record<string, (payload: never) => void> = {
     'pause-tracking': () => this.send('subscribe:event:pause-tracking', {}),
     'resume-tracking': () => this.send('subscribe:event:resume-tracking', {}),
-    'comment-loaded': ({ comments, total, hasMore }: HostEvents['subscribe:event:comment-loaded']) =>
-      this.send('subscribe:event:comment-loaded', { comments, total, hasMore }),
+    'comment-loaded': (page: HostEvents['subscribe:event:comment-loaded']) =>
+      this.send('subscribe:event:comment-loaded', page),
     'nomore-comments': () => this.send('subscribe:event:nomore-comments'),
     'error-sl': (error: { msg: string }) => this.send('subscribe:event:error-sl', error),
   };

@@ -1,4 +1,51 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { initialSocialLearningState } from './state';
+import { socialLearningActions as actions } from './actions';
+import { addPage, withLike } from './playerComments';
+import type { CommentIds } from './socialLearningApi';
+import { initialSocialLearningState, type SlideComments, type SocialLearningState } from './state';
 
-export const socialLearningReducer = createReducer(initialSocialLearningState, () => {});
+type SlideIds = Omit<CommentIds, 'commentId'>;
+
+function editSlide(
+  { commentsByLesson }: SocialLearningState,
+  { lessonId, slideId }: SlideIds,
+  edit: (slide: SlideComments) => Partial<SlideComments>,
+): void {
+  const slides = commentsByLesson[lessonId] ?? [];
+  commentsByLesson[lessonId] = slides.map((slide) => (slide.id === slideId ? { ...slide, ...edit(slide) } : slide));
+}
+
+const setLike = (state: SocialLearningState, ids: CommentIds, isLiked: boolean) =>
+  editSlide(state, ids, ({ comments }) => ({
+    comments: comments.map((comment) => (comment.id === ids.commentId ? withLike(comment, isLiked) : comment)),
+  }));
+
+export const socialLearningReducer = createReducer(initialSocialLearningState, (on) => {
+  on.addCase(actions.fetchSocialLearningSummarySuccess, (state, { payload: { lessonId, ...summary } }) => {
+    state.lessons[lessonId] = summary;
+  });
+  on.addCase(actions.fetchAllCommentsForALessonSuccess, (state, { payload }) => {
+    state.commentsByLesson[payload.lessonId] = payload.slides;
+  });
+
+  on.addCase(actions.likeSocialLearningComment, (state, { payload }) => setLike(state, payload, true));
+  on.addCase(actions.dislikeSocialLearningComment, (state, { payload }) => setLike(state, payload, false));
+  on.addCase(actions.likeSocialLearningCommentFailure, (state, { askedFor }) => setLike(state, askedFor, false));
+  on.addCase(actions.dislikeSocialLearningCommentFailure, (state, { askedFor }) => setLike(state, askedFor, true));
+
+  on.addCase(actions.fetchCommentsForSlide, (state, { payload }) => {
+    state.isLoadingSlideComments[payload.slideId] = true;
+  });
+  on.addCase(actions.fetchCommentsForSlideSuccess, (state, { payload }) => {
+    const { slideId, slideComments, page, totalCount } = payload;
+    state.isLoadingSlideComments[slideId] = false;
+    editSlide(state, payload, ({ comments }) => ({
+      totalCount,
+      currentPage: page,
+      comments: page === 1 ? slideComments : addPage(comments, slideComments),
+    }));
+  });
+  on.addCase(actions.fetchCommentsForSlideFailure, (state, { askedFor }) => {
+    state.isLoadingSlideComments[askedFor.slideId] = false;
+  });
+});

@@ -1,0 +1,168 @@
+import type { PlayerComment } from '@slides/messages';
+import { AppEventBus } from '@/core/eventBus';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import type { RequestFailure } from '@/core/requests/errors';
+import { __store } from '@/core/store/createAppStore';
+import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { userSelectors } from '@/session/user/selectors';
+import { addPage, toPlayerComments, withLike } from './playerComments';
+import { type CommentIds, socialLearningApi } from './socialLearningApi';
+
+export const SOCIAL_LEARNING_PAGE_SIZE = 10;
+
+type Operation = 'getCommentsForSlide' | 'postComment' | 'deleteComment' | 'addLike' | 'disLike' | 'addFlag';
+
+const like = (comment: PlayerComment) => withLike(comment, true);
+const unlike = (comment: PlayerComment) => withLike(comment, false);
+const flag = (comment: PlayerComment) => ({ ...comment, isFlaggedByLearner: true });
+const unflag = (comment: PlayerComment) => ({ ...comment, isFlaggedByLearner: false });
+
+/** The comments on the slide that is open in the player. It answers with events, which the player hears of. */
+export class SocialLearningCommentService {
+  slideCommentCount = 0;
+  hasMorePage = true;
+  /** The last page asked for that has not failed. */
+  currentPageNum = 1;
+  comments: PlayerComment[] = [];
+  /** Replies to what was asked for on an earlier visit come too late. */
+  private visit = {};
+  private slideId = '';
+  /** The comment that could not be posted. It may have arrived all the same: sent again, it keeps its id. */
+  private unsent?: { slideId: string; text: string; commentId: string };
+
+  static isSocialLearningEnabled = () => userSelectors.hasSocialLearningEnabled(__store.getState().user);
+
+  clearState(): void {
+    this.visit = {};
+    this.slideCommentCount = 0;
+    this.hasMorePage = true;
+    this.currentPageNum = 1;
+    this.comments = [];
+  }
+
+  async getCommentsForSlide(lessonId: string, slideId: string, page = 1): Promise<void> {
+    this.slideId = slideId;
+    const slide = lessonHelpers.getSlide(lessonId, slideId, __store.getState());
+    if (!slide?.data.socialLearning?.enabled) return;
+    const { visit } = this;
+    try {
+      const reply = await socialLearningApi.getCommentsForLessonSlide(
+        lessonId,
+        slideId,
+        page,
+        SOCIAL_LEARNING_PAGE_SIZE,
+      );
+      if (visit !== this.visit) return;
+      const items = reply.items ?? [];
+      this.comments = addPage(this.comments, toPlayerComments(items));
+      this.slideCommentCount = items.length ? (reply.totalCount ?? 0) : 0;
+    } catch {
+      if (visit !== this.visit) return;
+      this.currentPageNum = page - 1;
+      this.report('getCommentsForSlide');
+      return;
+    }
+    this.hasMorePage = this.slideCommentCount > SOCIAL_LEARNING_PAGE_SIZE * this.currentPageNum;
+    if (!this.hasMorePage) this.raisePageEndEvent();
+    this.tellPlayer(this.hasMorePage);
+  }
+
+  async getSlideCommentsNextPage({ lessonId, slideId }: Omit<CommentIds, 'commentId'>): Promise<void> {
+    if (!this.hasMorePage) {
+      this.raisePageEndEvent();
+      return;
+    }
+    this.currentPageNum += 1;
+    await this.getCommentsForSlide(lessonId, slideId, this.currentPageNum);
+  }
+
+  /** The learner has opened the comments. */
+  async postProgress(lessonId: string, slideId: string): Promise<void> {
+    if (this.slideCommentCount > 0) await socialLearningApi.postProgress(lessonId, slideId).catch(() => undefined);
+  }
+
+  async postComment(lessonId: string, slideId: string, { text }: { text: string }): Promise<void> {
+    const isSentAgain = this.unsent?.slideId === slideId && this.unsent.text === text;
+    const commentId = isSentAgain && this.unsent ? this.unsent.commentId : crypto.randomUUID();
+    try {
+      await socialLearningApi.postComment(lessonId, slideId, { text, commentId });
+    } catch {
+      this.unsent = { slideId, text, commentId };
+      this.report('postComment');
+      return;
+    }
+    this.unsent = undefined;
+    socialLearningApi.postProgress(lessonId, slideId).catch(() => undefined);
+    if (slideId !== this.slideId) return;
+    this.clearState();
+    await this.getCommentsForSlide(lessonId, slideId, 1);
+  }
+
+  async deleteComment({ lessonId, slideId, commentId }: CommentIds): Promise<void> {
+    const { visit } = this;
+    try {
+      await socialLearningApi.deleteComment({ lessonId, slideId, commentId });
+    } catch (failure) {
+      // Already gone: the answer to an earlier attempt was lost.
+      if ((failure as RequestFailure).statusCode !== 404) {
+        this.report('deleteComment');
+        return;
+      }
+    }
+    if (visit !== this.visit) return;
+    const position = this.comments.findIndex(({ id }) => id === commentId);
+    if (position < 0) {
+      console.error('cannot find comments in comments', position);
+      this.report('deleteComment');
+      return;
+    }
+    this.currentPageNum = Math.ceil(this.comments.length / SOCIAL_LEARNING_PAGE_SIZE);
+    this.comments = this.comments.filter(({ id }) => id !== commentId);
+    this.slideCommentCount -= 1;
+    const hasMore = this.hasMorePage && this.comments.length < this.slideCommentCount;
+    this.tellPlayer(hasMore);
+    // All others have moved up by one: the last page now ends with a comment that is not here yet.
+    if (hasMore) await this.getCommentsForSlide(lessonId, slideId, this.currentPageNum);
+  }
+
+  addLike = (ids: CommentIds) => this.mark('addLike', ids, like, unlike);
+  dislike = (ids: CommentIds) => this.mark('disLike', ids, unlike, like);
+  addFlag = (ids: CommentIds) => this.mark('addFlag', ids, flag, unflag);
+
+  /** The player shows it already. When the back end refuses, it gets the list as it was. */
+  private async mark(
+    operation: 'addLike' | 'disLike' | 'addFlag',
+    ids: CommentIds,
+    change: (comment: PlayerComment) => PlayerComment,
+    undo: typeof change,
+  ): Promise<void> {
+    const { visit } = this;
+    const edit = (how: typeof change) => {
+      this.comments = this.comments.map((comment) => (comment.id === ids.commentId ? how(comment) : comment));
+    };
+    edit(change);
+    try {
+      await socialLearningApi[operation](ids);
+    } catch {
+      this.report(operation);
+      if (visit !== this.visit) return;
+      edit(undo);
+      this.tellPlayer(this.hasMorePage);
+    }
+  }
+
+  private tellPlayer(hasMore: boolean): void {
+    const { slideId, comments, slideCommentCount: total } = this;
+    AppEventBus.emit('comment-loaded', { slideId, comments, total, hasMore });
+  }
+
+  private raisePageEndEvent(): void {
+    AppEventBus.emit('nomore-comments');
+  }
+
+  private report(operation: Operation): void {
+    const message = { msg: operation };
+    Monitoring.captureEvent('Social Learning Service Error', 'error', { message });
+    AppEventBus.emit('error-sl', message);
+  }
+}

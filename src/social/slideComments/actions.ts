@@ -1,0 +1,61 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { inSteps, load } from '@/core/requests/loads';
+import { toPlayerComments } from './playerComments';
+import { SOCIAL_LEARNING_PAGE_SIZE } from './SocialLearningCommentService';
+import type { CommentIds } from './socialLearningApi';
+import type { SlideComments } from './state';
+
+const ofComment = (lessonId: string, slideId: string, commentId: string): CommentIds => ({
+  lessonId,
+  slideId,
+  commentId,
+});
+const likesOf = ({ lessonId, slideId, commentId }: CommentIds) =>
+  endpoints.slideCommentLikes(lessonId, slideId, commentId);
+
+export const socialLearningActions = {
+  ...load(
+    'fetchSocialLearningSummary',
+    'FETCH_SOCIAL_LEARNING_SUMMARY',
+    (lessonId: string) => ({ lessonId }),
+    inSteps<{ hasUnreadComments: boolean; activeCommentsCount: number }>(),
+    (summary, { lessonId }) => ({ lessonId, ...summary }),
+  ),
+  ...load(
+    'fetchAllCommentsForALesson',
+    'FETCH_ALL_COMMENTS_FOR_A_LESSON',
+    (lessonId: string) => ({ lessonId }),
+    ({ lessonId }) => ({ uri: endpoints.lessonComments(lessonId) }),
+    ({ slides }, { lessonId }) => ({
+      lessonId,
+      slides: slides.map(
+        ({ slideId: id, slideTitle, comments }): SlideComments => ({
+          id,
+          slideTitle,
+          comments: toPlayerComments(comments),
+          currentPage: 1,
+          // Not known before the next page.
+          totalCount: Number.MAX_SAFE_INTEGER,
+        }),
+      ),
+    }),
+  ),
+  ...load(
+    'fetchCommentsForSlide',
+    'FETCH_COMMENTS_FOR_SLIDE',
+    (lessonId: string, slideId: string, page: number) => ({ lessonId, slideId, page }),
+    ({ lessonId, slideId, page }) => ({
+      uri: endpoints.slideComments(lessonId, slideId),
+      data: { page, pageSize: SOCIAL_LEARNING_PAGE_SIZE },
+    }),
+    ({ items = [], totalCount = 0 }, askedFor) => ({ ...askedFor, slideComments: toPlayerComments(items), totalCount }),
+  ),
+  ...load('likeSocialLearningComment', 'LIKE_SOCIAL_LEARNING_COMMENT', ofComment, (ids) => ({
+    method: 'POST',
+    uri: likesOf(ids),
+  })),
+  ...load('dislikeSocialLearningComment', 'DISLIKE_SOCIAL_LEARNING_COMMENT', ofComment, (ids) => ({
+    method: 'DELETE',
+    uri: likesOf(ids),
+  })),
+};

@@ -1,0 +1,42 @@
+import type { PlayerComment } from '@slides/messages';
+import { __store } from '@/core/store/createAppStore';
+import { userSelectors } from '@/session/user/selectors';
+import type { SocialLearningApiComment } from './socialLearningApi';
+
+const localPart = (text: string) => /^[^@]+/.exec(text)?.[0];
+
+/** First names only. Who has none is known by the e-mail address, without what it says of the organisation. */
+function authorOf({ name, email }: SocialLearningApiComment['user'], isNamed: boolean): string {
+  const firstName = /^\S+/.exec(name ?? '')?.[0];
+  return (isNamed && localPart(firstName ?? email ?? '')) || 'Anonymous';
+}
+
+/** Comments as the signed-in learner sees them. */
+export function toPlayerComments(comments: SocialLearningApiComment[]): PlayerComment[] {
+  const state = __store.getState();
+  const learnerId = userSelectors.getId(state);
+  const isNamed = userSelectors.getSocialAttribution(state);
+  const holdsLearner = (entries: { userId: string }[]) => entries.some(({ userId }) => userId === learnerId);
+  return comments.map(({ commentId, text, user, likes, flags, created }) => ({
+    id: commentId,
+    message: text,
+    author: authorOf(user, isNamed),
+    likes: likes.length,
+    timestamp: created,
+    isFromCurrentLearner: user.id === learnerId,
+    isLikedByLearner: holdsLearner(likes),
+    isFlaggedByLearner: holdsLearner(flags),
+  }));
+}
+
+/** Pages shift while others write and delete: a comment that comes again takes its new place. */
+export function addPage(known: PlayerComment[], page: PlayerComment[]): PlayerComment[] {
+  const ids = new Set(page.map(({ id }) => id));
+  return [...known.filter(({ id }) => !ids.has(id)), ...page];
+}
+
+export const withLike = (comment: PlayerComment, isLikedByLearner: boolean): PlayerComment => ({
+  ...comment,
+  isLikedByLearner,
+  likes: (comment.likes ?? 0) + (isLikedByLearner ? 1 : -1),
+});

@@ -1,0 +1,40 @@
+import { configSelectors } from '@/core/config/selectors';
+import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { userSelectors } from '@/session/user/selectors';
+import type { SlideComments } from './state';
+
+/** What the lesson's page says of its comments. */
+export type SocialLearningSummary = { display: boolean; activeCommentsCount: number; hasUnreadComments: boolean };
+
+const NO_SUMMARY: SocialLearningSummary = { display: false, activeCommentsCount: 0, hasUnreadComments: false };
+const NO_SLIDES: SlideComments[] = [];
+
+const isSocialLearningEnabled = ({ user }: RootState) => userSelectors.hasSocialLearningEnabled(user);
+const getSocialLearningForLesson = ({ social_learning }: RootState, lessonId: string) =>
+  recordOf(social_learning.lessons, lessonId);
+
+export const socialLearningSelectors = {
+  isSocialLearningEnabled,
+  getSocialLearningForLesson,
+  getSocialLearningForLessonView(state: RootState, lessonId = ''): SocialLearningSummary {
+    const summary = getSocialLearningForLesson(state, lessonId);
+    if (!summary) return NO_SUMMARY;
+    const isOn = configSelectors.isOnline(state) && isSocialLearningEnabled(state);
+    return { ...summary, display: isOn && summary.activeCommentsCount > 0 };
+  },
+  getAllCommentsForALesson:
+    (lessonId: string) =>
+    ({ social_learning }: RootState) =>
+      recordOf(social_learning.commentsByLesson, lessonId) ?? NO_SLIDES,
+  isLoadingSlideComments:
+    (slideId: string) =>
+    ({ social_learning }: RootState) =>
+      recordOf(social_learning.isLoadingSlideComments, slideId),
+
+  getTitle: (state: RootState) => lessonSelectors.getTitle(state),
+  getTextColor: lessonSelectors.getTextColor,
+  getBackground: (state: RootState) =>
+    lessonSelectors.getLesson(state.navigation.lessonId, state)?.configuration.styleConfiguration.background,
+};

@@ -1,0 +1,40 @@
+import { carryOut } from '@/core/requests/loads';
+import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { socialLearningActions } from './actions';
+import { socialLearningSelectors } from './selectors';
+import { socialLearningApi } from './socialLearningApi';
+import './PellumSocialLearningBridge';
+
+type SummaryRequest = ReturnType<typeof socialLearningActions.fetchSocialLearningSummary>;
+
+export function* fetchSummaryWorkflow({ payload }: SummaryRequest) {
+  const { lessonId } = payload;
+  const isOn = yield* select(socialLearningSelectors.isSocialLearningEnabled);
+  if (!isOn || !lessonId) return;
+  const ask = () =>
+    Promise.all([socialLearningApi.checkIfNewComments(lessonId), socialLearningApi.getCommentCountForLesson(lessonId)]);
+  try {
+    const [{ hasUnreadComments }, { activeCommentsCount }] = yield* call(ask);
+    const summary = { hasUnreadComments, activeCommentsCount };
+    yield* put(socialLearningActions.fetchSocialLearningSummarySuccess(payload, summary));
+  } catch (error) {
+    console.error('Social Learning Error', error);
+    yield* put(socialLearningActions.fetchSocialLearningSummaryFailure(payload));
+  }
+}
+
+/** The learner may have read and written some. */
+function* updateSummary({ payload }: ReturnType<typeof lessonActions.closeLesson>) {
+  if (payload.wasPlayed) yield* put(socialLearningActions.fetchSocialLearningSummary(payload.lessonId));
+}
+
+export function* socialLearningWatchers() {
+  yield* takeLatest(socialLearningActions.fetchSocialLearningSummary, fetchSummaryWorkflow);
+  yield* takeLatest(lessonActions.closeLesson, updateSummary);
+  yield* takeLatest(socialLearningActions.fetchAllCommentsForALesson, carryOut);
+  yield* takeEvery(socialLearningActions.fetchCommentsForSlide, carryOut);
+  // Each for itself: one that fails is taken back.
+  yield* takeEvery(socialLearningActions.likeSocialLearningComment, carryOut);
+  yield* takeEvery(socialLearningActions.dislikeSocialLearningComment, carryOut);
+}
