@@ -13,6 +13,8 @@ export type Learner = {
   isInvited?: boolean;
   /** Signs in with the identity provider of this company. */
   companyId?: string;
+  /** Stars for the first visit of a day. */
+  dailyReward?: number;
 };
 
 const MINUTE = 60;

@@ -10,6 +10,8 @@ type Learning = {
   progress: Record<string, Partial<LessonProgress>>;
   /** Runs that were left in the middle, by lesson. */
   attempts: Record<string, StoredLessonAttempt>;
+  /** Runs that have their result. It may arrive before the answers that led to it. */
+  finished: Set<string>;
   slides: Record<string, SlideRecord>;
   /** Each record counts once, however often it is sent. */
   taken: Set<string>;
@@ -20,6 +22,7 @@ export const learningOf = perLearner(
   (): Learning => ({
     progress: structuredClone(earlierProgress),
     attempts: structuredClone(earlierAttempts),
+    finished: new Set(),
     slides: structuredClone(earlierStars),
     taken: new Set(),
   }),
@@ -57,7 +60,9 @@ function takeResult({ progress, attempts }: Learning, lessonId: string, score: n
 const takers: Record<string, (learning: Learning, record: Sent) => void> = {
   slide(learning, { lesson_id, attempt, is_lesson, starsRewarded, ...interaction }) {
     if (!is_lesson || !interaction.id) return;
-    takeSlide(learning, lesson_id, attempt, interaction as unknown as AttemptSlide);
+    if (!learning.finished.has(attempt)) {
+      takeSlide(learning, lesson_id, attempt, interaction as unknown as AttemptSlide);
+    }
     const { earned } = starsRewarded ?? { earned: 0 };
     const before = learning.slides[interaction.id] ?? {};
     const earnedStars = Math.max(earned, before.earnedStars ?? 0);
@@ -71,7 +76,10 @@ const takers: Record<string, (learning: Learning, record: Sent) => void> = {
     if (lesson_id && learning.attempts[lesson_id]?.attemptId === attempt)
       takeSlide(learning, lesson_id, attempt, { id });
   },
-  attempt: (learning, { entity, score, successful }) => takeResult(learning, entity, score, successful),
+  attempt(learning, { attempt, entity, score, successful }) {
+    learning.finished.add(attempt);
+    takeResult(learning, entity, score, successful);
+  },
   event(learning, { name, id }) {
     if (name === 'open-lesson') learning.progress[id] = { ...learning.progress[id], opened: true, openedDate: now() };
     if (name !== 'reset-course-completion') return;

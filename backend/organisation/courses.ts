@@ -72,6 +72,7 @@ export const courses: SampleCourse[] = [
     id: 'service',
     title: 'Serving customers',
     description: 'From the first hello to the complaint that ends well.',
+    leaderboard: { id: 'service-ranking', isEnabled: true },
     modules: [
       { id: 'meeting', title: 'Meeting people' },
       { id: 'trouble', title: 'When it gets difficult' },

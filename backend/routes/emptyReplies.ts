@@ -11,8 +11,6 @@ const replies: Record<string, object> = {
   'GET /api/custom-achievements/sync': [],
   'GET /api/demographic-questions/unanswered': [],
   'GET /api/authentication/notification-auth-token': { token: '' },
-  'GET /api/stars': { balance: 0 },
-  'POST /api/stars/check-daily-reward': { stars: 0 },
   'GET /api/game': {
     lottery: { enableSpinToWin: false, gameType: '', starBar: { gameId: '' } },
     plays: [],

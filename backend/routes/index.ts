@@ -6,11 +6,13 @@ import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
 import { featureFlagRoutes } from './featureFlags';
 import { identityProviderRoutes } from './identityProvider';
+import { leaderboardRoutes } from './leaderboards';
 import { learningRoutes } from './learning';
 import { peerMediaRoutes } from './peerMedia';
 import { registrationRoutes } from './registration';
 import { sessionRoutes } from './session';
 import { socialLearningRoutes } from './socialLearning';
+import { starRoutes } from './stars';
 import { userRoutes } from './users';
 import { websiteRoutes } from './website';
 
@@ -24,6 +26,8 @@ export const routes = new Hono<Env>()
   .route('/', coursewareRoutes)
   .route('/', contentLibraryRoutes)
   .route('/', learningRoutes)
+  .route('/', starRoutes)
+  .route('/', leaderboardRoutes)
   .route('/', peerMediaRoutes)
   .route('/', socialLearningRoutes)
   .route('/', aiccRoutes)

@@ -12,7 +12,9 @@ import { ratingWatchers } from '@/courseware/ratings/workflows';
 import { slideProgressWatchers } from '@/courseware/slideProgress/workflows';
 import { customAchievementWatchers } from '@/gamification/achievements/workflows';
 import { brainBoostWatchers } from '@/gamification/brainBoost/workflows';
+import { leaderboardWatchers } from '@/gamification/leaderboards/workflows';
 import { rapidRefreshWatchers } from '@/gamification/rapidRefresh/workflows';
+import { starWatchers } from '@/gamification/stars/workflows';
 import { interactionWatchers } from '@/playback/interactions/workflows';
 import { lessonRoadWatchers } from '@/playback/lessonRoad/workflows';
 import { playerWatchers } from '@/playback/player/workflows';
@@ -43,7 +45,9 @@ export const learnerWorkflows: WatcherList[] = [
   playerWatchers,
   brainBoostWatchers,
   customAchievementWatchers,
+  leaderboardWatchers,
   rapidRefreshWatchers,
+  starWatchers,
   conferenceWatchers,
   socialLearningWatchers,
 ];

@@ -38,6 +38,7 @@ export const lessonRoutes = [
       if (!hasSucceeded(outcome)) return;
       HostedWebviewUtils.triggerEvent('startLessonRendered');
       yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
+      if (lesson.courseId) yield* put(lessonActions.fetchCourseLeaderboard(lesson.courseId));
     },
     parent: toCourseOf(lessonSelectors.getLesson),
     searchItemType: 'Lesson',

@@ -81,8 +81,8 @@ const templates = {
 
   // Gamification
   game: 'api/game',
-  /** The balance; its "/check-daily-reward" asks for the reward of the day. */
   stars: 'api/stars',
+  dailyReward: 'api/stars/check-daily-reward',
   brainBoostSession: 'api/brainboost/sessions',
   brainBoostSlides: 'api/brainboost/session-slides',
   rapidRefreshList: 'api/rapid-refresh/sessions',

@@ -1,4 +1,4 @@
-import type { EventChannel, Task } from 'redux-saga';
+import { type EventChannel, eventChannel, type Task } from 'redux-saga';
 import * as effects from 'redux-saga/effects';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from './actions';
@@ -115,3 +115,16 @@ export const debounce = <Item extends object>(
   source: EventChannel<Item>,
   worker: (item: Item) => unknown,
 ): Step<Task> => step(effects.debounce(milliseconds, source as never, guarded(worker) as never));
+
+/** Runs for each event from outside the store. Goes on until the workflow ends, and then listens no more. */
+export function* listen<Event extends object>(
+  subscribe: (emit: (event: Event) => void) => () => void,
+  worker: (event: Event) => unknown,
+): Step<void> {
+  const events = eventChannel<Event>(subscribe);
+  try {
+    yield* join(yield* step<Task>(effects.takeEvery(events as never, guarded(worker) as never)));
+  } finally {
+    events.close();
+  }
+}

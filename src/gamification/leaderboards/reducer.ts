@@ -1,4 +1,77 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { initialLeaderboardsState } from './state';
+import { describeFailure } from '@/core/requests/errors';
+import { recordOf } from '@/core/utilities';
+import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import { leaderboardActions } from './actions';
+import {
+  initialLeaderboardsState,
+  type LeaderboardDetail,
+  type LeaderboardListItem,
+  type LeaderboardsState,
+} from './state';
 
-export const leaderboardReducer = createReducer(initialLeaderboardsState, () => {});
+/** The types stand in the order in which they come up. */
+export function groupLeaderboardsByType(list: LeaderboardListItem[] = []): LeaderboardsState['leaderboardsMap'] {
+  const groups: LeaderboardsState['leaderboardsMap'] = {};
+  for (const item of list) groups[item.type] = [...(groups[item.type] ?? []), item];
+  return groups;
+}
+
+/** Whoever has just reached a score stands behind those who had it before. */
+function withParticipant(rankings: LeaderboardParticipant[], participant: LeaderboardParticipant) {
+  const others = rankings.filter(({ participantId }) => participantId !== participant.participantId);
+  return [...others, { ...participant, totalParticipants: others.length + 1 }]
+    .sort((a, b) => b.totalScore - a.totalScore)
+    .map((entry, i) => ({ ...entry, rank: i + 1 }));
+}
+
+const begin = { loading: true, error: '' };
+const done = { loading: false, error: '' };
+const failed = ({ payload }: { payload: Parameters<typeof describeFailure>[0] }) => ({
+  loading: false,
+  error: describeFailure(payload).message,
+});
+
+export const leaderboardReducer = createReducer(initialLeaderboardsState, (on) => {
+  on.addCase(leaderboardActions.fetchLeaderboards, (state) => ({ ...state, ...begin }));
+  on.addCase(leaderboardActions.fetchLeaderboardsSuccess, (state, { payload }) => ({
+    ...state,
+    ...done,
+    leaderboardsMap: groupLeaderboardsByType(payload),
+    leaderboardListLength: payload.length,
+  }));
+  on.addCase(leaderboardActions.fetchLeaderboardsFailure, (state, action) => ({ ...state, ...failed(action) }));
+
+  on.addCase(leaderboardActions.fetchLeaderboard, (state, { payload }) => ({
+    ...state,
+    ...begin,
+    selectedLeaderboard: undefined,
+    selectedId: payload.id,
+  }));
+  on.addCase(leaderboardActions.fetchLeaderboardSuccess, (state, { payload, askedFor }) =>
+    askedFor.id === state.selectedId ? { ...state, ...done, selectedLeaderboard: payload } : state,
+  );
+  on.addCase(leaderboardActions.fetchLeaderboardFailure, (state, action) =>
+    action.askedFor.id === state.selectedId ? { ...state, ...failed(action) } : state,
+  );
+  on.addCase(leaderboardActions.setCourseLeaderboardRankings, (state, { payload: { rankings = [] } }) => ({
+    ...state,
+    selectedLeaderboard: { ...(state.selectedLeaderboard as LeaderboardDetail), rankings },
+  }));
+
+  on.addCase(leaderboardActions.fetchRapidRefreshLeaderboards, (state) => ({ ...state, ...begin }));
+  on.addCase(leaderboardActions.fetchRapidRefreshLeaderboardsSuccess, (state, { payload }) => ({
+    ...state,
+    ...done,
+    rapidRefresh: { ...state.rapidRefresh, [payload.courseId]: payload.rankings },
+  }));
+  on.addCase(leaderboardActions.fetchRapidRefreshLeaderboardsFailure, (state, action) => ({
+    ...state,
+    ...failed(action),
+  }));
+  on.addCase(leaderboardActions.setRapidRefreshLeaderboardParticipant, (state, { payload }) => {
+    const { courseId, participant } = payload;
+    const rankings = withParticipant(recordOf(state.rapidRefresh, courseId) ?? [], participant);
+    return { ...state, rapidRefresh: { ...state.rapidRefresh, [courseId]: rankings } };
+  });
+});

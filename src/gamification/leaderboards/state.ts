@@ -23,6 +23,7 @@ export type LeaderboardDetail = {
   rankings: LeaderboardParticipant[];
 };
 
+/** Its loads share one flag and one message. */
 export type LeaderboardsState = {
   loading: boolean;
   error: string;
@@ -32,6 +33,8 @@ export type LeaderboardsState = {
   leaderboardListLength?: number;
   /** The leaderboard on display; after a lesson, that of its course. */
   selectedLeaderboard?: LeaderboardDetail;
+  /** The one that was asked for last: a reply for another comes too late. */
+  selectedId?: string;
 };
 
 export const initialLeaderboardsState: LeaderboardsState = {

@@ -1,3 +1,31 @@
+import { endpoints } from '@/core/requests/endpoints';
+import type { KsErrorResponse } from '@/core/requests/errors';
+import { load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 
-export const starActions = { ...starRewardActions };
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    stars: { balance: number };
+    /** How many stars today brings, and 0 when they were given before. */
+    dailyReward: { stars: number };
+  }
+}
+
+export const starActions = {
+  ...starRewardActions,
+  fetchStarBalance: actionCreator('FETCH_STAR_BALANCE'),
+  setStarBalance: actionCreator('SET_STAR_BALANCE', (balance: number) => {
+    if (!Number.isFinite(balance)) throw new Error('The balance of the stars is no number');
+    return { balance };
+  }),
+  fetchStarBalanceFailure: actionCreator('FETCH_STAR_BALANCE_FAILURE', (error?: KsErrorResponse) => error),
+  ...load(
+    'fetchDailyReward',
+    'FETCH_DAILY_REWARD',
+    () => ({}),
+    () => ({ method: 'POST', uri: endpoints.dailyReward() }),
+  ),
+  closeDailyReward: actionCreator('CLOSE_DAILY_REWARD'),
+  spendStars: actionCreator('SPEND_STARS', (stars: number) => ({ stars })),
+};

@@ -1,3 +1,6 @@
+import { configSelectors } from '@/core/config/selectors';
+import type { RootState } from '@/core/store/state';
+import { userSelectors } from '@/session/user/selectors';
 import type { StarState } from './state';
 
 /** A balance request may already have been under way when the learner earned or spent stars. */
@@ -10,4 +13,10 @@ export const starSelectors = {
     const isNewer = !syncedTimestamp || clientTimestamp > syncedTimestamp - REPLY_TIME;
     return isNewer ? clientBalance : syncedBalance;
   },
+  /** An app that was opened for one screen has no stars. */
+  isStarsEnabled: (state: RootState): boolean =>
+    !configSelectors.getRestrictToCourseScreen(state) &&
+    !configSelectors.getRestrictToLessonScreen(state) &&
+    userSelectors.hasStarsEnabled(state.user),
+  getNumberOfDailyRewardStars: ({ star }: RootState) => star.numberOfStarsFromDailyLoginReward,
 };

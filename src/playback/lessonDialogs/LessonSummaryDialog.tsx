@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useState } from 'react';
+import type { CSSProperties } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
@@ -9,6 +9,7 @@ import { getLessonStyleObject } from '@/courseware/styles';
 import { Button } from '@/design/controls/Button';
 import { Dialog } from '@/design/dialogs/Dialog';
 import { CircleCrossIcon, CircleTickIcon, StarIcon } from '@/design/icons/icons';
+import { useCountUp } from '@/design/motion/useCountUp';
 import { SwipeableCarousel } from '@/design/paging/SwipeableCarousel';
 import { Typography } from '@/design/primitives/Typography';
 import { useDebounce } from '@/design/utilities/hooks';
@@ -58,29 +59,11 @@ export function SavingErrorPanel() {
   );
 }
 
-const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
-
-/** From 0 to the score in a second, after half a second. */
-function useCount(score: number): number {
-  const [count, setCount] = useState(() => (isStill() ? score : 0));
-  useEffect(() => {
-    if (isStill()) return;
-    const start = performance.now() + 500;
-    let frame = requestAnimationFrame(function step(now) {
-      const share = Math.min(1, Math.max(0, (now - start) / 1000));
-      setCount(Math.round(score * (1 - (1 - share) ** 3)));
-      if (share < 1) frame = requestAnimationFrame(step);
-    });
-    return () => cancelAnimationFrame(frame);
-  }, [score]);
-  return count;
-}
-
 type ScorePanelProps = { score?: number; hideScore?: boolean; isSuccessful: boolean };
 
 export function ScorePanel({ score = 100, hideScore, isSuccessful }: ScorePanelProps) {
   const { t } = useTexts();
-  const count = useCount(score);
+  const count = useCountUp(score, 500);
   const Sign = isSuccessful ? CircleTickIcon : CircleCrossIcon;
   return (
     <div className={styles.score}>

@@ -181,7 +181,10 @@ export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDi
     }
     const state = yield* select();
     const hasLeaderboard = courseId && getCourse(courseId, state)?.leaderboard?.isEnabled;
-    if (hasLeaderboard && userSelectors.hasLeaderboardEnabled(state.user)) {
+    // One that comes later would lie over whatever the learner does by then.
+    const ranking = state.leaderboards.selectedLeaderboard;
+    const isThere = ranking?.courseId === courseId && ranking?.rankings.length;
+    if (hasLeaderboard && isThere && userSelectors.hasLeaderboardEnabled(state.user)) {
       yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
     }
     yield* put(lessonActions.finishedPellumLesson(lessonId));

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import type { RootState } from '@/core/store/state';
+import { starSelectors } from '@/gamification/stars/selectors';
 import { sessionSelectors } from '@/session/login/selectors';
 import { logoutSelectors } from '@/session/logout/selectors';
 import { userSelectors } from '@/session/user/selectors';
@@ -41,6 +42,18 @@ const overlays: Overlay[] = [
       'CourseRatingDialogContainer',
     ),
     isNeeded: (state) => state.ratingDialog.isOpen,
+  },
+  {
+    component: lazyWithRetry(
+      () => import('@/gamification/leaderboards/LeaderboardSummaryDialog'),
+      'LeaderboardSummaryDialog',
+    ),
+    // Its code comes while the lesson plays.
+    isNeeded: (state) => Boolean(state.leaderboards.selectedLeaderboard),
+  },
+  {
+    component: lazyWithRetry(() => import('@/gamification/stars/DailyRewardDialog'), 'DailyRewardDialog'),
+    isNeeded: (state) => starSelectors.getNumberOfDailyRewardStars(state) > 0,
   },
   {
     component: lazyWithRetry(() => import('@/messaging/toast/ToastContainer'), 'ToastContainer'),

@@ -2,22 +2,20 @@ import { type ComponentType, useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isNetworkOnline } from '@/core/device/network';
 import type { ViewHeadIconKey } from '@/core/router/records';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { LightningIcon } from '@/design/icons/icons';
 import { Box } from '@/design/primitives/Box';
 import { StarBalanceView } from '@/gamification/stars/StarBalanceView';
-import { starSelectors } from '@/gamification/stars/selectors';
+import { useStarBalance } from '@/gamification/stars/useStarBalance';
 import { userSelectors } from '@/session/user/selectors';
 import { AppMobileContext } from '../AppMobileContext';
 import { BrainBoostOfflineDialog } from './BrainBoostOfflineDialog';
 
 function StarBalance() {
-  const isShown = useSelector(userSelectors.shouldShowStarBalance);
+  const { shouldShowStarBalance, balance } = useStarBalance();
   const isGameAvailable = useSelector(userSelectors.isGameAvailable);
-  const balance = useSelector(({ star }: RootState) => starSelectors.getDisplayedStarBalance(star));
-  return isShown && <StarBalanceView balance={balance} isGameAvailable={isGameAvailable} />;
+  return shouldShowStarBalance && <StarBalanceView balance={balance} isGameAvailable={isGameAvailable} />;
 }
 
 function BrainBoost() {

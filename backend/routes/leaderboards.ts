@@ -1,0 +1,68 @@
+import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import { LeaderboardType } from '@/gamification/leaderboards/state';
+import { findCourse } from '../courseware';
+import type { Learner } from '../learners';
+import { learningOf } from '../learning';
+import { leaderboards, type SampleLeaderboard } from '../organisation/leaderboards';
+import { paths } from '../paths';
+import { refusal } from '../refusal';
+
+type Standing = Pick<LeaderboardParticipant, 'participantId' | 'participantName' | 'totalScore' | 'isMe'> & {
+  isNotAttempted?: boolean;
+};
+
+/** Who has not begun stands last. */
+function rank(type: LeaderboardParticipant['type'], standings: Standing[]): LeaderboardParticipant[] {
+  const isBehind = ({ isNotAttempted }: Standing) => Number(Boolean(isNotAttempted));
+  return standings
+    .toSorted((a, b) => isBehind(a) - isBehind(b) || b.totalScore - a.totalScore)
+    .map((standing, i) => ({
+      ...{ type, participantAvatarUrl: '', isNotAttempted: false, totalParticipants: standings.length, rank: i + 1 },
+      ...standing,
+    }));
+}
+
+function standingOf(learner: Learner, courseId: string): Standing {
+  const { progress } = learningOf(learner);
+  const scores = (findCourse(courseId)?.lessons ?? []).flatMap(({ id }) => progress[id]?.bestScore ?? []);
+  const { id, firstName, lastName } = learner.user;
+  return {
+    participantId: id,
+    participantName: `${firstName} ${lastName}`,
+    totalScore: scores.reduce((sum, score) => sum + score, 0),
+    isMe: true,
+    isNotAttempted: !scores.length,
+  };
+}
+
+const others = (entries: [name: string, score: number][], isMine = (_index: number) => false): Standing[] =>
+  entries.map(([participantName, totalScore], i) => ({
+    ...{ participantId: participantName, participantName, totalScore, isMe: isMine(i) },
+  }));
+
+const rankings = (learner: Learner, { type, courseId, learners, teams }: SampleLeaderboard) => [
+  ...(type === LeaderboardType.Group ? [] : rank('individual', [...others(learners), standingOf(learner, courseId)])),
+  ...rank(
+    'group',
+    others(teams, (index) => index === 0),
+  ),
+];
+
+export const leaderboardRoutes = paths(({ get }) => {
+  get('leaderboardsV2', () => leaderboards.map(({ id, type, name, endDate }) => ({ id, type, name, endDate })));
+  get('leaderboard', (c, id) => {
+    const leaderboard = leaderboards.find((candidate) => candidate.id === id);
+    if (!leaderboard) throw refusal(404, 'NotSpecified', 'There is no such leaderboard.');
+    const { type, name, endDate, courseId } = leaderboard;
+    return {
+      courseId: type === LeaderboardType.Course ? courseId : undefined,
+      leaderBoardName: name,
+      leaderBoardType: type,
+      leaderBoardEndDate: endDate,
+      rankings: rankings(c.get('learner'), leaderboard),
+    };
+  });
+  get('rapidRefreshLeaderboard', (c, courseId) =>
+    rank('individual', [...others(leaderboards[0]?.learners ?? []), standingOf(c.get('learner'), courseId)]),
+  );
+});

@@ -1,0 +1,108 @@
+import type { CSSProperties } from 'react';
+import { appConfig } from '@/core/config/appConfig';
+import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import { Avatar } from '@/design/feedback/Avatar';
+import { useCountUp } from '@/design/motion/useCountUp';
+import { classNames } from '@/design/primitives/styleProps';
+import { Typography } from '@/design/primitives/Typography';
+import type { TypographyVariant } from '@/design/theme/theme';
+import * as styles from './leaderboard.css';
+import { hasMedal, Medal } from './Medal';
+import { formatScore, splitParticipants } from './participants';
+import { LeaderboardType } from './state';
+
+type ParticipantAvatarProps = { participant: LeaderboardParticipant; size: 'sm' | 'md' };
+
+const ParticipantAvatar = ({ participant, size }: ParticipantAvatarProps) => {
+  const { participantName, participantAvatarUrl: picture } = participant;
+  return <Avatar size={size} src={picture && appConfig.imageUrl(picture)} alt={participantName} />;
+};
+
+const COUNT_DELAY = 2000;
+
+/** The learner's own place. */
+export function SummaryRankingItem(participant: LeaderboardParticipant) {
+  const { rank, totalParticipants, totalScore } = participant;
+  const score = useCountUp(totalScore, COUNT_DELAY);
+  return (
+    <div className={styles.mine}>
+      <ParticipantAvatar participant={participant} size="md" />
+      <Typography variant="title3" as="strong">
+        {rank}
+      </Typography>
+      <Typography variant="subtext">/ {totalParticipants}</Typography>
+      <Typography variant="subtext" color="textMuted">
+        You
+      </Typography>
+      <Typography
+        variant="title3"
+        as="span"
+        role="img"
+        aria-label={formatScore(totalScore)}
+        className={styles.score}
+        testId="ranking-my-score"
+      >
+        {formatScore(score)}
+      </Typography>
+    </div>
+  );
+}
+
+type RankingOrderProps = Pick<LeaderboardParticipant, 'rank' | 'isNotAttempted'> & { textSize: TypographyVariant };
+
+export function RankingOrder({ rank, isNotAttempted, textSize }: RankingOrderProps) {
+  return (
+    <Typography variant={textSize} as="span" color="inherit" className={styles.order}>
+      {isNotAttempted ? '-' : hasMedal(rank) ? <Medal rank={rank} className={styles.orderMedal} /> : rank}
+    </Typography>
+  );
+}
+
+export function LeaderboardRankingItem({
+  textSize,
+  ...participant
+}: LeaderboardParticipant & { textSize: TypographyVariant }) {
+  const { participantName, totalScore, rank, isNotAttempted, isMe, type } = participant;
+  return (
+    <li className={classNames(styles.row, isMe && styles.me)} id={isMe ? 'ranking-my-position' : undefined}>
+      <RankingOrder rank={rank} isNotAttempted={isNotAttempted} textSize={textSize} />
+      <ParticipantAvatar participant={participant} size="sm" />
+      <Typography variant={textSize} as="span" color="inherit" className={styles.name}>
+        {isMe && type !== 'group' ? 'You' : participantName}
+      </Typography>
+      <Typography variant={textSize} as="span" className={styles.score}>
+        {formatScore(totalScore)}
+      </Typography>
+    </li>
+  );
+}
+
+const isListed = (leaderboardType: LeaderboardType) => {
+  const listed = leaderboardType === LeaderboardType.Group ? 'group' : 'individual';
+  return ({ type }: LeaderboardParticipant) => leaderboardType === LeaderboardType.Course || type === listed;
+};
+
+type LeaderboardRankingProps = { participants: LeaderboardParticipant[]; leaderboardType: LeaderboardType };
+
+export function LeaderboardRanking({ participants, leaderboardType }: LeaderboardRankingProps) {
+  const listed = participants.filter(isListed(leaderboardType));
+  if (!listed.length) return <Typography mt={2}>No participants</Typography>;
+  const { currentUser, otherParticipants } = splitParticipants(listed);
+  return (
+    <div className={styles.ranking}>
+      {currentUser && <SummaryRankingItem {...currentUser} />}
+      {otherParticipants.length > 0 && (
+        <ol
+          className={styles.others}
+          style={{ '--rows': otherParticipants.length } as CSSProperties}
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: the keys scroll it
+          tabIndex={0}
+        >
+          {otherParticipants.map((participant) => (
+            <LeaderboardRankingItem key={participant.participantId} {...participant} textSize="small" />
+          ))}
+        </ol>
+      )}
+    </div>
+  );
+}

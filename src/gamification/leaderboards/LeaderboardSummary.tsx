@@ -1,0 +1,36 @@
+import { useTexts } from '@/core/texts/useTexts';
+import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import { Button } from '@/design/controls/Button';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { Leaderboard, useLeaderboardTexts } from './Leaderboard';
+import * as styles from './leaderboard.css';
+import { LeaderboardType } from './state';
+
+type LeaderboardSummaryProps = { title: string; rankings?: LeaderboardParticipant[]; onClose: () => void };
+
+/** What a lesson or a quiz has changed in the ranking. */
+export function LeaderboardSummary({ title, rankings = [], onClose }: LeaderboardSummaryProps) {
+  const { t } = useTexts();
+  const textOptions = useLeaderboardTexts();
+  return (
+    <div className={styles.summary}>
+      <div className={styles.summaryMain}>
+        <WebUiTypography variant="headlineSmall" component="h2" textAlign="center" className={styles.summaryTitle}>
+          {title}
+        </WebUiTypography>
+        <Leaderboard
+          rankings={rankings}
+          type={LeaderboardType.Course}
+          loading={false}
+          error=""
+          textOptions={textOptions}
+        />
+      </div>
+      <div className={styles.summaryFooter}>
+        <Button type="button" onClick={onClose} className={styles.summaryClose}>
+          {t('lesson-summary.actions.close')}
+        </Button>
+      </div>
+    </div>
+  );
+}

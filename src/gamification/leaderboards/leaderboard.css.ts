@@ -1,0 +1,163 @@
+import { colors } from '@/design/theme/colors';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, rem } from '@/design/theme/theme';
+
+const { space } = appTheme;
+const radius = 2 * appTheme.sizes.borderRadius;
+
+export const leaderboard = screenStyle(
+  { flex: '1 1 auto', minHeight: 0, display: 'flex', flexDirection: 'column', width: '100%' },
+  'Leaderboard',
+);
+
+export const podium = screenStyle(
+  {
+    flex: 'none',
+    display: 'flex',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    padding: space(2),
+    background: colors.white,
+  },
+  'TopThree',
+);
+export const place = screenStyle(
+  {
+    flex: '1 1 0',
+    minWidth: 0,
+    maxWidth: rem(160),
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    textAlign: 'center',
+  },
+  'TopThree__Place',
+);
+/** The coin takes the middle of its picture, and the sparkles the rest. */
+export const medal = screenStyle({ flex: 'none', display: 'block', width: 64, height: 64 }, 'Medal');
+export const podiumMedal = screenStyle({ position: 'relative', zIndex: 1, margin: '-12px 0 -28px' }, 'TopThree__Medal');
+
+export const ranks = screenStyle(
+  {
+    flex: '1 1 auto',
+    minHeight: 0,
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    padding: `0 ${space(2)}px ${space(2)}px`,
+    background: colors.lightGrey,
+  },
+  'Leaderboard__Ranks',
+);
+export const tabs = screenStyle({ flex: 'none', padding: 0 }, 'Leaderboard__Tabs');
+export const tabBar = screenStyle({ border: 0 }, 'Leaderboard__TabBar');
+export const tabTitle = screenStyle(
+  { color: colors.text, selectors: { '[aria-selected="true"] > &': { color: colors.textBlue } } },
+  'Leaderboard__TabTitle',
+);
+
+/** Only the box of the others scrolls. */
+export const ranking = screenStyle(
+  {
+    flex: '0 1 auto',
+    minHeight: 0,
+    display: 'flex',
+    flexDirection: 'column',
+    gap: space(2),
+    width: '100%',
+    maxWidth: 601,
+    maxHeight: '100dvh',
+    marginTop: space(2),
+  },
+  'LeaderboardRanking',
+);
+export const mine = screenStyle(
+  {
+    flex: 'none',
+    display: 'flex',
+    alignItems: 'center',
+    gap: space(),
+    padding: `${space(1.5)}px ${space(2)}px`,
+    border: `1px solid ${colors.blue}`,
+    borderRadius: radius,
+    background: colors.white,
+  },
+  'SummaryRankingItem',
+);
+export const score = screenStyle({ marginInlineStart: 'auto' }, 'LeaderboardRanking__Score');
+
+const rowHeight = '(16px + 2.5rem)';
+
+export const others = screenStyle(
+  {
+    boxSizing: 'border-box',
+    // Where there is hardly any room, the page scrolls too.
+    minHeight: `calc(min(3, var(--rows)) * ${rowHeight})`,
+    margin: 0,
+    padding: 0,
+    overflowY: 'auto',
+    listStyle: 'none',
+    border: `1px solid ${colors.grey}`,
+    borderRadius: radius,
+    background: colors.white,
+  },
+  'OtherParticipantsContainer',
+);
+export const row = screenStyle(
+  {
+    boxSizing: 'border-box',
+    display: 'flex',
+    alignItems: 'center',
+    gap: space(1.5),
+    minHeight: `calc${rowHeight}`,
+    padding: `0 ${space(2)}px`,
+    color: colors.text,
+    selectors: { '& + &': { borderTop: `1px solid ${colors.grey}` } },
+  },
+  'LeaderboardRankingItem',
+);
+export const me = screenStyle(
+  { color: colors.textBlue, boxShadow: `inset 0 0 0 1px ${colors.blue}` },
+  'LeaderboardRankingItem--me',
+);
+export const order = screenStyle(
+  { flex: 'none', display: 'flex', justifyContent: 'center', minWidth: rem(24) },
+  'RankingOrder',
+);
+export const orderMedal = screenStyle({ margin: '-20px' }, 'RankingOrder__Medal');
+export const name = screenStyle(
+  { minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  'LeaderboardRankingItem__Name',
+);
+
+export const summary = screenStyle(
+  { display: 'flex', flexDirection: 'column', height: '100%', background: colors.white },
+  'LeaderboardSummary',
+);
+export const summaryMain = screenStyle(
+  {
+    flex: '1 1 0',
+    minHeight: 0,
+    display: 'flex',
+    flexDirection: 'column',
+    overflowY: 'auto',
+    background: colors.lightGrey,
+  },
+  'LeaderboardSummary__Main',
+);
+export const summaryTitle = screenStyle(
+  { flex: 'none', padding: `${space(3)}px ${space(2)}px ${space(2)}px`, background: colors.white },
+  'LeaderboardSummary__Title',
+);
+export const summaryFooter = screenStyle(
+  {
+    flex: 'none',
+    display: 'flex',
+    justifyContent: 'center',
+    padding: space(2),
+    borderTop: `1px solid ${colors.grey}`,
+    background: colors.lightGrey,
+  },
+  'LeaderboardSummary__Footer',
+);
+export const summaryClose = screenStyle({ minWidth: rem(160) }, 'LeaderboardSummary__Close');

@@ -1,0 +1,85 @@
+// @vitest-environment jsdom
+import { render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { lessonActions } from '@/courseware/lessons/actions';
+import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import type { FinishedAttempt } from '@/courseware/lessons/state';
+import { leaderboardActions } from './actions';
+import { Leaderboard, type LeaderboardTextOptions } from './Leaderboard';
+import { leaderboardReducer } from './reducer';
+import { initialLeaderboardsState, type LeaderboardDetail, LeaderboardType } from './state';
+
+const participant = (participantId: string, totalScore: number, more: Partial<LeaderboardParticipant> = {}) =>
+  ({
+    participantId,
+    participantName: participantId,
+    totalScore,
+    type: 'individual',
+    ...more,
+  }) as LeaderboardParticipant;
+
+test('a new score ranks the learner in the course’s own ranking, and teams keep their places', async () => {
+  vi.stubGlobal('__router', { getMain: () => ({ routeName: 'home', params: {} }) });
+  const { dispatch, getState, until } = startLearner();
+  for (const lessonId of ['lifting', 'greeting']) {
+    dispatch(lessonActions.fetchLessonWithProgress(lessonId));
+    await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  }
+  dispatch(lessonActions.fetchCourseLeaderboard('service'));
+  await until('FETCH_LEADERBOARD_SUCCESS');
+  const finish = (lessonId: string) => {
+    const attempt = { attemptId: lessonId, interactions: [], score: 100, successful: true } as unknown;
+    dispatch(lessonActions.finishAttemptLesson(lessonId, attempt as FinishedAttempt));
+  };
+  const getRankings = () => getState().leaderboards.selectedLeaderboard?.rankings ?? [];
+  const before = getRankings();
+  finish('lifting');
+  expect(getRankings()).toEqual(before);
+  finish('greeting');
+  expect(getRankings()[1]).toMatchObject({ isMe: true, rank: 2, totalScore: 100, isNotAttempted: false });
+  expect(getRankings().filter(({ type }) => type === 'group')).toHaveLength(4);
+});
+
+test('a late reply does not replace the ranking that was asked for after it', () => {
+  const reply = (courseId: string) => ({ courseId }) as LeaderboardDetail;
+  const { selectedLeaderboard, loading } = [
+    leaderboardActions.fetchLeaderboard('a'),
+    leaderboardActions.fetchLeaderboard('b'),
+    leaderboardActions.fetchLeaderboardSuccess({ id: 'b' }, reply('of b')),
+    leaderboardActions.fetchLeaderboardSuccess({ id: 'a' }, reply('of a')),
+    leaderboardActions.fetchLeaderboardFailure({ id: 'a' }),
+  ].reduce(leaderboardReducer, initialLeaderboardsState);
+  expect({ selectedLeaderboard, loading }).toEqual({ selectedLeaderboard: reply('of b'), loading: false });
+});
+
+test('whoever reaches a score in a quiz stands behind those who had it', () => {
+  const { rapidRefresh } = [
+    leaderboardActions.setRapidRefreshLeaderboardParticipant('c', participant('Ada', 10)),
+    leaderboardActions.setRapidRefreshLeaderboardParticipant('c', participant('Ben', 30)),
+    leaderboardActions.setRapidRefreshLeaderboardParticipant('c', participant('Ada', 30)),
+  ].reduce(leaderboardReducer, initialLeaderboardsState);
+  expect(rapidRefresh.c).toMatchObject([
+    { participantId: 'Ben', rank: 1 },
+    { participantId: 'Ada', rank: 2, totalParticipants: 2 },
+  ]);
+});
+
+const textOptions: LeaderboardTextOptions = {
+  ...{ global: 'Global', teams: 'Teams', endsToday: 'today', expiredOneDayAgo: 'yesterday' },
+  expires: (days) => `in ${days}`,
+  expiresIn: (days) => `${days} ago`,
+};
+
+test.each([
+  ['2027-03-11T00:05:00Z', 'in 1'],
+  ['2027-03-10T00:05:00Z', 'today'],
+  ['2027-03-09T23:55:00Z', 'yesterday'],
+  ['2027-03-07T12:00:00', '3 ago'],
+])('on the evening of March 10, an end at %s reads "%s"', (endDate, text) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 10, 21) });
+  const settings = { type: LeaderboardType.Individual, loading: false, error: '', textOptions, endDate };
+  render(<Leaderboard {...settings} rankings={[participant('Ada', 10)]} />);
+  expect(screen.getByRole('heading').textContent).toBe(text);
+  vi.useRealTimers();
+});

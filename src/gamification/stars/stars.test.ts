@@ -1,0 +1,65 @@
+// @vitest-environment jsdom
+import { expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { AppEventBus } from '@/core/eventBus';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { userActions } from '@/session/user/actions';
+import { starActions } from './actions';
+import { starSelectors } from './selectors';
+import { initialStarState } from './state';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+test.each([
+  [{ clientTimestamp: undefined }, 40],
+  [{ syncedTimestamp: undefined }, 43],
+  [{ clientTimestamp: 90_000 }, 43],
+  [{ clientTimestamp: 80_000 }, 40],
+])('with %o the learner sees %i stars', (times, balance) => {
+  const counts = { syncedBalance: 40, syncedTimestamp: 100_000, clientBalance: 43, clientTimestamp: 100_000 };
+  expect(starSelectors.getDisplayedStarBalance({ ...initialStarState, ...counts, ...times })).toBe(balance);
+});
+
+test('a slide pays only what exceeds its earlier stars, and only in a lesson', async () => {
+  const { dispatch, getState, until } = startLearner();
+  dispatch(lessonActions.fetchLessonWithProgress('greeting'));
+  await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  const news = vi.fn();
+  AppEventBus.on('new-star', news);
+  const answer = (earned: number, is_lesson = true) =>
+    AppEventBus.emit('star', {
+      ...{ is_lesson, course_id: 'service' },
+      starsRewarded: { earned, total: 2, lessonId: 'greeting', slideId: 'greeting-2' },
+    });
+  answer(2, false);
+  for (const earned of [1, 1, 2, 2]) answer(earned);
+  expect(starSelectors.getDisplayedStarBalance(getState().star)).toBe(2);
+  expect(news.mock.calls).toEqual([[{ earned: 1, score: 1, total: 2 }], [{ earned: 1, score: 2, total: 2 }]]);
+});
+
+test('the balance is fetched once after many changes, and the reward of the day asked for once a day', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  const { dispatch, getState, requests } = startLearner('stella@example.com');
+  const countOf = (path: string) => requests.filter((request) => request === path).length;
+  for (let i = 0; i < 5; i += 1) {
+    dispatch(starActions.spendStars(1));
+    await vi.advanceTimersByTimeAsync(10_000);
+  }
+  expect(countOf('/api/stars')).toBe(0);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(countOf('/api/stars')).toBe(1);
+
+  const syncAfter = async (time: number) => {
+    await vi.advanceTimersByTimeAsync(time);
+    dispatch(userActions.syncUserSuccess(getState().user));
+    await vi.advanceTimersByTimeAsync(MINUTE);
+  };
+  await syncAfter(0);
+  expect(starSelectors.getNumberOfDailyRewardStars(getState())).toBe(3);
+  await syncAfter(23 * HOUR);
+  expect(countOf('/api/stars/check-daily-reward')).toBe(1);
+  await syncAfter(HOUR);
+  expect(countOf('/api/stars/check-daily-reward')).toBe(2);
+  vi.useRealTimers();
+});

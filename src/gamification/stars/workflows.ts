@@ -1,0 +1,83 @@
+import { AppEventBus } from '@/core/eventBus';
+import { getAuthed } from '@/core/requests/actions';
+import { endpoints } from '@/core/requests/endpoints';
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { call, delay, fork, listen, put, select, take, takeLatest } from '@/core/store/effects';
+import { appTracker } from '@/core/tracking/tracking';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
+import type { StarConfiguration } from '@/playback/attempts/starRewardRules';
+import type { SlideInteractionRecord } from '@/playback/attempts/trackSlideInteraction';
+import { userActions } from '@/session/user/actions';
+import { userSelectors } from '@/session/user/selectors';
+import { starActions } from './actions';
+import { starSelectors } from './selectors';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** By then the back end has counted what the learner earned or spent. */
+const COUNTING_TIME = 30_000;
+
+export function* fetchStarBalanceWorkflow() {
+  const state = yield* select();
+  if (!starSelectors.isStarsEnabled(state) || !userSelectors.getToken(state)) return;
+  yield* put(
+    getAuthed({
+      uri: endpoints.stars(),
+      successAction: ({ balance }) => starActions.setStarBalance(balance),
+      failureAction: starActions.fetchStarBalanceFailure,
+    }),
+  );
+}
+
+export function* refetchStarBalanceWorkflow() {
+  yield* delay(COUNTING_TIME);
+  yield* call(fetchStarBalanceWorkflow);
+}
+
+export function* checkDailyRewardWorkflow() {
+  if (!(yield* select(userSelectors.getToken))) return;
+  const outcome = yield* carryOut(starActions.fetchDailyReward());
+  if (hasSucceeded(outcome) && outcome.payload.stars > 0) yield* put(starActions.fetchStarBalance());
+}
+
+/** Whether there is a reward is up to the back end: the app asks once a day. */
+export function* dailyRewardWorkflow() {
+  for (;;) {
+    yield* take(userActions.syncUserSuccess);
+    yield* take(starActions.setStarBalance);
+    const { dailyRewardTimestamp } = (yield* select()).star;
+    if (!dailyRewardTimestamp || Date.now() - dailyRewardTimestamp >= DAY) yield* fork(checkDailyRewardWorkflow);
+  }
+}
+
+type RewardedSlide = SlideInteractionRecord & { starsRewarded: StarConfiguration };
+
+/** Whoever plays a lesson again gets only what exceeds the stars that its slides have brought before. */
+export function* rewardSlideWorkflow({ is_lesson, course_id = '', starsRewarded }: RewardedSlide) {
+  const { lessonId = '', slideId = '', earned, total } = starsRewarded;
+  const state = yield* select();
+  const lesson = lessonSelectors.getLesson(lessonId, state);
+  if (!is_lesson || !lesson || !lessonSelectors.hasStarsEnabled(lesson)(state)) return;
+  const before = slideProgressSelectors.getSlideProgress(lessonId)(state)?.items[slideId]?.earnedStars ?? 0;
+  if (earned <= before) return;
+  yield* put(starActions.rewardStarsFromSlide(course_id, lessonId, slideId, earned - before, earned, total));
+}
+
+/** The open player celebrates. */
+export function newStarWorkflow({ payload }: ReturnType<typeof starActions.rewardStarsFromSlide>) {
+  const { stars, starsScored, totalStars } = payload;
+  AppEventBus.emit('new-star', { earned: stars, score: starsScored, total: totalStars });
+  appTracker.trackEvent({ type: 'event', name: 'new-star', value: String(stars) });
+}
+
+const onRewardedSlide = (reward: (slide: RewardedSlide) => void) =>
+  AppEventBus.on('star', (record) => reward(record as RewardedSlide));
+
+export function* starWatchers() {
+  yield* takeLatest([userActions.syncUserSuccess, starActions.fetchStarBalance], fetchStarBalanceWorkflow);
+  yield* takeLatest([starActions.rewardStarsFromSlide, starActions.spendStars], refetchStarBalanceWorkflow);
+  yield* takeLatest(starActions.rewardStarsFromSlide, newStarWorkflow);
+  yield* fork(dailyRewardWorkflow);
+  yield* listen(onRewardedSlide, rewardSlideWorkflow);
+}
