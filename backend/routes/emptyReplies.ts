@@ -5,7 +5,6 @@ const emptyPage = { items: [], totalCount: 0 };
 
 /** What the home screen asks for before the organisation has any of it. A feature's own routes take its line over. */
 const replies: Record<string, object> = {
-  'GET /api/banners/sync': [],
   'GET /api/rapid-refresh/sessions': emptyPage,
   'GET /api/conferences/upcoming': emptyPage,
   'GET /api/custom-achievements/sync': [],

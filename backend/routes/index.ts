@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { Env } from '../credentials';
 import { aiccRoutes } from './aicc';
+import { bannerRoutes } from './banners';
 import { contentLibraryRoutes } from './contentLibrary';
 import { coursewareRoutes } from './courseware';
 import { emptyReplyRoutes } from './emptyReplies';
@@ -10,6 +11,7 @@ import { leaderboardRoutes } from './leaderboards';
 import { learningRoutes } from './learning';
 import { peerMediaRoutes } from './peerMedia';
 import { registrationRoutes } from './registration';
+import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
 import { socialLearningRoutes } from './socialLearning';
 import { starRoutes } from './stars';
@@ -25,6 +27,8 @@ export const routes = new Hono<Env>()
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)
   .route('/', contentLibraryRoutes)
+  .route('/', bannerRoutes)
+  .route('/', searchRoutes)
   .route('/', learningRoutes)
   .route('/', starRoutes)
   .route('/', leaderboardRoutes)

@@ -18,6 +18,8 @@ export const websiteRoutes = new Hono()
   .get('/cdn/media/image/upload/:version/registration/Background-new.png', drawing('backend/media/sign-in.svg'))
   .get('/cdn/media/image/upload/:version/registration/default-logo.png', drawing('www/images/logo.svg'))
   .get('/cdn/images/example-stores.svg', drawing('backend/media/example-stores.svg'))
+  .get('/cdn/images/posters/winter.svg', drawing('backend/media/winter.svg'))
+  .get('/cdn/images/posters/summer-party.svg', drawing('backend/media/summer-party.svg'))
   .get('/cdn/images/covers/:look/:title', (c) => {
     const look = looks[c.req.param('look') as CoverLook];
     if (!look) return c.notFound();

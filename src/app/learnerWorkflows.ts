@@ -1,4 +1,6 @@
+import { searchWatchers } from '@/catalogue/search/workflows';
 import { authorProfileWatchers } from '@/courseware/authorProfiles/workflows';
+import { bannerWatchers } from '@/courseware/banners/workflows';
 import { collectionWatchers } from '@/courseware/collections/workflows';
 import { contentLibraryWatchers } from '@/courseware/contentLibrary/workflows';
 import { courseWatchers } from '@/courseware/courses/workflows';
@@ -30,6 +32,7 @@ export const learnerWorkflows: WatcherList[] = [
   splitViewDetailWatchers,
   stopLoadingOnFailure,
   authorProfileWatchers,
+  bannerWatchers,
   collectionWatchers,
   contentLibraryWatchers,
   courseWatchers,
@@ -39,6 +42,7 @@ export const learnerWorkflows: WatcherList[] = [
   lockedDialogWatchers,
   playlistWatchers,
   ratingWatchers,
+  searchWatchers,
   slideProgressWatchers,
   interactionWatchers,
   lessonRoadWatchers,

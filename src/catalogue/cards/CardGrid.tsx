@@ -2,6 +2,7 @@ import { Children } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
+import { PlaceholderCard } from './CardShell';
 import * as styles from './cards.css';
 
 /** Cards in as many columns as there is room for. */
@@ -17,3 +18,14 @@ export function CardGrid({ isCollection = false, children, ...props }: BoxProps 
     </Box>
   );
 }
+
+/** Keeps the place of cards that are still to be drawn. */
+export const PlaceholderGrid = ({ numOfCards, atMost }: { numOfCards: number; atMost: number }) =>
+  numOfCards > 0 && (
+    <CardGrid>
+      {Array.from({ length: Math.min(numOfCards, atMost) }, (_, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+        <PlaceholderCard key={index} id="placeholder" />
+      ))}
+    </CardGrid>
+  );

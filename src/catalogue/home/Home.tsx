@@ -1,21 +1,18 @@
-import { memo, useEffect, useMemo } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
 import { homeActions } from '@/courseware/home/actions';
 import { homeSelectors } from '@/courseware/home/selectors';
-import { searchSelectors } from '@/courseware/search/selectors';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { motionElements } from '@/design/motion/motionElements';
-import { slideTransitions } from '@/design/motion/slideTransitions';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
 import { useQdzContext } from '@/design/utilities/QdzContext';
 import { userSelectors } from '@/session/user/selectors';
-import { SearchPanel } from '../search/SearchPanel';
+import { BannerCarousel } from './BannerCarousel';
 import { HomeEmptyState } from './HomeEmptyState';
-import { HomeSearchBar } from './HomeSearchBar';
+import { HomeSearchBar, SearchSlot } from './HomeSearchBar';
 import { HomeWidgetList } from './HomeSections';
 import { HomeWidgetsProvider } from './HomeWidgetsProvider';
 import * as styles from './home.css';
+import { LibraryTab } from './LibraryTab';
 
 function ForYouWidgets() {
   const widgets = useSelector(homeSelectors.getForYouWidgets);
@@ -35,37 +32,30 @@ const ForYouTab = memo(function ForYouTab() {
 });
 
 /** For learners whom another system sends: one list, and the search above it. */
-function ExternalProvisioningHome() {
-  const isSearching = useSelector(searchSelectors.getIsOpen);
-  return (
-    <div className={styles.column}>
-      <HomeSearchBar withSort={false} />
-      {isSearching ? (
-        <motionElements.div
-          key="home-search-container"
-          {...slideTransitions.slideFromRight}
-          transition={slideTransitions.transition}
-        >
-          <SearchPanel />
-        </motionElements.div>
-      ) : (
-        <ForYouWidgets />
-      )}
-    </div>
-  );
-}
+const ExternalProvisioningHome = () => (
+  <div className={styles.column}>
+    <HomeSearchBar withSort={false} />
+    <SearchSlot>
+      <ForYouWidgets />
+    </SearchSlot>
+  </div>
+);
 
-function HomeTabs() {
+function HomeTabs({ onChange }: { /** Before another tab shows. */ onChange: () => void }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const selectedTab = useSelector(homeSelectors.getSelectedTabIndex);
   const options = useMemo(
     () => [
       { label: t('home.for-you'), content: <ForYouTab /> },
-      { label: t('home.library'), content: <Upcoming /> },
+      { label: t('home.library'), content: <LibraryTab /> },
     ],
     [t],
   );
+  const chooseTab = (index: number) => {
+    onChange();
+    dispatch(homeActions.selectTabIndex(index));
+  };
   return (
     <SwipeableTabs
       options={options}
@@ -73,7 +63,7 @@ function HomeTabs() {
       disableSwipeableView
       className={styles.tabs}
       barClassName={styles.tabBar}
-      onClick={(index) => dispatch(homeActions.selectTabIndex(index))}
+      onClick={chooseTab}
     />
   );
 }
@@ -81,9 +71,24 @@ function HomeTabs() {
 /** What to learn next, a touch away. */
 export function Home() {
   const { closeWebview } = useQdzContext();
+  const carousel = useRef<HTMLDivElement>(null);
   const isExternal = useSelector(userSelectors.getProvisioningType) === 'external';
   useEffect(() => {
     closeWebview();
   }, [closeWebview]);
-  return <div className={styles.home}>{isExternal ? <ExternalProvisioningHome /> : <HomeTabs />}</div>;
+
+  /** Where the banners have scrolled away, the next tab begins at its first row. */
+  const showFirstRow = () => {
+    const height = carousel.current?.offsetHeight ?? 0;
+    const view = carousel.current?.parentElement;
+    if (view && view.scrollTop >= height) view.scrollTo(0, height);
+  };
+  return (
+    <>
+      <BannerCarousel ref={carousel} />
+      <div className={styles.home}>
+        {isExternal ? <ExternalProvisioningHome /> : <HomeTabs onChange={showFirstRow} />}
+      </div>
+    </>
+  );
 }

@@ -1,19 +1,20 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
-import { trackingPlan } from '@/core/tracking/tracking';
 import { collectionActions } from '@/courseware/collections/actions';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { playlistSelectors } from '@/courseware/playlists/selectors';
 import { searchActions } from '@/courseware/search/actions';
 import { searchSelectors } from '@/courseware/search/selectors';
 import { IconButton } from '@/design/controls/Button';
-import { SearchInput } from '@/design/controls/SearchInput';
 import { ChevronDownIcon, ChevronLeftIcon, SortByIcon, TickIcon } from '@/design/icons/icons';
 import { Dropdown } from '@/design/menus/Dropdown';
 import { DropdownItem } from '@/design/menus/DropdownItem';
+import { usePresence } from '@/design/motion/usePresence';
 import { classNames } from '@/design/primitives/styleProps';
 import { userSelectors } from '@/session/user/selectors';
+import { SearchField } from '../search/SearchField';
+import { SearchPanel } from '../search/SearchPanel';
 import * as styles from './home.css';
 
 /** The menu stays open: the cards are sorted anew below it. */
@@ -61,23 +62,6 @@ function HomeSearchInput() {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const isOpen = useSelector(searchSelectors.getIsOpen);
-  const term = useSelector(searchSelectors.getSearchTerm);
-
-  const open = () => {
-    if (isOpen) return;
-    dispatch(searchActions.fetchSearchCatalog());
-    dispatch(searchActions.setIsOpen(true));
-    trackingPlan.searchFunctionClicked();
-  };
-  const change = (text: string) => {
-    dispatch(searchActions.setSearchTerm(text));
-    if (!text) dispatch(searchActions.setIsPreviewMode(true));
-  };
-  const search = () => {
-    dispatch(searchActions.setIsPreviewMode(false));
-    dispatch(searchActions.addRecentSearchTerm(term));
-    trackingPlan.searchResultsRequested({ text: term });
-  };
   const close = () => {
     dispatch(searchActions.setIsOpen(false));
     dispatch(searchActions.setIsPreviewMode(true));
@@ -95,16 +79,7 @@ function HomeSearchInput() {
           onClick={close}
         />
       )}
-      <SearchInput
-        placeholder={t('common.search-courseware')}
-        value={term}
-        isFullWidth
-        onFocus={open}
-        onChange={({ target }) => change(target.value)}
-        // An Enter that ends the composition of a word does not search yet.
-        onKeyDown={({ key, nativeEvent }) => key === 'Enter' && !nativeEvent.isComposing && search()}
-        onClear={() => change('')}
-      />
+      <SearchField />
     </>
   );
 }
@@ -119,6 +94,24 @@ export function HomeSearchBar({ className, withSort = true }: { className?: stri
     <div className={classNames(styles.searchBar, className)}>
       <div className={styles.searchField}>{!hasNewNavbar && <HomeSearchInput />}</div>
       {withSort && <LibrarySortMenu />}
+    </div>
+  );
+}
+
+/** While the learner searches, what they find stands in place of the rest. */
+export function SearchSlot({ children }: { children: ReactNode }) {
+  const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
+  const isSearching = useSelector(searchSelectors.getIsOpen) && !hasNewNavbar;
+  const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(isSearching);
+  if (!isPresent) return children;
+  return (
+    <div
+      ref={ref}
+      className={styles.searchSlot}
+      data-leaving={isLeaving || undefined}
+      data-testid="home-search-container"
+    >
+      <SearchPanel />
     </div>
   );
 }

@@ -1,4 +1,6 @@
+import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
+import { moveForward } from '@/design/theme/direction';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
 
@@ -111,7 +113,51 @@ export const searchField = screenStyle(
   'HomeSearchBar__Field',
 );
 export const searchBack = screenStyle({ flex: 'none' }, 'HomeSearchBar__Back');
+const besides = keyframes({ from: { transform: moveForward('100%'), opacity: 0 } });
+const aside = keyframes({ to: { transform: moveForward('100%'), opacity: 0 } });
+export const searchSlot = screenStyle(
+  { animation: `${besides} 0.3s ease-out`, selectors: { '&[data-leaving]': { animation: `${aside} 0.3s ease-in` } } },
+  'HomeSearchContainer',
+);
 export const sortOption = screenStyle(
   { display: 'flex', justifyContent: 'space-between', width: 200, padding: `${space(1.5)}px ${space(2)}px` },
   'LibrarySortMenu__Option',
+);
+
+export const library = screenStyle({ paddingBottom: `calc(var(--sab) + ${space(2)}px)` }, 'LibraryContent');
+
+/** Only the button itself is in the way of the cards. */
+export const moreStrip = screenStyle(
+  {
+    position: 'fixed',
+    zIndex: 2,
+    insetInline: 0,
+    bottom: 'var(--nav-bottom, 0px)',
+    padding: `${space(2)}px ${space(2)}px ${space(3)}px`,
+    pointerEvents: 'none',
+    '@media': { [wideWindow]: { paddingBottom: space(2) } },
+  },
+  'ContentLibraryButton',
+);
+export const moreRow = screenStyle(
+  {
+    display: 'flex',
+    justifyContent: 'flex-end',
+    boxSizing: 'border-box',
+    maxWidth: appTheme.homeScreenMaxWidth,
+    marginInline: 'auto',
+    padding: space(),
+  },
+  'ContentLibraryButton__Row',
+);
+export const more = screenStyle(
+  {
+    width: 48,
+    height: 48,
+    borderRadius: '50%',
+    boxShadow: appTheme.shadows.deep,
+    pointerEvents: 'auto',
+    '@media': { [wideWindow]: { width: 66, height: 66 } },
+  },
+  'ContentLibraryButton__Button',
 );

@@ -5,6 +5,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import type { Action } from '@/core/store/actions';
 import { delay, put, select, spawn, take } from '@/core/store/effects';
+import { bannerActions } from '@/courseware/banners/actions';
 import { collectionActions } from '@/courseware/collections/actions';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { homeActions } from '@/courseware/home/actions';
@@ -39,6 +40,7 @@ const sectionLoads: Partial<Record<string, () => Action[]>> = {
   [HomeSectionType.PlaylistsSection]: () => [playlistActions.fetchPlaylists()],
   [HomeSectionType.RapidRefreshSection]: () => [rapidRefreshActions.fetchRapidRefreshList()],
   [HomeSectionType.BrainBoostCard]: () => [brainBoostActions.fetchBrainBoostSession()],
+  [HomeSectionType.Banners]: () => [bannerActions.fetchBanners()],
   [HomeSectionType.CoursesInProgressSection]: everyCollection,
   [HomeSectionType.CourseCollectionsSection]: everyCollection,
   [HomeSectionType.CoursesCompletedSection]: everyCollection,
@@ -61,6 +63,7 @@ export const homeRoutes = [
       const isFirst = !(yield* select(collectionSelectors.getCollectionsCount));
       if (isFirst) yield* put(homeActions.setIsLoading(true));
       yield* put(brainBoostActions.fetchBrainBoostSession());
+      yield* put(bannerActions.fetchBanners());
       yield* put(homeActions.fetchForYouWidgets());
       yield* put(homeActions.prepareUpNext());
       yield* take(homeActions.completeUpNext);

@@ -1,60 +1,125 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { type MouseEvent, type Ref, useCallback, useState } from 'react';
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
+import { useMainRoute } from '@/core/router/hooks';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
+import { trackingPlan } from '@/core/tracking/tracking';
 import { searchActions } from '@/courseware/search/actions';
 import { searchSelectors } from '@/courseware/search/selectors';
-import { IconButton } from '@/design/controls/Button';
+import type { SearchCatalogItem } from '@/courseware/search/state';
+import { Button } from '@/design/controls/Button';
+import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import { LoadingIndicator } from '@/design/feedback/Loading';
 import { ClockIcon } from '@/design/icons/icons';
-import { Box } from '@/design/primitives/Box';
+import { RowList } from '@/design/lists/ListRow';
 import { Typography } from '@/design/primitives/Typography';
-import { recentTerm } from './SearchPanel.css';
+import { FirstSearchIllustration, NoSearchResultsIllustration } from './illustrations';
+import { SearchResultsList } from './SearchResultsList';
+import * as styles from './search.css';
 
-/** What the learner searched for before. */
-export function SearchPanel() {
-  const { t } = useTexts();
+export function RecentSearchItem({ children: term }: { children: string }) {
   const isMobile = useIsMobile();
   const dispatch = useDispatch();
-  const terms = useSelector(searchSelectors.getRecentSearchTerms);
-
-  const searchAgain = (term: string) => {
+  const searchAgain = (event: MouseEvent) => {
+    event.stopPropagation();
     dispatch(searchActions.setSearchTerm(term));
     dispatch(searchActions.setIsPreviewMode(false));
+    trackingPlan.recentSearchItemClicked({ text: term });
     if (!isMobile) __router.navigate('search', {}, true);
   };
+  return (
+    <li className={styles.recentRow}>
+      <button type="button" className={styles.recentTerm} onClick={searchAgain}>
+        <ClockIcon size="md" color="textMuted" />
+        <Typography variant="paragraph" as="span" lineClamp={2}>
+          {term}
+        </Typography>
+      </button>
+    </li>
+  );
+}
 
+/** What the learner searched for before. */
+export function RecentSearches() {
+  const { t } = useTexts();
+  const terms = useSelector(searchSelectors.getRecentSearchTerms, shallowEqual);
   if (!terms.length) {
     return (
-      <Box p="md" textAlign="center">
-        <Typography variant="subtitle1" as="h2">
-          {t('home.search')}
-        </Typography>
-        <Typography variant="small" color="textMuted">
-          {t('home.search-help')}
-        </Typography>
-      </Box>
+      <EmptyStateCard
+        showBackground={false}
+        className={styles.nothing}
+        image={<FirstSearchIllustration />}
+        title={t('home.search')}
+        description={t('home.search-help')}
+      />
     );
   }
   return (
-    <Box p="sm">
-      <Typography variant="subtitle1" as="h2" mx={1}>
+    <div className={styles.recent}>
+      <Typography variant="subtitle1" as="h2">
         {t('home.recent-searches')}
       </Typography>
-      {terms.map((term) => (
-        <IconButton
-          key={term}
-          type="button"
-          variant="transparent"
-          icon={ClockIcon}
-          iconColor="textMuted"
-          isFullWidth
-          className={recentTerm}
-          onClick={() => searchAgain(term)}
-        >
-          <Typography variant="paragraph" as="span" lineClamp={2}>
-            {term}
-          </Typography>
-        </IconButton>
-      ))}
-    </Box>
+      <RowList>
+        {terms.map((term) => (
+          <RecentSearchItem key={term}>{term}</RecentSearchItem>
+        ))}
+      </RowList>
+    </div>
   );
+}
+
+/** There is nothing to search yet. */
+function CatalogError({ message }: { message: string }) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  return (
+    <EmptyStateCard role="alert" showBackground={false} image={<NoSearchResultsIllustration />} description={message}>
+      <Button type="button" variant="light" onClick={() => dispatch(searchActions.fetchSearchCatalog())}>
+        {t('common.retry')}
+      </Button>
+    </EmptyStateCard>
+  );
+}
+
+/** The term that the results belong to. The next one takes over when it has been looked for. */
+function useFoundTerm(): string | undefined {
+  const term = useSelector(searchSelectors.getSearchTerm);
+  const isFiltering = useSelector(searchSelectors.getIsFilteringCatalog);
+  const [found, setFound] = useState(isFiltering ? undefined : term);
+  if (!isFiltering && found !== term) setFound(term);
+  return found;
+}
+
+function SearchResults() {
+  const dispatch = useDispatch();
+  const items = useSelector(searchSelectors.getFilteredItems);
+  const isLoading = useSelector(searchSelectors.getIsLoadingCatalog);
+  const isFiltering = useSelector(searchSelectors.getIsFilteringCatalog);
+  const error = useSelector(searchSelectors.getCatalogError);
+  const term = useFoundTerm();
+  // Anywhere else than on their own screen the results lie in a panel below the field.
+  const isInPanel = useMainRoute().routeName !== 'search';
+  const open = useCallback((item: SearchCatalogItem) => dispatch(searchActions.selectSearchItem(item)), [dispatch]);
+
+  if (term === undefined || (!items.length && (isLoading || isFiltering))) return <LoadingIndicator />;
+  if (error) return <CatalogError message={error} />;
+  return (
+    <SearchResultsList
+      searchTerm={term}
+      items={items}
+      highlightSearchTerms={isInPanel}
+      condensed={isInPanel}
+      onItemClicked={open}
+    />
+  );
+}
+
+/** Nobody has found nothing who has not searched. */
+const showsRecentTerms = ({ search }: RootState) =>
+  search.isPreviewMode || !(search.searchTerm || search.filteredItems.length);
+
+/** Recent terms until the learner searches, then what was found. */
+export function SearchPanel(props: { className?: string; ref?: Ref<HTMLDivElement> }) {
+  return <div {...props}>{useSelector(showsRecentTerms) ? <RecentSearches /> : <SearchResults />}</div>;
 }

@@ -1,11 +1,11 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
 import { titled } from '@/session/routeParts';
 import { onPhonesOnly } from '../home/routes';
 
 export const searchRoutes = [
   route('search', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Search'), 'Search'),
     stackIndex: 0,
     viewLayout: { ...titled('home.search'), getViewHeadType: () => onPhonesOnly },
   }),

@@ -1,9 +1,8 @@
+import { escapePattern } from '../utilities';
 import { parseQueryString } from './location';
 import type { RouteMatch, RouteName, routeUrls } from './routes';
 
 type RouteUrls = typeof routeUrls;
-
-const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** Finds the route of an address: of the app's own, of a link with a hash, or of a bare one like "course/5". */
 export class HashManager {

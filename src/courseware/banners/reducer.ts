@@ -1,4 +1,18 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { courseActions } from '../courses/actions';
+import { bannerActions } from './actions';
 import { initialBannersState } from './state';
 
-export const bannersReducer = createReducer(initialBannersState, () => {});
+export const bannersReducer = createReducer(initialBannersState, (on) => {
+  on.addCase(bannerActions.fetchBanners, (state) => {
+    state.isLoading = true;
+  });
+  on.addCase(bannerActions.fetchBannersSuccess, (_state, { payload }) => ({ items: [...payload], isLoading: false }));
+  on.addCase(bannerActions.fetchBannersFailure, (state) => {
+    state.isLoading = false;
+  });
+  // Nobody is invited to a course that they have completed.
+  on.addCase(courseActions.updateCourseCompleted, (state, { payload: { courseId, completed } }) => {
+    if (completed) state.items = state.items.filter((banner) => banner.courseId !== courseId);
+  });
+});

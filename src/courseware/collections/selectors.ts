@@ -112,16 +112,18 @@ export const collectionSelectors = {
           )
         : [],
   ),
-  /** Each entry stands for its course. */
+  /** Courses that stand for themselves. Where no collections are shown, theirs are here too. */
   getSortedLibraryCourses: createSelector(
     getMemoizedCollections,
     getLibrarySortOption,
     showsCollections,
     (collections, option, isShown) =>
-      coursewareSorting.sortLibraryCourses(
-        collections.filter(({ isManual }) => !isManual || !isShown),
-        option,
-      ),
+      coursewareSorting
+        .sortLibraryCourses(
+          collections.filter(({ isManual }) => !isManual || !isShown),
+          option,
+        )
+        .flatMap(({ courses }) => courses),
   ),
   getTotalCollections: ({ courseware, offline }: RootState) =>
     isOnlineOrWeb() ? courseware.collections.totalCount : Object.keys(offline.courseware.collections).length,

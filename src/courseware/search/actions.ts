@@ -1,20 +1,29 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import type { SearchCatalogItem } from './state';
 
-export enum SearchActionType {
-  SET_IS_OPEN = 'SET_IS_OPEN',
-  SET_IS_PREVIEW_MODE = 'SET_IS_PREVIEW_MODE',
-  SET_SEARCH_TERM = 'SET_SEARCH_TERM',
-  ADD_RECENT_SEARCH_TERM = 'ADD_RECENT_SEARCH_TERM',
-  FETCH_SEARCH_CATALOG = 'FETCH_SEARCH_CATALOG',
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    searchCatalog: SearchCatalogItem[];
+  }
 }
 
 export const searchActions = {
-  setIsOpen: actionCreator(SearchActionType.SET_IS_OPEN, (isOpen: boolean) => ({ isOpen })),
+  setIsOpen: actionCreator('SET_IS_OPEN', (isOpen: boolean) => ({ isOpen })),
   /** In preview mode the learner sees what they searched for before. */
-  setIsPreviewMode: actionCreator(SearchActionType.SET_IS_PREVIEW_MODE, (isPreviewMode: boolean) => ({
-    isPreviewMode,
-  })),
-  setSearchTerm: actionCreator(SearchActionType.SET_SEARCH_TERM, (searchTerm: string) => ({ searchTerm })),
-  addRecentSearchTerm: actionCreator(SearchActionType.ADD_RECENT_SEARCH_TERM, (searchTerm: string) => ({ searchTerm })),
-  fetchSearchCatalog: actionCreator(SearchActionType.FETCH_SEARCH_CATALOG),
+  setIsPreviewMode: actionCreator('SET_IS_PREVIEW_MODE', (isPreviewMode: boolean) => ({ isPreviewMode })),
+  /** The results follow when the learner pauses. */
+  setSearchTerm: actionCreator('SET_SEARCH_TERM', (searchTerm: string) => ({ searchTerm })),
+  filterItems: actionCreator('FILTER_ITEMS', (searchTerm: string) => ({ searchTerm })),
+  addRecentSearchTerm: actionCreator('ADD_RECENT_SEARCH_TERM', (searchTerm: string) => ({ searchTerm })),
+  /** Opens it on its own screen. */
+  selectSearchItem: actionCreator('SELECT_SEARCH_ITEM', (item: SearchCatalogItem) => ({ item })),
+  /** Everything that can be found. It is searched on the device. */
+  ...load(
+    'fetchSearchCatalog',
+    'FETCH_SEARCH_CATALOG',
+    () => ({}),
+    () => ({ uri: endpoints.searchCatalog() }),
+  ),
 };

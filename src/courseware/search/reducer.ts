@@ -1,12 +1,22 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, original } from '@reduxjs/toolkit';
+import { describeFailure } from '@/core/requests/errors';
+import type { Action } from '@/core/store/actions';
+import { lessonActions } from '../lessons/actions';
 import { searchActions } from './actions';
-import { initialSearchState } from './state';
+import { findItems } from './findItems';
+import { initialSearchState, type SearchState } from './state';
 
 const MAX_RECENT_TERMS = 5;
 
+/** What a learner does who has found what they were looking for. */
+const endsSearch = ({ type }: Action) =>
+  [lessonActions.openLesson.type, 'SAVE_ASSESSMENT_POST', 'SAVE_DISCUSSION_POST'].includes(type);
+
+const closed = ({ recentSearchesTerms }: SearchState): SearchState => ({ ...initialSearchState, recentSearchesTerms });
+
 export const searchReducer = createReducer(initialSearchState, (on) => {
   on.addCase(searchActions.setIsOpen, (state, { payload }) => {
-    if (!payload.isOpen) return { ...initialSearchState, recentSearchesTerms: state.recentSearchesTerms };
+    if (!payload.isOpen) return closed(state);
     state.isOpen = true;
   });
   on.addCase(searchActions.setIsPreviewMode, (state, { payload }) => {
@@ -14,9 +24,33 @@ export const searchReducer = createReducer(initialSearchState, (on) => {
   });
   on.addCase(searchActions.setSearchTerm, (state, { payload }) => {
     state.searchTerm = payload.searchTerm;
+    state.isFilteringCatalog = true;
+  });
+  on.addCase(searchActions.filterItems, (state, { payload }) => {
+    // Thousands of items are read in a fraction of the time when nobody watches for changes in them.
+    state.filteredItems = findItems((original(state) ?? state).catalog, payload.searchTerm);
+    state.isFilteringCatalog = false;
   });
   on.addCase(searchActions.addRecentSearchTerm, (state, { payload: { searchTerm } }) => {
     if (!searchTerm.trim() || state.recentSearchesTerms.includes(searchTerm)) return;
     state.recentSearchesTerms = [searchTerm, ...state.recentSearchesTerms].slice(0, MAX_RECENT_TERMS);
   });
+  on.addCase(searchActions.selectSearchItem, (state, { payload }) => {
+    state.lastSearchItemSelected = payload.item;
+  });
+
+  on.addCase(searchActions.fetchSearchCatalog, (state) => {
+    state.isLoadingCatalog = true;
+    delete state.catalogError;
+  });
+  on.addCase(searchActions.fetchSearchCatalogSuccess, (state, { payload }) => {
+    state.catalog = [...payload];
+    state.isLoadingCatalog = false;
+  });
+  on.addCase(searchActions.fetchSearchCatalogFailure, (state, { payload }) => {
+    state.isLoadingCatalog = false;
+    state.catalogError = describeFailure(payload).message;
+  });
+
+  on.addMatcher(endsSearch, (state) => (state.isOpen ? closed(state) : state));
 });

@@ -7,4 +7,9 @@ export const searchSelectors = {
   getIsPreviewMode: ({ search }: State) => search.isPreviewMode,
   getSearchTerm: ({ search }: State) => search.searchTerm,
   getRecentSearchTerms: ({ search }: State) => search.recentSearchesTerms,
+  getFilteredItems: ({ search }: State) => search.filteredItems,
+  getIsLoadingCatalog: ({ search }: State) => search.isLoadingCatalog,
+  getIsFilteringCatalog: ({ search }: State) => search.isFilteringCatalog,
+  /** Why there is nothing to search. */
+  getCatalogError: ({ search }: State) => (search.catalog.length ? undefined : search.catalogError),
 };

@@ -24,8 +24,11 @@ export type SearchState = {
   /** Recent terms are shown instead of results. */
   isPreviewMode: boolean;
   isLoadingCatalog: boolean;
+  /** What was typed has not been looked for yet. */
   isFilteringCatalog: boolean;
   catalog: SearchCatalogItem[];
+  /** Why the last catalogue did not come. The one before stays in use. */
+  catalogError?: string;
   filteredItems: SearchCatalogItem[];
   searchTerm: string;
   /** Newest first. */

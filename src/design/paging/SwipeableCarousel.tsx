@@ -33,7 +33,7 @@ export function SwipeableCarouselArrow({ direction, disabled, onClick, className
       disabled={disabled}
       onClick={onClick}
     >
-      <Icon size="md" color="text" />
+      <Icon size="md" color="currentColor" />
     </button>
   );
 }
@@ -70,7 +70,9 @@ export function SwipeableCarouselDotGroup({
             onClick={() => onSelect?.(index)}
           >
             <MediaQuery query="only screen and (max-width: 560px)">
-              {(isNarrow: boolean) => <DotIcon size={size ?? (isNarrow ? 'xs' : 'sm')} color={color} {...ring} />}
+              {(isNarrow: boolean) => (
+                <DotIcon size={size ?? (isNarrow ? 'xs' : 'sm')} color={color} className={styles.dotIcon} {...ring} />
+              )}
             </MediaQuery>
           </button>
         );

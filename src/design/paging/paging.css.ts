@@ -91,6 +91,12 @@ export const dot = componentStyle(
   'SwipeableCarouselDot__IconWrapper',
 );
 
+/** A screen changes it with `--dots-scale` and `--dots-filter`. */
+export const dotIcon = componentStyle(
+  { scale: 'var(--dots-scale, 1)', filter: 'var(--dots-filter, none)' },
+  'SwipeableCarouselDot__Icon',
+);
+
 export const tabs = componentStyle(
   {
     display: 'flex',

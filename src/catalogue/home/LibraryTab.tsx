@@ -1,0 +1,114 @@
+import { memo } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import { useIsMobile } from '@/core/layout/contexts';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import type { CourseCollection } from '@/courseware/collections/state';
+import { HomeSectionType } from '@/courseware/home/state';
+import type { CourseSummary } from '@/courseware/records';
+import { IconButton } from '@/design/controls/Button';
+import { PlusIcon } from '@/design/icons/icons';
+import { Delayed } from '@/design/motion/Delayed';
+import { userSelectors } from '@/session/user/selectors';
+import { CardGrid, PlaceholderGrid } from '../cards/CardGrid';
+import { CourseCard } from '../cards/CourseCard';
+import { CourseCollectionCard } from '../cards/listCards';
+import { HomeEmptyState } from './HomeEmptyState';
+import { HomeSearchBar, SearchSlot } from './HomeSearchBar';
+import { HomeWidgetsProvider, useWidgetCount } from './HomeWidgetsProvider';
+import * as styles from './home.css';
+
+const { CourseCollectionsSection, CoursesAndCourseCollectionsSection } = HomeSectionType;
+
+type LibraryGridProps = { from: string; courses?: CourseSummary[]; collections?: CourseCollection[] };
+
+/** Light at first, so that the tab changes at once; the cards follow. */
+export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGridProps) {
+  const showDescription = !useIsMobile();
+  return (
+    <Delayed
+      ms={500}
+      name="LibraryGrid"
+      fallback={<PlaceholderGrid numOfCards={courses.length + collections.length} atMost={12} />}
+    >
+      {collections.length > 0 && (
+        <CardGrid isCollection mb={3} testId="library-collections-grid">
+          {collections.map((collection, index) => (
+            <CourseCollectionCard
+              key={collection.id}
+              collection={collection}
+              from={from}
+              sectionIndex={index}
+              sectionName={CourseCollectionsSection}
+            />
+          ))}
+        </CardGrid>
+      )}
+      {courses.length > 0 && (
+        <CardGrid testId="library-courses-grid">
+          {courses.map((course, index) => (
+            <CourseCard
+              // A course may stand in the list twice.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the place tells two of the same apart
+              key={`${course.courseId}-${index}`}
+              course={course}
+              from={from}
+              sectionIndex={index}
+              sectionName={CoursesAndCourseCollectionsSection}
+              showDescription={showDescription}
+            />
+          ))}
+        </CardGrid>
+      )}
+    </Delayed>
+  );
+}
+
+export function LibraryContent({ from }: { from: string }) {
+  const courses = useSelector(collectionSelectors.getSortedLibraryCourses, shallowEqual);
+  const collections = useSelector(collectionSelectors.getSortedLibraryCollections, shallowEqual);
+  useWidgetCount(CoursesAndCourseCollectionsSection, courses.length + collections.length);
+  return (
+    <section className={styles.library} data-testid="library-section">
+      <LibraryGrid from={from} courses={courses} collections={collections} />
+    </section>
+  );
+}
+
+/** Where learners on their own get more to learn. */
+export function ContentLibraryButton() {
+  const { t } = useTexts();
+  return (
+    <div className={styles.moreStrip}>
+      <div className={styles.moreRow}>
+        <IconButton
+          type="button"
+          variant="light"
+          icon={PlusIcon}
+          iconSize="lg"
+          aria-label={t('content-library.title')}
+          className={styles.more}
+          onClick={() => __router.navigate('contentLibrary', {})}
+          testId="ContentLibraryButton"
+        />
+      </div>
+    </div>
+  );
+}
+
+/** All that there is for the learner. */
+export const LibraryTab = memo(function LibraryTab() {
+  const isOnTheirOwn = useSelector(({ user }: RootState) => userSelectors.isIndividualLearner(user));
+  return (
+    <div className={styles.column}>
+      <HomeSearchBar />
+      <SearchSlot>
+        <HomeWidgetsProvider placeholder={<HomeEmptyState />}>
+          <LibraryContent from="home" />
+        </HomeWidgetsProvider>
+        {isOnTheirOwn && <ContentLibraryButton />}
+      </SearchSlot>
+    </div>
+  );
+});

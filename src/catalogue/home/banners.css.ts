@@ -1,0 +1,128 @@
+import { colors, withAlpha } from '@/design/theme/colors';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
+
+const { space } = appTheme;
+
+export const carousel = screenStyle({ display: 'flex', background: colors.white }, 'BannerCarousel');
+export const pages = screenStyle(
+  {
+    flex: 1,
+    minWidth: 0,
+    // They lie on pictures of any colour.
+    vars: { '--dots-scale': '2.7', '--dots-filter': `drop-shadow(0 0 0.5px ${colors.fixedBlack})` },
+  },
+  'BannerCarousel__Pages',
+);
+export const arrow = screenStyle(
+  {
+    width: 48,
+    height: 48,
+    background: colors.brand,
+    color: colors.fixedWhite,
+    opacity: 0.8,
+    transition: `background ${appTheme.transition.fast}`,
+    selectors: {
+      '&[data-direction="previous"]': { insetInlineStart: 40 },
+      '&[data-direction="next"]': { insetInlineEnd: 40 },
+      '&:hover': { background: colors.blue },
+    },
+  },
+  'BannerCarousel__Arrow',
+);
+
+const full = {
+  position: 'relative',
+  boxSizing: 'border-box',
+  width: '100%',
+  height: 375,
+  overflow: 'hidden',
+  userSelect: 'none',
+} as const;
+
+export const banner = screenStyle(
+  { ...full, backgroundSize: 'cover', backgroundPosition: 'center', backgroundRepeat: 'no-repeat' },
+  'Banner',
+);
+export const frame = screenStyle({ ...full, aspectRatio: '16 / 9' }, 'BannerFrame');
+export const onPhone = screenStyle({ height: 210 }, 'Banner--onPhone');
+
+export const link = screenStyle(
+  {
+    display: 'block',
+    width: '100%',
+    height: '100%',
+    padding: 0,
+    border: 0,
+    background: 'none',
+    color: colors.text,
+    textDecoration: 'none',
+    cursor: 'pointer',
+    // Outside of it the line would be cut off.
+    selectors: { '&:focus-visible': { outlineOffset: -4 } },
+  },
+  'UrlWrapper__StyledAnchor',
+);
+export const urlIcon = screenStyle(
+  {
+    position: 'absolute',
+    top: space(),
+    insetInlineEnd: space(1.5),
+    display: 'grid',
+    padding: space(0.5),
+    borderRadius: '50%',
+    background: withAlpha(colors.fixedBlack, 0.45),
+  },
+  'Banner__UrlIcon',
+);
+
+/** White words are read on any picture. */
+export const shade = screenStyle(
+  {
+    position: 'absolute',
+    inset: '50% 0 0',
+    display: 'flex',
+    background: `linear-gradient(transparent 14%, ${withAlpha(colors.fixedBlack, 0.78)})`,
+  },
+  'CourseBannerCaption',
+);
+export const caption = screenStyle(
+  {
+    ...homeScreenWidth,
+    display: 'flex',
+    flexDirection: 'column',
+    justifyContent: 'flex-end',
+    paddingBottom: space(7),
+  },
+  'CourseBannerCaption__Words',
+);
+export const captionOnPhone = screenStyle({ paddingBottom: space(3) }, 'CourseBannerCaption__Words--onPhone');
+
+/** As high as its frame; what is too wide is cut off at both sides. */
+export const picture = screenStyle(
+  {
+    position: 'relative',
+    insetInlineStart: '50%',
+    display: 'block',
+    height: '100%',
+    maxWidth: 'none',
+    translate: 'calc(-50% * var(--forward))',
+    filter: `drop-shadow(0 0 ${rem(8)} ${withAlpha(colors.fixedBlack, 0.15)})`,
+  },
+  'ImageBanner__Picture',
+);
+export const badge = screenStyle(
+  {
+    position: 'absolute',
+    zIndex: 1,
+    top: space(2),
+    insetInlineStart: space(2),
+    display: 'grid',
+    placeItems: 'center',
+    width: space(4),
+    height: space(4),
+    borderRadius: '50%',
+    background: withAlpha(colors.brand, 0.3),
+  },
+  'ImageBanner__Badge',
+);

@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { platform } from '@/core/device/platform';
+import { getVisibilityChangeEvent, isPageVisible } from '@/design/utilities/pageVisibility';
+
+/** Follows whether the app can be seen. */
+export function usePageVisibility(onChange: (isVisible: boolean) => void) {
+  const [isVisible, setIsVisible] = useState(isPageVisible);
+  const follow = useEffectEvent(() => {
+    onChange(isPageVisible());
+    setIsVisible(isPageVisible());
+  });
+  useEffect(() => {
+    const change = () => follow();
+    const events = platform.isWeb() ? [getVisibilityChangeEvent()] : ['pause', 'resume'];
+    for (const event of events) document.addEventListener(event, change);
+    return () => {
+      for (const event of events) document.removeEventListener(event, change);
+    };
+  }, []);
+  return { isVisible, getIsVisible: isPageVisible };
+}

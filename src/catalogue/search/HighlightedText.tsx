@@ -1,0 +1,23 @@
+import { Fragment } from 'react';
+import { escapePattern } from '@/core/utilities';
+import { sanitizeHtml } from '@/design/texts/sanitizeHtml';
+import { toPlainText } from '@/design/texts/toPlainText';
+import * as styles from './search.css';
+
+const withoutMarkup = (text: string) => (/[<&]/.test(text) ? toPlainText(sanitizeHtml(text)) : text);
+
+/** What was typed is light, the rest of the text bold. */
+export function HighlightedText({ searchTerm = '', text }: { searchTerm?: string; text: string }) {
+  const plain = withoutMarkup(text);
+  // Every other part is a match.
+  const parts = searchTerm ? plain.split(new RegExp(`(${escapePattern(searchTerm)})`, 'gi')) : [];
+  if (parts.length < 2) return plain;
+  return (
+    <b className={styles.around}>
+      {parts.map((part, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place
+        <Fragment key={index}>{index % 2 ? <span className={styles.match}>{part}</span> : part}</Fragment>
+      ))}
+    </b>
+  );
+}

@@ -1,6 +1,0 @@
-import { screenStyle } from '@/design/theme/layers.css';
-
-export const recentTerm = screenStyle(
-  { justifyContent: 'flex-start', padding: 8, textAlign: 'start' },
-  'RecentSearchItem',
-);

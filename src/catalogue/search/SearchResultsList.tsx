@@ -1,0 +1,148 @@
+import { memo, type RefCallback, useReducer } from 'react';
+import { useTexts } from '@/core/texts/useTexts';
+import type { SearchCatalogItem, SearchItemType } from '@/courseware/search/state';
+import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import { RowList } from '@/design/lists/ListRow';
+import { BackgroundImage } from '@/design/media/BackgroundImage';
+import { classNames } from '@/design/primitives/styleProps';
+import { Typography } from '@/design/primitives/Typography';
+import { Asset } from '@/playback/offline/Asset';
+import { HighlightedText } from './HighlightedText';
+import { NoSearchResultsIllustration } from './illustrations';
+import * as styles from './search.css';
+
+const labels: Record<SearchItemType, string> = {
+  Course: 'Course',
+  CourseCollection: 'Course Collection',
+  Lesson: 'Lesson',
+  Conference: 'Conference',
+  Discussion: 'Discussion',
+  Assignment: 'Assignment',
+  Observation: 'Observation',
+  Playlist: 'Playlist',
+  BriefcaseDocument: 'Briefcase Document',
+};
+
+export function getSearchEntityLabel(type: string): string {
+  if (Object.hasOwn(labels, type)) return labels[type as SearchItemType];
+  console.error(`unknown type of search entity${type}`);
+  return '';
+}
+
+type SearchResultItemProps = {
+  item: SearchCatalogItem;
+  onClick: (item: SearchCatalogItem) => void;
+  highlightedSearchTerm?: string;
+  condensed?: boolean;
+};
+
+export function SearchResultItem({ item, onClick, highlightedSearchTerm, condensed = false }: SearchResultItemProps) {
+  const { id, type, title, description, thumbnail } = item;
+  const label = getSearchEntityLabel(type);
+  if (!label) return null;
+  const words = condensed
+    ? ({ title: 'normal', description: 'subtext', color: 'textMuted', lines: 1 } as const)
+    : ({ title: 'title3', description: 'normal', color: 'text', lines: 2 } as const);
+  return (
+    <button
+      type="button"
+      className={classNames(styles.result, condensed && styles.condensed)}
+      onClick={() => onClick(item)}
+    >
+      <BackgroundImage
+        src={thumbnail && new Asset(thumbnail, 'lesson', id).remoteURL}
+        className={classNames(styles.thumbnail, condensed && styles.smallThumbnail, !thumbnail && styles.noThumbnail)}
+      />
+      <span className={styles.words}>
+        <Typography variant={words.title} as="span" lineClamp={2}>
+          <HighlightedText searchTerm={highlightedSearchTerm} text={title} />
+        </Typography>
+        {description && (
+          <Typography variant={words.description} as="span" color={words.color} lineClamp={words.lines}>
+            <HighlightedText searchTerm={highlightedSearchTerm} text={description} />
+          </Typography>
+        )}
+        {!condensed && <span className={styles.label}>{label}</span>}
+      </span>
+    </button>
+  );
+}
+
+/** So many rows are drawn at once: a term of one letter finds thousands of items. */
+const PAGE = 30;
+/** More are drawn when so many are left. */
+const RESERVE = 10;
+
+/** How far the learner has come in a list, also for when they are back from what they opened. */
+const drawn = new WeakMap<readonly SearchCatalogItem[], number>();
+
+function useGrowingList(items: readonly SearchCatalogItem[]) {
+  const [, update] = useReducer((count: number) => count + 1, 0);
+  const count = drawn.get(items) ?? PAGE;
+  const growWhenSeen: RefCallback<HTMLElement> = (element) => {
+    if (!element) return;
+    const observer = new IntersectionObserver(([entry]) => {
+      if (!entry?.isIntersecting) return;
+      drawn.set(items, count + PAGE);
+      update();
+    });
+    observer.observe(element);
+    return () => observer.disconnect();
+  };
+  return items.slice(0, count).map((item, index) => ({
+    item,
+    ref: index === count - RESERVE && items.length > count ? growWhenSeen : undefined,
+  }));
+}
+
+type SearchResultsListProps = {
+  searchTerm: string;
+  items: readonly SearchCatalogItem[];
+  highlightSearchTerms: boolean;
+  condensed: boolean;
+  onItemClicked: (item: SearchCatalogItem) => void;
+};
+
+export const SearchResultsList = memo(function SearchResultsList({
+  searchTerm,
+  items,
+  highlightSearchTerms,
+  condensed,
+  onItemClicked,
+}: SearchResultsListProps) {
+  const { t } = useTexts();
+  const rows = useGrowingList(items);
+  if (!items.length) {
+    return (
+      <EmptyStateCard
+        role="status"
+        showBackground={false}
+        className={styles.nothing}
+        image={<NoSearchResultsIllustration />}
+        title={t('home.search-no-results-title')}
+        description={t('home.search-no-results-subtitle')}
+      />
+    );
+  }
+  return (
+    <>
+      {searchTerm && (
+        <Typography variant="small" as="p" color="textMuted" role="status" className={styles.count}>
+          {t('home.search-results', { count_results: items.length, search_term: searchTerm })}
+        </Typography>
+      )}
+      <RowList>
+        {rows.map(({ item, ref }) => (
+          <li key={`${item.type}-${item.id}`} ref={ref} className={styles.row}>
+            <SearchResultItem
+              item={item}
+              condensed={condensed}
+              highlightedSearchTerm={highlightSearchTerms ? searchTerm : undefined}
+              onClick={onItemClicked}
+            />
+          </li>
+        ))}
+      </RowList>
+    </>
+  );
+});

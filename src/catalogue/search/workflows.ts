@@ -1,0 +1,82 @@
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { carryOut, waitForOutcome } from '@/core/requests/loads';
+import { navigationActions } from '@/core/router/actions';
+import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
+import { call, delay, put, race, select, take, takeLatest } from '@/core/store/effects';
+import { courseActions } from '@/courseware/courses/actions';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { searchActions } from '@/courseware/search/actions';
+import type { SearchCatalogItem, SearchItemType } from '@/courseware/search/state';
+
+/** How long nobody types before the search begins. */
+const PAUSE = 750;
+
+export function* filterItemsWorkflow({ payload: { searchTerm } }: ReturnType<typeof searchActions.setSearchTerm>) {
+  yield* delay(PAUSE);
+  yield* put(searchActions.filterItems(searchTerm));
+}
+
+/** On a slow line the term is there before the catalogue. */
+export function* filterNewCatalogWorkflow() {
+  const { searchTerm, isFilteringCatalog } = yield* select(({ search }) => search);
+  if (searchTerm && !isFilteringCatalog) yield* put(searchActions.filterItems(searchTerm));
+}
+
+/** A reload may have come between a question and its answer. */
+function* goOnSearching() {
+  const { searchTerm, isFilteringCatalog, isLoadingCatalog } = yield* select(({ search }) => search);
+  if (isFilteringCatalog) yield* put(searchActions.filterItems(searchTerm));
+  if (isLoadingCatalog) yield* put(searchActions.fetchSearchCatalog());
+}
+
+const routes: Record<Exclude<SearchItemType, 'BriefcaseDocument'>, RouteName> = {
+  Course: 'course',
+  CourseCollection: 'courseCollection',
+  Lesson: 'lesson',
+  Conference: 'conference',
+  Discussion: 'discussion',
+  Assignment: 'assignment',
+  Observation: 'observation',
+  Playlist: 'playlist',
+};
+
+function findRoute({ id, type, metadata }: SearchCatalogItem): RouteMatch | undefined {
+  if (type === 'BriefcaseDocument') {
+    const courseId = metadata?.courseId;
+    if (typeof courseId === 'string' && courseId) {
+      return { routeName: 'briefcaseDocument', params: { id: courseId, documentId: id } };
+    }
+    Monitoring.captureEvent('Searched for a briefcase document without course id in metadata', 'warning', {});
+    return undefined;
+  }
+  if (Object.hasOwn(routes, type)) return { routeName: routes[type], params: { id } } as RouteMatch;
+  console.error(`unknown type of search entity${type}`);
+  return undefined;
+}
+
+/** What a screen shows at once when it is there before. */
+function* fetchAhead({ type, params }: { type: SearchItemType; params: RouteParams }) {
+  const { id = '' } = params as Record<string, string>;
+  if (type === 'Lesson') yield* waitForOutcome(lessonActions.fetchLessonWithProgress(id, false));
+  if (type === 'BriefcaseDocument') yield* waitForOutcome(courseActions.fetchSyncCourse(id, false));
+}
+
+/** The screen opens in any case, and says itself what is missing. */
+export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<typeof searchActions.selectSearchItem>) {
+  yield* put(searchActions.addRecentSearchTerm(item.title));
+  const match = findRoute(item);
+  if (!match) return;
+  const { hasLeft } = yield* race({
+    isReady: call(fetchAhead, { type: item.type, params: match.params }),
+    hasLeft: take(navigationActions.didNavigateRoute),
+  });
+  if (!hasLeft) __router.navigate(match.routeName, match.params);
+}
+
+export function* searchWatchers() {
+  yield* takeLatest(searchActions.fetchSearchCatalog, carryOut);
+  yield* takeLatest(searchActions.fetchSearchCatalogSuccess, filterNewCatalogWorkflow);
+  yield* takeLatest(searchActions.setSearchTerm, filterItemsWorkflow);
+  yield* takeLatest(searchActions.selectSearchItem, selectSearchItemWorkflow);
+  yield* goOnSearching();
+}
