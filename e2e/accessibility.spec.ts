@@ -63,3 +63,16 @@ test('the screens of a learner can be read and found', async ({ page, signIn }) 
     expect.soft(await findFaults(page), path).toEqual([]);
   }
 });
+
+test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
+  await signIn();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto('/lesson/greeting');
+  await page.getByTestId('start-lesson').click();
+  const player = page.frameLocator('#lesson-iframe');
+  await player.getByRole('button', { name: 'Have your say' }).click();
+  await expect(player.getByText('Ten seconds are longer')).toBeVisible();
+  expect.soft(await findFaults(page), 'reading').toEqual([]);
+  await player.getByRole('dialog').getByRole('button', { name: 'Have your say' }).click();
+  expect.soft(await findFaults(page), 'writing').toEqual([]);
+});

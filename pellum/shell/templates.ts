@@ -121,7 +121,7 @@ export const audioPopupTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>) => marku
 export const slideClass = ({ type }: Slide) => `slide text-break slide-${type}`;
 
 export const slidesContainerTemplate = ({ slides }: Pick<ShellLocals, 'slides'>) => markup`
-  <main id="lesson-slides">
+  <main id="lesson-slides" aria-labelledby="lesson-header-title-content">
     <div id="slides">
       <div id="slides-scroller">${slides.map((slide) => markup`<div${attributes({ class: slideClass(slide), tabindex: -1 })}></div>`)}</div>
     </div>

@@ -220,6 +220,7 @@ export class SocialLearningView extends Panel {
   }
 
   private takeBack(): void {
+    this.sent = undefined;
     this.startWriting();
     this.showFailure(true);
   }

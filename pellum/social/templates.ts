@@ -8,7 +8,7 @@ export const socialViewTemplate = ({ i18n }: { i18n: Translate }) => markup`
     <button id="social-view-input-cancel" aria-label="${escaped(i18n('menu.cancel'))}">${icon('close')}</button>
     <div id="social-view-failure" role="alert" hidden>
       ${escaped(i18n('social.failed'))}
-      <button id="social-view-retry" class="btn">${escaped(i18n('social.try-again'))}</button>
+      <button id="social-view-retry" class="btn btn-solid">${escaped(i18n('social.try-again'))}</button>
     </div>
     <div id="social-view-input">
       <textarea id="social-view-input-text" aria-labelledby="social-view-input-title"></textarea>
