@@ -1,5 +1,7 @@
+import { actionDialogActions } from '@/core/config/actionDialog';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { __store } from '@/core/store/createAppStore';
 import { getOwner, getQueueToken, interactionSender, postRecords } from './interactionSender';
 import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
 import { interactionKindOf, isImportantInteraction, type LearningRecord } from './records';
@@ -15,13 +17,15 @@ export type WaitLimits = { timeout: number; minimum: number };
 
 /** What waits, at hand at once for those who can't wait for the database. Other tabs may add and take away. */
 let pending = new Map<string, InteractionQueueElement>();
+/** The device didn't take these yet: they are gone with the page. */
+const unstored = new Map<string, InteractionQueueElement>();
 let nextCheck: ReturnType<typeof setTimeout> | undefined;
 
 async function checkPending(): Promise<void> {
   clearTimeout(nextCheck);
   const owner = getOwner();
   const elements = owner ? await interactionStore.list(owner).catch(() => [...pending.values()]) : [];
-  pending = new Map(elements.map((element) => [element.id, element]));
+  pending = new Map([...unstored.values(), ...elements].map((element) => [element.id, element]));
   nextCheck = setTimeout(checkPending, CHECK_INTERVAL);
 }
 
@@ -30,11 +34,44 @@ function getPending(): LearningRecord[] {
   return [...pending.values()].filter((element) => element.userId === userId).map(({ toPost }) => toPost);
 }
 
-/** The last resort where nothing can be stored. */
-async function postDirectly(element: InteractionQueueElement): Promise<void> {
+const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+/** The last resort where nothing can be stored. Says whether the back end has the record. */
+async function postDirectly(element: InteractionQueueElement): Promise<boolean> {
   const token = getQueueToken();
-  if (token) await postRecords([element], token).catch((error) => Monitoring.captureException(error));
-  else Monitoring.captureEvent('Attempted last-ditch interaction sending but there was no token', 'info', {});
+  if (!token) Monitoring.captureEvent('Attempted last-ditch interaction sending but there was no token', 'info', {});
+  // Never with the credential of who has signed in since.
+  if (!token || getOwner()?.userId !== element.userId) return false;
+  const taken = await postRecords([element], token).catch((error) => Monitoring.captureException(error));
+  return Boolean(taken?.includes(element.id));
+}
+
+let knowsOfFullDevice = false;
+
+/** Learners can do something about a device without room, and only they. */
+function tellOfFullDevice(error: unknown): void {
+  Monitoring.captureException(error);
+  if (knowsOfFullDevice) return;
+  knowsOfFullDevice = true;
+  const [message, confirm] = [__l10n.t('storage-error.full'), __l10n.t('dialog.error.confirm')];
+  __store.dispatch(actionDialogActions.openActionDialog('', message, confirm));
+}
+
+async function keep(element: InteractionQueueElement & QueueOwner): Promise<void> {
+  for (let tries = 1; ; tries++) {
+    try {
+      await interactionStore.enqueue(element, isImportantInteraction(element.toPost));
+      knowsOfFullDevice = false;
+      return;
+    } catch (error) {
+      if (tries === 2) tellOfFullDevice(error);
+      if (tries >= STORING_TRIES && (await postDirectly(element))) {
+        pending.delete(element.id);
+        return;
+      }
+      await pause(tries < STORING_TRIES ? 1000 : 10_000);
+    }
+  }
 }
 
 async function waitUntil(
@@ -43,47 +80,34 @@ async function waitUntil(
   { timeout, minimum }: WaitLimits,
 ): Promise<void> {
   const start = Date.now();
-  const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
   await pause(minimum);
   for (;;) {
     if (Date.now() - start > timeout) {
       throw `More than ${timeout / 1000} seconds have passed, stopping interactions queue polling now`;
     }
     const owner = getOwner();
-    const isWaiting =
-      owner &&
-      (await hasRecords(owner).catch((err) => {
-        Monitoring.captureEvent(`${name} failed`, 'error', { err });
-        return true;
-      }));
-    if (!isWaiting) return;
+    if (!owner) return;
+    const isStored = ![...unstored.values()].some(({ userId }) => userId === owner.userId);
+    const isWaiting = await hasRecords(owner).catch((err) => {
+      Monitoring.captureEvent(`${name} failed`, 'error', { err });
+      return true;
+    });
+    if (isStored && !isWaiting) return;
     await pause(POLL);
   }
 }
 
 /** The learner's records on their way to the back end. None leaves before the back end has it. */
 export const interactionQueue = {
-  async enqueueInteraction(record: LearningRecord, { jumpStart = false } = {}, tries = 0): Promise<void> {
+  async enqueueInteraction(record: LearningRecord, { jumpStart = false } = {}): Promise<void> {
     const owner = getOwner();
     if (!owner) return;
     const id = record.ClientId ?? crypto.randomUUID();
     const toPost = { endpoint: interactionKindOf(record) ?? '', ...record, ClientId: id };
-    const isImportant = isImportantInteraction(record);
-    if (tries >= STORING_TRIES) {
-      await postDirectly({ id, toPost, ...owner } as InteractionQueueElement);
-      return;
-    }
-    try {
-      await interactionStore.enqueue({ id, toPost, ...owner }, isImportant);
-    } catch (error) {
-      if (!tries) interactionQueue.onStorageFailure(error);
-      setTimeout(
-        () => interactionQueue.enqueueInteraction({ ...record, ClientId: id }, { jumpStart }, tries + 1),
-        1000,
-      );
-      return;
-    }
-    pending.set(id, { id, toPost, ...owner } as InteractionQueueElement);
+    const element = { id, toPost, ...owner } as InteractionQueueElement & QueueOwner;
+    for (const list of [pending, unstored]) list.set(id, element);
+    await keep(element);
+    unstored.delete(id);
     if (jumpStart) interactionSender.sendNow();
   },
 
@@ -91,9 +115,6 @@ export const interactionQueue = {
     pending.delete(id);
     return interactionStore.remove([id]);
   },
-
-  /** Called when a record can't be kept, such as on a full disk. */
-  onStorageFailure: (error: unknown): void => Monitoring.captureException(error),
 
   /** What the learner has done and the back end can't know yet, the oldest first. */
   getUnsent: (isWanted: (record: LearningRecord) => boolean): LearningRecord[] =>

@@ -1,0 +1,124 @@
+import 'fake-indexeddb/auto';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { setRequestSession } from '@/core/requests/requestSession';
+import { __store } from '@/core/store/createAppStore';
+import { interactionQueue } from './interactionQueue';
+import { interactionStore } from './interactionStore';
+import type { LearningRecord } from './records';
+
+let learner: string;
+/** Picks what the back end takes, or refuses the whole batch with a status. */
+let answer: (names: unknown[]) => unknown[] | number;
+let posts: { by: string | null; names: unknown[] }[] = [];
+
+const dispatch = vi.fn();
+
+/** Time, with all that the database does meanwhile. */
+async function pass(seconds: number): Promise<void> {
+  for (let second = 0; second < seconds; second++) {
+    await vi.advanceTimersByTimeAsync(1000);
+    for (let turn = 0; turn < 50; turn++) await new Promise(setImmediate);
+  }
+}
+
+const enqueue = (name: string, record: Partial<LearningRecord> = {}) =>
+  interactionQueue.enqueueInteraction({ type: 'view', name, timestamp: Date.now(), ...record });
+
+const waiting = () => interactionQueue.getUnsent(() => true).map(({ name }) => name);
+const posted = () => posts.map(({ names }) => names);
+
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  await interactionQueue.start();
+});
+
+beforeEach(async () => {
+  learner = 'ada';
+  answer = (names) => names;
+  const getState = () => ({ user: { id: learner, applicationId: 'shop' } });
+  Object.assign(__store, { getState, dispatch });
+  setRequestSession({ getToken: () => learner } as never);
+  vi.stubGlobal('fetch', async (_url: string, { headers, body }: { headers: Headers; body: string }) => {
+    const records: LearningRecord[] = JSON.parse(body);
+    const names = records.map(({ name }) => name);
+    posts.push({ by: new Headers(headers).get('token'), names });
+    const taken = answer(names);
+    if (typeof taken === 'number') return new Response('{}', { status: taken });
+    return Response.json(records.filter(({ name }) => taken.includes(name)).map(({ ClientId }) => ClientId));
+  });
+  // What an earlier test has left waits no longer than this.
+  await pass(60);
+  posts = [];
+});
+
+test('what others wait for leaves first, and learners send only what is theirs', async () => {
+  learner = 'bob';
+  await enqueue('of bob');
+  learner = 'ada';
+  await enqueue('slide');
+  await enqueue('result', { type: 'attempt' });
+  expect(waiting()).toEqual(['slide', 'result']);
+  await pass(6);
+  learner = 'bob';
+  await pass(6);
+  expect(posts).toEqual([
+    { by: 'ada', names: ['result', 'slide'] },
+    { by: 'bob', names: ['of bob'] },
+  ]);
+});
+
+test('an outage loses nothing, and is over as soon as the back end answers', async () => {
+  answer = () => 503;
+  await enqueue('a');
+  await enqueue('b');
+  await pass(600);
+  expect(waiting()).toEqual(['a', 'b']);
+  answer = (names) => names;
+  await pass(120);
+  expect(waiting()).toEqual([]);
+});
+
+test('a record that is never accepted holds back no other, and is given up without its secrets', async () => {
+  const report = vi.spyOn(Monitoring, 'captureEvent').mockImplementation(() => undefined);
+  answer = (names) => (names.includes('broken') ? 400 : names);
+  for (const name of ['a', 'broken', 'b', 'c']) await enqueue(name, { token: 'secret' });
+  await pass(6);
+  expect(waiting()).toEqual(['broken']);
+  await pass(60);
+  expect(waiting()).toEqual([]);
+  expect(posted().filter((names) => names.join() === 'broken')).toHaveLength(3);
+  const dropped = report.mock.calls.filter(([message]) => message.startsWith('dropping interaction'));
+  expect(dropped).toHaveLength(1);
+  expect(JSON.stringify(dropped)).not.toContain('secret');
+});
+
+test('what a good reply leaves out is sent again', async () => {
+  answer = (names) =>
+    posted()
+      .flat()
+      .filter((name) => name === 'b').length > 1
+      ? names
+      : ['a'];
+  await enqueue('a');
+  await enqueue('b');
+  await pass(30);
+  expect(posted().flat()).toEqual(['a', 'b', 'b']);
+  expect(waiting()).toEqual([]);
+});
+
+test('on a full device the learner is told once, and records leave without being stored', async () => {
+  vi.spyOn(Monitoring, 'captureException').mockImplementation(() => undefined);
+  vi.spyOn(interactionStore, 'enqueue').mockRejectedValue(new DOMException('', 'QuotaExceededError'));
+  dispatch.mockClear();
+  enqueue('a');
+  enqueue('b');
+  await pass(5);
+  expect(waiting()).toEqual(['a', 'b']);
+  expect(dispatch.mock.calls.map(([{ payload }]) => payload.message)).toEqual([
+    expect.stringContaining('no room left'),
+  ]);
+  await pass(10);
+  expect(posted().flat().sort()).toEqual(['a', 'b']);
+  expect(waiting()).toEqual([]);
+});
