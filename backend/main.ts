@@ -7,7 +7,7 @@ import { proxy } from 'hono/proxy';
 import { appAddress, appPort, serviceAddress, servicePort } from './addresses';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
-import { webApp } from './webApp';
+import { cacheAsDeployed, webApp } from './webApp';
 
 /** Under live reload the build tool serves both programs from their sources. */
 const isLive = Boolean(process.env.LIVE_RELOAD);
@@ -23,11 +23,11 @@ if (isLive) {
     return proxy(`http://localhost:${livePlayerPort}${pathname.replace(BUILD, LATEST_BUILD)}${search}`);
   });
 } else {
-  player
-    .use(compress())
-    .use(
-      serveStatic({ root: 'dist/pellum', precompressed: true, rewriteRequestPath: (path) => path.replace(BUILD, '') }),
-    );
+  const rewriteRequestPath = (path: string) => path.replace(BUILD, '');
+  // Long enough for a learner who reads about a lesson and then starts it.
+  const onFound = cacheAsDeployed('max-age=60');
+  const files = { root: 'dist/pellum', precompressed: true, onFound, rewriteRequestPath };
+  player.use(compress()).use(serveStatic(files));
 }
 
 const services = new Hono<{ Bindings: HttpBindings }>()

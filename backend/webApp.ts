@@ -3,18 +3,19 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 
-const cached = (rule: string) => (_path: string, c: { header: (name: string, value: string) => void }) =>
-  c.header('Cache-Control', rule);
+type Reply = { header: (name: string, value: string) => void };
 
-const unchanging = cached('public, max-age=31536000, immutable');
+/** Files whose names tell of their content are kept for good; any other only as long as `others` says. */
+export const cacheAsDeployed =
+  (others = 'no-cache') =>
+  (path: string, { header }: Reply) =>
+    header('Cache-Control', /\/(assets|locales)\//.test(path) ? 'public, max-age=31536000, immutable' : others);
 
 /** Serves a built page as a deployment would: compressed, what never changes cached for good, its addresses its own. */
 export const webApp = (root: string) =>
   new Hono()
     .use(compress())
-    .use('/assets/*', serveStatic({ root, precompressed: true, onFound: unchanging }))
-    .use('/locales/*', serveStatic({ root, precompressed: true, onFound: unchanging }))
-    .use(serveStatic({ root, precompressed: true, onFound: cached('no-cache') }))
+    .use(serveStatic({ root, precompressed: true, onFound: cacheAsDeployed() }))
     // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
     .get('*', async (c) =>
       /\.\w+$/.test(c.req.path)

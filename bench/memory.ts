@@ -1,20 +1,11 @@
 import type { CDPSession, Page } from '@playwright/test';
-import { openBrowser, servePages } from './pages';
+import { openBrowser, servePages, signIn } from './pages';
 
 const CHANGES = 100;
 const ROUNDS = 8;
 
 /** Menus and single screens, two panes, and what opens beside another. */
 const addresses = ['/home', '/course/5', '/briefcase-document/5/9', '/profile', '/path/7', '/search', '/lesson/40'];
-
-async function signIn(page: Page) {
-  for (const [name, value] of Object.entries({ username: 'ada@example.com', password: 'learn' })) {
-    const field = page.locator(`input[name=${name}]:visible`);
-    await field.fill(value);
-    await field.press('Enter');
-  }
-  await page.waitForURL('**/home');
-}
 
 const changeScreens = (page: Page) =>
   page.evaluate(

@@ -47,6 +47,16 @@ export async function servePages(): Promise<Pages> {
   };
 }
 
+/** Through the form, as the sample learner. */
+export async function signIn(page: Page) {
+  for (const [name, value] of Object.entries({ username: 'ada@example.com', password: 'learn' })) {
+    const field = page.locator(`input[name=${name}]:visible`);
+    await field.fill(value);
+    await field.press('Enter');
+  }
+  await page.waitForURL('**/home');
+}
+
 /** A line as phones have it in many places, and a processor four times slower than this one. */
 export const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 const SLOWDOWN = 4;

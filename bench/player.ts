@@ -4,7 +4,7 @@ import { lessonOf } from '../e2e/playerHost';
 import { createPlayerMessage, type PlayerContext } from '../slides/messages';
 import { sampleLesson } from '../slides/sampleLesson';
 import type { Figures } from './figures';
-import { median, openBrowser, SLOW_LINE, servePages } from './pages';
+import { median, openBrowser, SLOW_LINE, servePages, signIn } from './pages';
 
 const slides = sampleLesson.slides.map(({ type, data }) => ({ ...data, type }));
 const [question] = slides.filter(({ type }) => type === 'multiple-choice-game');
@@ -51,12 +51,40 @@ async function visit(browser: Browser, app: string, address: string): Promise<Vi
   await devtools.send('Network.emulateNetworkConditions', SLOW_LINE);
   await page.setContent(hostPage(address), { waitUntil: 'commit' });
   const frame = (await (await page.waitForSelector('iframe')).contentFrame()) as Frame;
-  const seen = await frame.waitForFunction(
-    () => document.querySelector('.slide.active #title')?.checkVisibility() && performance.now(),
-    undefined,
-    { polling: 'raf' },
+  return { page, frame, devtools, time: await untilSlide(frame) };
+}
+
+/** Brings the milliseconds from the frame's first request until the slide's heading is seen. */
+async function untilSlide(frame: Frame): Promise<number> {
+  const isSeen = () => document.querySelector('.slide.active #title')?.checkVisibility() && performance.now();
+  const seen = await frame.waitForFunction(isSeen, undefined, { polling: 'raf' });
+  return Number(await seen.jsonValue());
+}
+
+/** From the tap on "Start" in the app, on the same slow line. The slide is drawn while the loading dialog still covers it. */
+async function startLesson(browser: Browser, app: string): Promise<number> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(`${app}/login`);
+  await signIn(page);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', SLOW_LINE);
+  await page.goto(`${app}/lesson/greeting`);
+  const start = page.getByTestId('start-lesson');
+  await start.waitFor();
+  // The learner reads what the lesson is about.
+  await page.waitForTimeout(5000);
+  await start.evaluate((button) => button.addEventListener('click', () => performance.mark('start')));
+  await start.click();
+  const frame = (await (await page.waitForSelector('#lesson-iframe')).contentFrame()) as Frame;
+  await frame.waitForURL('**/player.html');
+  const time = await untilSlide(frame);
+  const tapped = await page.evaluate(
+    () => performance.timeOrigin + (performance.getEntriesByName('start')[0]?.startTime ?? 0),
   );
-  return { page, frame, devtools, time: Number(await seen.jsonValue()) };
+  const opened = await frame.evaluate(() => performance.timeOrigin);
+  await page.close();
+  return opened + time - tapped;
 }
 
 /** What the browser works for a turn: the change itself, and the frame that draws it. */
@@ -87,7 +115,7 @@ export async function player(): Promise<Figures> {
     await frame.waitForSelector('.state-prompt');
     await writeFile('dist/pellum/static.html', (await frame.content()).replace(/<script.*?<\/script>/gs, ''));
     await page.close();
-    const times = { player: [] as number[], still: [] as number[] };
+    const times = { player: [] as number[], still: [] as number[], app: [] as number[] };
     const turns: number[] = [];
     for (let run = 0; run < 5; run++) {
       const still = await visit(browser, app, `${build}/static.html`);
@@ -98,11 +126,14 @@ export async function player(): Promise<Figures> {
       await playing.page.waitForTimeout(2000);
       for (const index of lesson.slides.keys()) turns.push(await turnTo(playing.frame, app, index));
       await playing.page.close();
+      times.app.push(await startLesson(browser, app));
     }
-    const [first, still] = [median(times.player), median(times.still)];
+    const [first, still, started] = [median(times.player), median(times.still), median(times.app)];
     return {
       'until the first slide is seen': { value: first, unit: 'ms' },
       'beside a static page of it': { value: first / still, unit: 'times', atMost: 1.5 },
+      'from the tap on "Start" in the app': { value: started, unit: 'ms' },
+      'beside the player alone': { value: started / first, unit: 'times', atMost: 1 },
       'a turn': `${median(turns).toFixed(1)} ms of work, the longest ${Math.max(...turns).toFixed(1)} (a frame has 16.7)`,
     };
   } finally {

@@ -24,6 +24,14 @@ async function answer(player: FrameLocator, choice: string) {
   await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
 }
 
+test('the player has come before the lesson starts', async ({ page, signIn }) => {
+  await signIn();
+  const script = page.waitForResponse(/pellum-builds.*\/player-[^/]*\.js/);
+  await page.goto('/lesson/greeting');
+  expect((await script).ok()).toBe(true);
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('a lesson that was passed leads on to the next, which it has opened', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
@@ -92,7 +100,8 @@ test('a player that never gets ready can be left, and nothing follows', async ({
   await page.clock.install();
   await page.goto('/lesson/greeting');
   await page.getByTestId('start-lesson').click();
-  const loading = page.getByTestId('lesson-loading-dialog');
+  // The screen that is left shows one too, as long as it is there.
+  const loading = page.getByTestId('lesson-loading-dialog').last();
   await expect(loading).toBeVisible();
   await page.clock.runFor(11_000);
   await loading.getByRole('button', { name: 'Cancel' }).click();

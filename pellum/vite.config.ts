@@ -59,7 +59,7 @@ export default defineConfig(({ command }) => ({
             { name: 'start', tags: ['$initial'], test: /^(?!.*\/pellum\/(?:index|player)\.)/, priority: 2 },
             {
               name: 'slides',
-              test: /\/pellum\/slide\/|\/slides\/(markup\/\w+|questions|scale|text)\.ts$/,
+              test: /\/pellum\/(slide|social)\/|\/slides\/(markup\/\w+|questions|regions|scale|text)\.ts$/,
               priority: 1,
             },
             { name: categoryOf, debugName: 'categories' },

@@ -9,6 +9,7 @@ import { toCourseOf } from '@/courseware/courses/origin';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { loadLessonPlayAhead } from '@/playback/lessonPlay/routes';
 import { socialLearningActions } from '@/social/slideComments/actions';
 
 export const lessonRoutes = [
@@ -39,6 +40,7 @@ export const lessonRoutes = [
       HostedWebviewUtils.triggerEvent('startLessonRendered');
       yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
       if (lesson.courseId) yield* put(lessonActions.fetchCourseLeaderboard(lesson.courseId));
+      loadLessonPlayAhead(lesson);
     },
     parent: toCourseOf(lessonSelectors.getLesson),
     searchItemType: 'Lesson',

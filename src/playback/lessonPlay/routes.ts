@@ -5,13 +5,25 @@ import { route } from '@/core/router/records';
 import { put, select, take } from '@/core/store/effects';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
+import type { Lesson } from '@/courseware/lessons/state';
 import { getLessonOrFetch } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
+import { LessonAssets } from '../player/LessonAssets';
 import { LESSON_PLAYER_CONTAINER_ID } from '../player/LessonPlayer';
+import { loadPlayerAhead } from '../player/loadPlayerAhead';
+
+const LessonPlay = lazyWithRetry(() => import('./LessonPlay'), 'LessonPlay');
+
+/** While learners still read about a lesson, all that plays it comes into the browser's cache. */
+export function loadLessonPlayAhead({ id, configuration, engine }: Lesson): void {
+  // It is asked for again when it is needed.
+  LessonPlay.preload().catch(() => undefined);
+  loadPlayerAhead(new LessonAssets(id, configuration, engine?.pellumVersion).getUrl());
+}
 
 export const lessonPlayRoutes = [
   route('lessonPlay', {
-    component: lazyWithRetry(() => import('./LessonPlay'), 'LessonPlay'),
+    component: LessonPlay,
     stackIndex: 4,
     locked: true,
     splitViewLayout: { main: { toolbarBehaviour: 'none' }, parents: [] },
