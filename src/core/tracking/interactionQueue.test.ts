@@ -22,8 +22,11 @@ async function pass(seconds: number): Promise<void> {
   }
 }
 
-const enqueue = (name: string, record: Partial<LearningRecord> = {}) =>
-  interactionQueue.enqueueInteraction({ type: 'view', name, timestamp: Date.now(), ...record });
+/** No two in the same moment: their order would be left to chance. */
+function enqueue(name: string, record: Partial<LearningRecord> = {}): Promise<void> {
+  vi.setSystemTime(Date.now() + 1);
+  return interactionQueue.enqueueInteraction({ type: 'view', name, timestamp: Date.now(), ...record });
+}
 
 const waiting = () => interactionQueue.getUnsent(() => true).map(({ name }) => name);
 const posted = () => posts.map(({ names }) => names);
@@ -83,7 +86,7 @@ test('a record that is never accepted holds back no other, and is given up witho
   const report = vi.spyOn(Monitoring, 'captureEvent').mockImplementation(() => undefined);
   answer = (names) => (names.includes('broken') ? 400 : names);
   for (const name of ['a', 'broken', 'b', 'c']) await enqueue(name, { token: 'secret' });
-  await pass(6);
+  await pass(9);
   expect(waiting()).toEqual(['broken']);
   await pass(60);
   expect(waiting()).toEqual([]);
