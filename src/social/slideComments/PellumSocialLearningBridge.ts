@@ -49,6 +49,7 @@ export class PellumSocialLearningBridge implements PlayerCompanion {
 
   deactivate(): void {
     this.destroySocialLearningListeners(this.lessonId);
+    this.socialLearningService.clearState();
   }
 }
 

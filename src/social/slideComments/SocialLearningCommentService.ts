@@ -1,4 +1,5 @@
 import type { PlayerComment } from '@slides/messages';
+import { toastActions } from '@/core/config/toast';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { RequestFailure } from '@/core/requests/errors';
@@ -34,6 +35,7 @@ export class SocialLearningCommentService {
 
   clearState(): void {
     this.visit = {};
+    this.slideId = '';
     this.slideCommentCount = 0;
     this.hasMorePage = true;
     this.currentPageNum = 1;
@@ -89,6 +91,9 @@ export class SocialLearningCommentService {
     } catch {
       this.unsent = { slideId, text, commentId };
       this.report('postComment');
+      // The player has it back in the field of its slide, where the learner no longer is.
+      if (slideId !== this.slideId)
+        __store.dispatch(toastActions.showToast(false, __l10n.t('network-error.null-response')));
       return;
     }
     this.unsent = undefined;
