@@ -37,7 +37,10 @@ export function useLeaderboardTexts(): LeaderboardTextOptions {
 }
 
 /** Days are counted as in a calendar: what ends tonight ends today. */
-function describeEnd(endDate: string, { expires, endsToday, expiredOneDayAgo, expiresIn }: LeaderboardTextOptions) {
+export function describeEnd(
+  endDate: string,
+  { expires, endsToday, expiredOneDayAgo, expiresIn }: LeaderboardTextOptions,
+) {
   const days = differenceInCalendarDays(new Date(removeUtcOffset(endDate)), new Date());
   if (days > 0) return expires(days);
   if (days === 0) return endsToday;

@@ -19,7 +19,12 @@ export function TopThree({ topThreeUsers }: { topThreeUsers: LeaderboardParticip
         return (
           <div key={place} className={styles.place}>
             <Medal rank={place} className={styles.podiumMedal} />
-            <Avatar size={place === 1 ? 'xlg' : 'lg'} src={picture && appConfig.imageUrl(picture)} alt={name} />
+            <Avatar
+              size={place === 1 ? 'xlg' : 'lg'}
+              src={picture && appConfig.imageUrl(picture)}
+              alt={name}
+              className={styles.picture}
+            />
             <Typography variant="small" as="strong" weight={600}>
               {formatScore(totalScore)}
             </Typography>

@@ -37,6 +37,9 @@ export const place = screenStyle(
 export const medal = screenStyle({ flex: 'none', display: 'block', width: 64, height: 64 }, 'Medal');
 export const podiumMedal = screenStyle({ position: 'relative', zIndex: 1, margin: '-12px 0 -28px' }, 'TopThree__Medal');
 
+/** Three stand beside each other, however large the text. */
+export const picture = screenStyle({ maxWidth: '100%', height: 'auto', aspectRatio: '1' }, 'TopThree__Picture');
+
 export const ranks = screenStyle(
   {
     flex: '1 1 auto',

@@ -1,14 +1,13 @@
 // @vitest-environment jsdom
-import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { lessonActions } from '@/courseware/lessons/actions';
 import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import type { FinishedAttempt } from '@/courseware/lessons/state';
 import { leaderboardActions } from './actions';
-import { Leaderboard, type LeaderboardTextOptions } from './Leaderboard';
+import { describeEnd, type LeaderboardTextOptions } from './Leaderboard';
 import { leaderboardReducer } from './reducer';
-import { initialLeaderboardsState, type LeaderboardDetail, LeaderboardType } from './state';
+import { initialLeaderboardsState, type LeaderboardDetail } from './state';
 
 const participant = (participantId: string, totalScore: number, more: Partial<LeaderboardParticipant> = {}) =>
   ({
@@ -78,8 +77,6 @@ test.each([
   ['2027-03-07T12:00:00', '3 ago'],
 ])('on the evening of March 10, an end at %s reads "%s"', (endDate, text) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 10, 21) });
-  const settings = { type: LeaderboardType.Individual, loading: false, error: '', textOptions, endDate };
-  render(<Leaderboard {...settings} rankings={[participant('Ada', 10)]} />);
-  expect(screen.getByRole('heading').textContent).toBe(text);
+  expect(describeEnd(endDate, textOptions)).toBe(text);
   vi.useRealTimers();
 });
