@@ -2,6 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { baseColors, type ColorName, colorSchemes, schemeColors } from '../src/design/theme/palettes';
 import { expect, test } from './fixtures';
+import { answer, startLesson } from './lessons';
 
 /** The palette has white words on these fills. Who asks their device for more contrast gets navy words on `blue`. */
 const WEAK_FILLS: ColorName[] = ['blue', 'orange', 'cardBlue'];
@@ -75,4 +76,25 @@ test('the comments in a lesson can be read and found', async ({ page, signIn }) 
   expect.soft(await findFaults(page), 'reading').toEqual([]);
   await player.getByRole('dialog').getByRole('button', { name: 'Have your say' }).click();
   expect.soft(await findFaults(page), 'writing').toEqual([]);
+});
+
+test('what follows a lesson, and the reward of the day, can be read and found', async ({ page, signIn }) => {
+  await signIn({ like: 'stella@example.com' });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await open(page, '/home');
+  const reward = page.getByTestId('daily-reward-dialog');
+  await expect(reward).toContainText('Here are 3 stars');
+  expect.soft(await findFaults(page)).toEqual([]);
+  await reward.getByRole('button', { name: 'OK, thanks!' }).click();
+  await expect(reward).toBeHidden();
+
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  const ranking = page.getByTestId('leaderboard-summary');
+  for (const tab of ['Global', 'Teams']) {
+    await ranking.getByRole('tab', { name: tab }).click();
+    expect.soft(await findFaults(page), tab).toEqual([]);
+  }
 });

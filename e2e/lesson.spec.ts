@@ -1,28 +1,9 @@
-import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { answer, playerOf, startLesson } from './lessons';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
 const BATCH = '/api/Interactions/batch';
-
-const playerOf = (page: Page) => page.frameLocator('#lesson-iframe');
-
-async function startLesson(page: Page, id: string): Promise<FrameLocator> {
-  await page.goto(`/lesson/${id}`);
-  await page.getByTestId('start-lesson').click();
-  const player = playerOf(page);
-  await expect(player.locator('.slide.active')).toBeVisible();
-  return player;
-}
-
-/** From the title through one question to the card at the end. */
-async function answer(player: FrameLocator, choice: string) {
-  const slide = player.locator('.slide.active');
-  await slide.getByRole('button', { name: "let's go" }).click();
-  await slide.getByRole('button', { name: choice }).click();
-  await slide.getByRole('button', { name: 'Continue' }).click();
-  await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
-}
 
 test('the player has come before the lesson starts', async ({ page, signIn }) => {
   await signIn();

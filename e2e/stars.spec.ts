@@ -1,49 +1,48 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { answer, playerOf, startLesson } from './lessons';
 
-const phone = { width: 390, height: 844 };
-
-/** Through the one question of the lesson "The first ten seconds". */
-async function playGreeting(page: Page) {
-  await page.goto('/lesson/greeting');
-  await page.getByTestId('start-lesson').click();
-  const player = page.frameLocator('#lesson-iframe');
-  const slide = player.locator('.slide.active');
-  await slide.getByRole('button', { name: "let's go" }).click();
-  await slide.getByRole('button', { name: 'Look up and say hello' }).click();
-  await slide.getByRole('button', { name: 'Continue' }).click();
-  return player;
-}
-
-async function exitLesson(page: Page) {
-  const player = page.frameLocator('#lesson-iframe');
-  await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
-  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+async function closeSummaries(page: Page) {
+  await playerOf(page).getByRole('button', { name: 'Exit Lesson' }).click();
   await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
-}
-
-test('an answer brings stars once, and the podium shows the new score', async ({ page, signIn }) => {
-  await signIn({ user: { ks: { newNavbarEnabled: false } } });
-  await page.setViewportSize(phone);
-  const balance = page.getByTestId('star-balance-view-token-count');
-  await page.goto('/home');
-  await expect(balance).toHaveText('16');
-
-  const player = await playGreeting(page);
-  await expect(player.locator('#stars-earned.display')).toBeVisible();
-  await exitLesson(page);
   const ranking = page.getByTestId('leaderboard-summary');
   await expect(ranking.getByTestId('leaderboard-podium')).toContainText('100Ada Moreau');
   await expect(ranking.getByTestId('ranking-my-score')).toHaveText('100');
   await ranking.getByRole('button', { name: 'Close' }).click();
   await expect(ranking).toBeHidden();
-  await page.goto('/home');
-  await expect(balance).toHaveText('18');
+}
 
-  await playGreeting(page);
-  await exitLesson(page);
-  await expect(ranking.getByTestId('leaderboard-podium')).toContainText('100Ada Moreau');
-  await ranking.getByRole('button', { name: 'Close' }).click();
+test('an answer brings stars once, and the podium shows the new score', async ({ page, signIn }) => {
+  await signIn({ user: { ks: { newNavbarEnabled: false } } });
+  const balance = page.getByTestId('star-balance-view-token-count');
+  const seeBalance = async (stars: string) => {
+    await page.goto('/home');
+    await expect(balance).toHaveText(stars);
+  };
+  await seeBalance('16');
+
+  const player = await startLesson(page, 'greeting');
+  await Promise.all([
+    expect(player.locator('#stars-earned.display')).toContainText('2 out of 2 stars'),
+    answer(player, 'Look up and say hello'),
+  ]);
+  await closeSummaries(page);
+  await seeBalance('18');
+
+  await answer(await startLesson(page, 'greeting'), 'Look up and say hello');
+  await closeSummaries(page);
+  await seeBalance('18');
+});
+
+test('without a line the stars lead nowhere, and say so', async ({ page, context, signIn }) => {
+  await signIn({ user: { ks: { newNavbarEnabled: false } } });
   await page.goto('/home');
-  await expect(balance).toHaveText('18');
+  const stars = page.getByTestId('star-view');
+  await expect(stars).toContainText('16');
+  await context.setOffline(true);
+  await stars.click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('Star bar is not available while you are offline.');
+  await dialog.getByRole('button', { name: 'OK' }).click();
+  await expect(dialog).toBeHidden();
 });

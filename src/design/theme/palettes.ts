@@ -135,9 +135,9 @@ export type ColorScheme = keyof typeof schemeColors;
  * the theme names it.
  */
 export const drawnColors: Record<ColorScheme, Partial<Colors>> = {
-  'ks-light': { textOrange: '#AB5000' },
+  'ks-light': { textOrange: '#A04B00', textBlue: '#0A69A1' },
   'ks-dark': {},
-  'tq-light': { textOrange: '#AB5000', textBlue: lightColors.textPurple },
+  'tq-light': { textOrange: '#A04B00', textBlue: lightColors.textPurple },
   'tq-dark': { textBlue: darkColorOverrides.textPurple },
 };
 
