@@ -140,16 +140,19 @@ const opinions: [rating: number, review: string][] = [
   [4, 'The examples are from real life.\nMine, it seems.'],
 ];
 
-const reviewsOf = (count: number) =>
-  Array.from({ length: count }, (_, index) => {
-    const [rating, review] = opinions[index % opinions.length] ?? [5, ''];
+/** Some courses get none of the worst. */
+const reviewsOf = (count: number, worst: number) => {
+  const given = opinions.filter(([rating]) => rating >= worst);
+  return Array.from({ length: count }, (_, index) => {
+    const [rating, review] = given[index % given.length] ?? [5, ''];
     return { rating, review, updatedAt: daysFromNow(-3 - index * 9) };
   });
+};
 
 const courseOf = ([title, description, authorId]: [string, string, string], place: number) => {
   const id = title.toLowerCase().replace(/\W+/g, '-');
   const { companyName, isSponsored, logo, logoBackgroundColor } = authors.find((one) => one.id === authorId) ?? {};
-  const reviews = reviewsOf((place * 29 + 61) % 90);
+  const reviews = reviewsOf((place * 29 + 61) % 90, 1 + (place % 4));
   const sum = reviews.reduce((total, { rating }) => total + rating, 0);
   return {
     id,

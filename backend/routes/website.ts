@@ -9,9 +9,15 @@ const drawing = (file: string) => async (c: Context) =>
     'Cache-Control': 'public, max-age=86400',
   });
 
-/** The name of a company, white on its own ground. */
-const drawLogo = (name: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 97 58"><rect width="97" height="58" rx="4" fill="#00122d"/><text x="48.5" y="34" fill="#fff" font-family="sans-serif" font-size="13" font-weight="700" text-anchor="middle" textLength="${Math.min(85, name.length * 8)}">${escaped(name)}</text></svg>`;
+/** The name of a company on its own ground. */
+function drawLogo(name: string) {
+  const width = name.length * 8 + 16;
+  return [
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 28"><rect width="${width}" height="28" rx="4" fill="#00122d"/>`,
+    `<text x="8" y="19" textLength="${width - 16}" fill="#fff" font-family="sans-serif" font-size="13" font-weight="700">`,
+    `${escaped(name)}</text></svg>`,
+  ].join('');
+}
 
 /** The services around the back end, as far as the app shows or opens them: pictures, and pages in the browser. */
 export const websiteRoutes = new Hono()
@@ -28,7 +34,7 @@ export const websiteRoutes = new Hono()
       'Cache-Control': 'public, max-age=86400',
     });
   })
-  .get('/cdn/images/logos/:name', (c) =>
+  .on('GET', ['/cdn/images/logos/:name', '/cdn/images/:transformation/logos/:name'], (c) =>
     c.body(drawLogo(c.req.param('name').replace(/\.svg$/, '')), 200, { 'Content-Type': 'image/svg+xml' }),
   )
   .get('/website/*', (c) => c.html('<title>Kestova</title><p>The public website stands elsewhere.</p>'));

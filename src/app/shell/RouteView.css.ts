@@ -32,6 +32,8 @@ export const besideMenus = componentStyle(
 
 const slideIn = keyframes({ from: { transform: moveForward('100%') } });
 const slideOut = keyframes({ to: { transform: moveForward('100%') } });
+const rise = keyframes({ from: { transform: 'translateY(100%)' } });
+const sink = keyframes({ to: { transform: 'translateY(100%)' } });
 const fadeIn = keyframes({ from: { opacity: 0 } });
 const fadeOut = keyframes({ to: { opacity: 0 } });
 
@@ -47,6 +49,7 @@ export const entering = {
   deeper: componentStyle(move(slideIn, 'none'), 'RouteView__EnterDeeper'),
   back: '',
   beside: componentStyle(move(fadeIn, 'none'), 'RouteView__EnterBeside'),
+  fromBelow: componentStyle(move(rise, 'none'), 'RouteView__EnterFromBelow'),
   atOnce: '',
 };
 
@@ -55,5 +58,6 @@ export const leaving = {
   deeper: componentStyle(move(stay, 'forwards'), 'RouteView__LeaveDeeper'),
   back: componentStyle(move(slideOut, 'forwards'), 'RouteView__LeaveBack'),
   beside: componentStyle(move(fadeOut, 'forwards'), 'RouteView__LeaveBeside'),
+  fromBelow: componentStyle(move(sink, 'forwards'), 'RouteView__LeaveFromBelow'),
   atOnce: '',
 };

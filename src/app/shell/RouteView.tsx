@@ -19,7 +19,9 @@ type Props = {
 };
 
 function getDirection({ match, diff }: Props): keyof typeof styles.entering {
-  if (diff === undefined || routeRecords[match.routeName].transitionEffect === false) return 'atOnce';
+  const { transitionEffect } = routeRecords[match.routeName];
+  if (diff === undefined || transitionEffect === false) return 'atOnce';
+  if (transitionEffect) return transitionEffect;
   if (diff === 0) return 'beside';
   return diff > 0 ? 'deeper' : 'back';
 }

@@ -1,4 +1,3 @@
-import { Children } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
@@ -6,17 +5,11 @@ import { PlaceholderCard } from './CardShell';
 import * as styles from './cards.css';
 
 /** Cards in as many columns as there is room for. */
-export function CardGrid({ isCollection = false, children, ...props }: BoxProps & { isCollection?: boolean }) {
+export function CardGrid({ isCollection = false, className, ...props }: BoxProps & { isCollection?: boolean }) {
   const isMobile = useIsMobile();
   const kind = isCollection ? 'collections' : 'courses';
   const layout = styles.gridOf[isMobile ? (`${kind}OnPhone` as const) : kind];
-  return (
-    <Box className={classNames(styles.grid, layout)} {...props}>
-      {Children.map(children, (card) => (
-        <div className={styles.cell}>{card}</div>
-      ))}
-    </Box>
-  );
+  return <Box className={classNames(styles.grid, layout, className)} {...props} />;
 }
 
 /** Keeps the place of cards that are still to be drawn. */

@@ -64,17 +64,17 @@ export const logoWrapper = screenStyle(
   {
     display: 'grid',
     placeItems: 'center',
-    width: space(5),
-    height: space(5),
+    minWidth: space(4),
+    height: space(4),
     border: `1px solid ${colors.grey}`,
     borderRadius: appTheme.sizes.borderRadius,
     background: colors.fixedWhite,
     boxShadow: appTheme.shadows.shallow,
-    selectors: { '&[data-color=navy]': { background: colors.navy } },
+    selectors: { '&[data-color=navy]': { borderColor: colors.navy, background: colors.navy } },
   },
   'LogoWrapper',
 );
-export const logo = screenStyle({ width: '80%', height: '80%', objectFit: 'contain' }, 'Logo');
+export const logo = screenStyle({ maxWidth: 96, height: space(3), objectFit: 'contain' }, 'Logo');
 
 /** Over the card, not in it: a press on the menu is none on the card. */
 export const menu = screenStyle(
@@ -141,13 +141,12 @@ export const gridOf = {
   collections: screenStyle(cells(300, 220), 'CardGrid--collections'),
   collectionsOnPhone: screenStyle(cells(190), 'CardGrid--collectionsOnPhone'),
 };
-export const cell = screenStyle({ display: 'flex', minWidth: 0 }, 'CardGrid__Cell');
-/** The card of a cell, whatever size it has elsewhere. */
+/** The card fills its cell, whatever size it has elsewhere. */
 export const inCell = screenStyle(
   {
     selectors: {
-      [`${cell} > &`]: { width: '100%', height: 'auto' },
-      [`${gridOf.collectionsOnPhone} > ${cell} > &`]: { aspectRatio: '12 / 7' },
+      [`${grid} > &`]: { width: 'auto', minWidth: 0, height: 'auto' },
+      [`${gridOf.collectionsOnPhone} > &`]: { aspectRatio: '12 / 7' },
     },
   },
   'CardShell--inCell',

@@ -46,8 +46,8 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
   stackIndex: number | Read<number>;
   /** Without menus and head. */
   locked?: true;
-  /** Appears at once. */
-  transitionEffect?: false;
+  /** Appears at once, or rises like a sheet, instead of moving as its depth says. */
+  transitionEffect?: false | 'fromBelow';
   viewLayout?: ViewLayout;
   splitViewLayout?: SplitViewLayout;
 

@@ -14,10 +14,10 @@ const withPage = <Item>(held: Item[], page: number, pageSize: number, items: Ite
   ...items,
 ];
 
+/** They share a status. A search has its own: whether it finds anything is nothing to the page below it. */
 const fetches = [
   contentLibraryActions.fetchSections,
   contentLibraryActions.fetchSection,
-  contentLibraryActions.fetchCourses,
   contentLibraryActions.fetchCourseItem,
 ];
 

@@ -22,7 +22,7 @@ type EndlessListProps<Item> = {
 const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement, threshold: number) =>
   scrollHeight - scrollTop - clientHeight < threshold;
 
-function withoutRepeats<Item extends { id: string | number }>(items: readonly Item[]): Item[] {
+export function withoutRepeats<Item extends { id: string | number }>(items: readonly Item[]): Item[] {
   const ids = new Set<Item['id']>();
   return items.filter(({ id }) => !ids.has(id) && ids.add(id));
 }

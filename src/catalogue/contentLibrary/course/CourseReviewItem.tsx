@@ -1,0 +1,40 @@
+import { formatDistanceToNow } from 'date-fns';
+import type { CourseReview } from '@/courseware/contentLibrary/actions';
+import { StarRating } from '@/design/controls/StarRating';
+import { StarIcon } from '@/design/icons/icons';
+import * as styles from './course.css';
+
+type CourseAverageRatingProps = { averageRating?: number; numberOfRatings?: number };
+
+export function CourseAverageRating({ averageRating, numberOfRatings = 0 }: CourseAverageRatingProps) {
+  if (!averageRating) return null;
+  return (
+    <p className={styles.average}>
+      <StarIcon size="md" color="gold" />
+      <span>
+        <b>{averageRating.toFixed(1)}</b>&nbsp;({numberOfRatings})
+      </span>
+    </p>
+  );
+}
+
+/** How long ago, in the learner's language; nothing for a time that isn't one. */
+const ageOf = (time: string) =>
+  Number.isNaN(Date.parse(time)) ? '' : formatDistanceToNow(new Date(time), { addSuffix: true });
+
+export const CourseReviewItem = ({ userReview: { rating, review, updatedAt } }: { userReview: CourseReview }) => (
+  <article className={styles.review}>
+    <div className={styles.reviewHead}>
+      <StarRating
+        value={rating}
+        iconSize="sm"
+        padding={0.25}
+        starColor="gold"
+        secondaryStarColor="grey"
+        secondaryStarOpacity={0.4}
+      />
+      <span className={styles.quiet}>{ageOf(updatedAt)}</span>
+    </div>
+    <p className={styles.words}>{review}</p>
+  </article>
+);
