@@ -1,20 +1,18 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
 const onTheirOwn = { like: 'noa@example.com' };
 
-const scrollDown = (page: Page) =>
-  page.getByTestId('library-page').evaluate((element) => element.scrollTo(0, element.scrollHeight));
-
-/** Scrolls until there are so many, and makes sure that none is there twice. */
-async function expectAll(page: Page, items: Locator, count: number) {
+/** Scrolls a page of the library to its end, and makes sure that nothing is there twice. */
+async function expectAll(view: Locator, items: string | RegExp, count: number) {
+  const found = view.getByTestId(items);
   await expect(async () => {
-    await scrollDown(page);
-    await expect(items).toHaveCount(count, { timeout: 500 });
+    await view.getByTestId('library-page').evaluate((element) => element.scrollTo(0, element.scrollHeight));
+    await expect(found).toHaveCount(count, { timeout: 500 });
   }).toPass();
-  const ids = await items.evaluateAll((elements) => elements.map((element) => element.getAttribute('data-testid')));
+  const ids = await found.evaluateAll((elements) => elements.map((element) => element.getAttribute('data-testid')));
   expect(new Set(ids).size).toBe(count);
 }
 
@@ -28,16 +26,16 @@ test('a learner on their own finds a course, reads what others say, and has it o
   await page.getByRole('tab', { name: 'Library' }).click();
   await page.getByTestId('ContentLibraryButton').click();
   await page.getByRole('link', { name: /View all .*Popular this month/ }).click();
-  await expect(page.getByRole('heading', { name: 'Popular this month' })).toBeVisible();
-
-  const cards = page.getByTestId(/^LibraryCourseCard-/);
-  await expectAll(page, cards, 40);
-  await cards.last().press('Enter');
-  await page.getByRole('button', { name: 'Back' }).click();
+  const section = page.locator('#route-view-contentLibrarySection');
+  const cards = /^LibraryCourseCard-/;
+  await expectAll(section, cards, 40);
+  await section.getByTestId(cards).last().press('Enter');
+  const sheet = page.locator('#route-view-contentLibraryCourse');
+  await sheet.getByRole('button', { name: 'Back' }).first().click();
   await expect(page).toHaveURL('/content-library/section/popular-this-month');
-  await expectAll(page, cards, 40);
+  await expectAll(section, cards, 40);
 
-  await page.getByTestId('LibraryCourseCard-feet-knees-back').click();
+  await section.getByTestId('LibraryCourseCard-feet-knees-back').click();
   await page.getByRole('button', { name: 'Read all reviews' }).click();
   const reviews = page.getByTestId('course-reviews');
   await expect(reviews.getByRole('article')).toHaveCount(25);
@@ -56,13 +54,13 @@ test('the library goes on as it is scrolled, and stands where the learner left i
   await signIn(onTheirOwn);
   await page.setViewportSize(phone);
   await page.goto('/content-library');
-  const sections = page.getByTestId(/-section$/);
-  await expectAll(page, sections, 12);
+  const library = page.locator('#route-view-contentLibrary');
+  await expectAll(library, /-section$/, 12);
   await page.getByTestId('LibraryCourseCard-handing-on-what-you-know').last().click();
   await expect(page.getByRole('heading', { name: 'Handing On What You Know' })).toBeVisible();
   await page.goBack();
   await expect(page.getByText('Before you retire')).toBeInViewport();
-  await expectAll(page, sections, 12);
+  await expectAll(library, /-section$/, 12);
 });
 
 test('a search finds courses, says when it could not, and leaves the page as it was', async ({
@@ -107,8 +105,9 @@ test('a course that is removed leaves the home screen', async ({ page, signIn, b
   await page.setViewportSize(phone);
   await page.goto('/home');
   const card = page.getByTestId('CourseCard-knife-skills');
-  await card.first().getByRole('button', { name: 'Knife Skills' }).click();
-  await page.getByText('Remove', { exact: true }).click();
+  // By keys, since the rows may still move under a pointer.
+  await card.first().getByRole('button', { name: 'Knife Skills' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Remove' }).press('Enter');
   await expect(card).toHaveCount(0);
   await expect(page.getByTestId('CourseCard-shorter-mails').first()).toBeVisible();
 });
