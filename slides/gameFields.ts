@@ -3,7 +3,7 @@
 export const moveOn = { type: 'html', default: 'Move on', display: 'Done text' } as const;
 
 /** The time and the points of a game. Without the time, it ends by a rule of its own. */
-export const gameSettings = (ending: string, pointsHelp = '') =>
+export const gameSettings = (ending: string, pointsPerQuestion?: number) =>
   ({
     timer: {
       limit: { type: 'number', default: 20000, min: 1, display: 'Time Limit (seconds)' },
@@ -17,6 +17,6 @@ export const gameSettings = (ending: string, pointsHelp = '') =>
     stars: {
       min: { type: 'int', default: 1000, display: '1 Star' },
       max: { type: 'int', default: 1000, display: 'All Stars' },
-      help: `Number of points required to earn stars.${pointsHelp}\n`,
+      help: `Number of points required to earn stars.${pointsPerQuestion ? ` ${pointsPerQuestion} points are earned per question. Don’t forget to have enough time and questions to earn all the stars!` : ''}`,
     },
   }) as const;

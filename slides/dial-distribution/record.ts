@@ -25,7 +25,7 @@ export const dialDistribution = slideType({
       type: 'boolean',
       default: true,
       display: 'Overlap Extremes',
-      help: 'Display the minimum and maximum values at the same position on the dial.\n',
+      help: 'Display the minimum and maximum values at the same position on the\u00a0dial.\n',
     },
     answer,
     game,

@@ -13,7 +13,7 @@ export const freeTextSurvey = slideType({
       min: {
         type: 'int',
         display: 'Minimum Response Length',
-        help: 'Set a minimum response length to get a response from every learner. This is the number of characters that the learner must type before being able to continue.\n',
+        help: 'If you want a response from every learner, set a minimum response length. This is the number of characters they will need to type before they are able to continue.\n',
       },
     },
     prompt: { type: 'html', default: 'Type your response' },

@@ -19,10 +19,7 @@ export const gameImageWordMatch = slideType({
       min: 3,
       max: 20,
     },
-    game: gameSettings(
-      'after one round has been played for each image',
-      ' 500 points are earned per question. Don’t forget to have enough time and questions to earn all the stars!',
-    ),
+    game: gameSettings('after one round has been played for each image', 500),
     prompt: { type: 'html', default: 'Select a word to match the image' },
     doneText: moveOn,
   },

@@ -19,7 +19,7 @@ export const gameNextInOrder = slideType({
       type: [{ type: 'image' }],
       min: 0,
       max: 9,
-      help: 'Imposters are images that don’t belong in the sequence.\n',
+      help: "Imposters are images that don't belong in the sequence.",
     },
     game: gameSettings('after one sequence is attempted'),
     prompt: { type: 'html', default: 'Select the image that is next in order' },

@@ -21,7 +21,7 @@ export const gameTrueOrFalse = slideType({
     },
     falseText: { type: 'html', default: 'False', display: 'Left Side' },
     trueText: { type: 'html', default: 'True', display: 'Right Side' },
-    game: gameSettings('after all questions have been answered', ' 1000 points are earned per question.'),
+    game: gameSettings('after all questions have been answered', 1000),
     prompt: { type: 'html', default: 'Swipe to answer' },
     doneText: moveOn,
   },

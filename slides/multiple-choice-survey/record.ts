@@ -16,7 +16,7 @@ export const multipleChoiceSurvey = slideType({
     randomize: {
       type: 'boolean',
       default: true,
-      help: 'Randomize the order of the answers to reduce response bias from your learners.',
+      help: 'Randomize the order of the answers to reduce response bias from your learners.\n',
     },
     answers: { type: [{ id: { type: 'uuid', hidden: true }, content: { type: 'html' } }], min: 2, max: 8 },
     additionalContent: {

@@ -8,7 +8,7 @@ export const peerAuthoring = slideType({
   description: 'Prompt learners to share videos and comment on others',
   features: { online: true, narration: false, stars: false },
   visible: true,
-  help: 'This slide lets learners upload videos and leave comments. The preview shows the first screen that learners see. Once videos are uploaded, learners can scroll through their peers’ contributions. <a href="/peer-authoring"><b>View contributions</b></a>',
+  help: 'This template enables learners to upload videos and leave comments. This preview is the initial screen that learners will view. Once a video(s) is uploaded, learners will be able to scroll through what their peers have contributed. </br></br>If you would like to view contributions, click <a href="/peer-authoring" style="font-weight: bold" >here</a>.\n',
   model: {
     title: { type: 'html', default: 'Peer Authoring', display: 'Slide title', required: false },
     noMediaUploaded: {

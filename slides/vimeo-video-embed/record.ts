@@ -13,7 +13,7 @@ export const vimeoVideoEmbed = slideType({
     videoId: {
       type: 'string',
       display: 'Video ID',
-      help: 'Use the “share” option of the video to find its ID, the number at the end of the address. eg. https://vimeo.com/123456789\n',
+      help: 'Use the “share” option of the video to find its ID, the number at the end of the address. eg.\u00a0https://vimeo.com/123456789\n',
     },
     ...embedFields,
     doneText,

@@ -13,7 +13,7 @@ export const youtubeVideoEmbed = slideType({
     videoId: {
       type: 'string',
       display: 'YouTube Video ID',
-      help: 'The ID is the part of the video address after the equals sign. eg. For https://www.youtube.com/watch?v=abcdefghijk the ID is abcdefghijk\n',
+      help: 'The ID is the part of the video address after the equals sign. eg.\u00a0For https://www.youtube.com/watch?v=abcdefghijk the ID is abcdefghijk\n',
     },
     ...embedFields,
     startTime: {
