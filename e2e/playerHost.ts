@@ -34,7 +34,7 @@ const hostPage = (player: string) => `<!doctype html>
     const messages = [];
     addEventListener('message', ({ origin, data }) => origin === new URL('${player}').origin && messages.push(JSON.parse(data)));
   </script>
-  <iframe id="lesson-iframe" src="${player}" allow="autoplay" allowfullscreen></iframe>`;
+  <iframe id="lesson-iframe" src="${player}" allow="autoplay; accelerometer; gyroscope" allowfullscreen></iframe>`;
 
 export const lessonOf = (slides: TestSlide[], style: PlayerLessonStyle = {}) => ({
   title: 'Opening the shop',

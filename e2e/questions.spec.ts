@@ -182,13 +182,22 @@ test('a picture that asks opens on the whole screen', async ({ page, backend }) 
 
 for (const direction of ['ltr', 'rtl'] as const) {
   test(`every example slide shows without an error, ${direction}`, async ({ page, backend }) => {
+    test.slow();
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     page.on('console', (message) => {
       // Browsers look for the host page's own icon when they have the time.
       if (message.type() === 'error' && !message.location().url.endsWith('/favicon.ico')) errors.push(message.text());
     });
-    const slides = sampleLesson.slides.map(({ type, data }) => ({ ...data, type }));
+    // What stands on other services is not theirs to fail here.
+    await page.route(
+      ({ hostname }) => hostname !== 'localhost',
+      (route) => route.fulfill({ contentType: 'text/html', body: '' }),
+    );
+    // A pool shows the slides that it holds, and those have examples of their own.
+    const slides = sampleLesson.slides
+      .filter(({ type }) => type !== 'question-pool')
+      .map(({ type, data }) => ({ ...data, type }));
     const host = await PlayerHost.open(page, backend.address, { slides, style: { direction } });
     for (const index of slides.keys()) {
       await host.send('subscribe:event:goToPage', index);

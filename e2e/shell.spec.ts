@@ -44,7 +44,7 @@ test('the search of a wide window remembers what was searched for', async ({ pag
   await panel.getByRole('button', { name: 'fire safety' }).press('Enter');
   await expect(page).toHaveURL('/search');
   await expect(field).toHaveValue('fire safety');
-  await page.getByRole('link', { name: 'Content' }).press('Enter');
+  await page.getByTestId('app-desktop-nav').getByRole('link', { name: 'Content' }).press('Enter');
   await expect(page).toHaveURL('/home');
   await expect(panel).toBeHidden();
 });

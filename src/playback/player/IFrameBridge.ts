@@ -49,7 +49,8 @@ export class IFrameBridge {
     frame.src = url;
     frame.title = __l10n.t('lesson.content');
     frame.allowFullscreen = true;
-    frame.allow = 'autoplay';
+    // Pictures of a whole room follow the tilt of the phone.
+    frame.allow = 'autoplay; accelerometer; gyroscope';
     frame.className = 'hidden';
     const name = platform.get();
     frame.dataset.platform = name.includes('browser') ? 'browser' : name;
