@@ -142,6 +142,7 @@ export const playlists: Omit<CourseList<Playlist>, 'courseCount' | 'isCompleted'
     lexoRank: 'a',
     courseIds: ['safety', 'welcome', 'leading'],
     completionText: 'You have arrived. See you on the shop floor!',
+    completionImage: 'rosette.svg',
   },
   {
     ...playlist,

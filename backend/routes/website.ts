@@ -23,6 +23,11 @@ function drawLogo(name: string) {
 export const websiteRoutes = new Hono()
   .get('/cdn/media/image/upload/:version/registration/Background-new.png', drawing('backend/media/sign-in.svg'))
   .get('/cdn/media/image/upload/:version/registration/default-logo.png', drawing('www/images/logo.svg'))
+  .get(
+    '/cdn/media/image/upload/:version/certificates/Kestova-certificate-badge.png',
+    drawing('backend/media/rosette.svg'),
+  )
+  .get('/cdn/images/rosette.svg', drawing('backend/media/rosette.svg'))
   .get('/cdn/images/example-stores.svg', drawing('backend/media/example-stores.svg'))
   .get('/cdn/images/posters/winter.svg', drawing('backend/media/winter.svg'))
   .get('/cdn/images/posters/summer-party.svg', drawing('backend/media/summer-party.svg'))

@@ -1,10 +1,11 @@
+import { collectionRoutes } from '@/catalogue/collection/routes';
 import { contentLibraryRoutes } from '@/catalogue/contentLibrary/routes';
 import { courseRoutes } from '@/catalogue/course/routes';
 import { documentRoutes } from '@/catalogue/document/routes';
 import { homeRoutes } from '@/catalogue/home/routes';
 import { lessonRoutes } from '@/catalogue/lesson/routes';
-import { listRoutes } from '@/catalogue/lists/routes';
 import { performanceRoutes } from '@/catalogue/performance/routes';
+import { playlistRoutes } from '@/catalogue/playlist/routes';
 import { searchRoutes } from '@/catalogue/search/routes';
 import { achievementRoutes } from '@/gamification/achievements/routes';
 import { brainBoostRoutes } from '@/gamification/brainBoost/routes';
@@ -31,6 +32,7 @@ export const learnerRoutes = [
   ...assessmentRoutes,
   ...brainBoostRoutes,
   ...certificateRoutes,
+  ...collectionRoutes,
   ...conferenceRoutes,
   ...contentLibraryRoutes,
   ...courseRoutes,
@@ -42,11 +44,11 @@ export const learnerRoutes = [
   ...leaderboardRoutes,
   ...lessonPlayRoutes,
   ...lessonRoutes,
-  ...listRoutes,
   ...microCredentialRoutes,
   ...notificationRoutes,
   ...observationRoutes,
   ...performanceRoutes,
+  ...playlistRoutes,
   ...profileRoutes,
   ...rapidRefreshRoutes,
   ...searchRoutes,

@@ -11,6 +11,18 @@ export const screen = screenStyle(
   'Course__Screen',
 );
 
+/** What stands at its end stays there, also below a short list. */
+export const group = screenStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    minHeight: '100%',
+    background: colors.white,
+    animation: `${appear} 0.3s`,
+  },
+  'CourseGroup__Screen',
+);
+
 /** In the detail pane the course has its cover and scrolls by itself. */
 export const inDetail = screenStyle({ height: '100%', overflowY: 'auto' }, 'Course__InDetail');
 export const cover = screenStyle(
@@ -61,6 +73,21 @@ export const list = screenStyle({ padding: '0 16px' }, 'Course__List');
 export const empty = screenStyle(
   { display: 'grid', justifyItems: 'center', gap: 16, padding: '32px 24px', textAlign: 'center' },
   'Course__Empty',
+);
+
+export const placeholder = screenStyle(
+  {
+    display: 'grid',
+    placeContent: 'center',
+    justifyItems: 'center',
+    gap: 24,
+    boxSizing: 'border-box',
+    minHeight: '100%',
+    padding: 24,
+    background: colors.lightGrey,
+    textAlign: 'center',
+  },
+  'CourseDetailPlaceholder',
 );
 
 export const moduleHeader = screenStyle(

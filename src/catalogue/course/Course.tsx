@@ -1,6 +1,4 @@
-import { useContext } from 'react';
 import { useSelector } from 'react-redux';
-import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import { navigationSelectors, splitViewLayoutSelectors } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
@@ -10,34 +8,17 @@ import { coursewareHelpers } from '@/courseware/helpers';
 import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
 import { Delayed } from '@/design/motion/Delayed';
 import { classNames } from '@/design/primitives/styleProps';
-import { Typography } from '@/design/primitives/Typography';
-import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
 import { LockedOverlay } from '../access/LockedOverlay';
 import { withCoursewareError } from '../access/withCoursewareError';
 import * as styles from './Course.css';
 import { CourseProgressSection, CourseRatingSection } from './CourseDetails';
 import { CourseTabs } from './CourseTabs';
+import { CoursewareAbout } from './CoursewareAbout';
 
 function CourseCoverImage({ course }: { course: CourseRecord }) {
   const { background } = coursewareHelpers.getBrandingStyleObject(course);
   return (
     <div className={styles.cover} style={{ backgroundColor: background.color, backgroundImage: background.image }} />
-  );
-}
-
-function CourseAbout({ course }: { course: CourseRecord }) {
-  const { titleRef } = useContext(ScrollContext);
-  return (
-    <div className={styles.about}>
-      <Typography ref={titleRef} variant="title3" as="h1" wordBreak="break-word" testId="courseTitle">
-        <TruncatedTypography maxLine={5}>{course.title}</TruncatedTypography>
-      </Typography>
-      {course.description && (
-        <Typography variant="paragraph" as="div" mt={1} wordBreak="break-word">
-          <TruncatedTypography maxLine={3}>{course.description}</TruncatedTypography>
-        </Typography>
-      )}
-    </div>
   );
 }
 
@@ -65,7 +46,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
           <CourseProgressSection course={course} />
           <CourseRatingSection course={course} />
           <div className={styles.column}>
-            <CourseAbout course={course} />
+            <CoursewareAbout title={course.title} description={course.description} testId="courseTitle" />
             {/* A hundred lessons are drawn once the words above them show. */}
             <Delayed ms={0} name="CourseTabs" fallback={null}>
               <CourseTabs course={course} />

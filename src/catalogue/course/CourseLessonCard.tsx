@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { isNetworkOnline } from '@/core/device/network';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
+import { removeUtcOffset } from '@/core/utilities';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { ActivityType } from '@/courseware/lessons/state';
@@ -68,7 +69,7 @@ export function CardStatusIcon({ status }: { status?: CoursewareStatus }) {
 export function MandatoryLabel({ data }: { data?: MandatoryLabelData }) {
   const { t } = useTexts();
   if (!data?.isMandatory) return null;
-  const day = data.date && format(new Date(data.date), 'd MMM');
+  const day = data.date && format(new Date(removeUtcOffset(data.date)), 'd MMM');
   return (
     <>
       <RowFact icon={WarningIcon} color="textOrange">
@@ -100,6 +101,7 @@ export function CourseLessonCard(props: CourseLessonCardData) {
       description={isMobile ? description : undefined}
       descriptionLines={lessonType ? 2 : 1}
       picture={thumbnail}
+      isLocked={status?.id === 'locked'}
       isSelected={isSelected && !isMobile}
       isDisabled={!isOnline && !offlineStatus && !isCourseOffline}
       onClick={() => onClick?.(id, status, lessonType)}

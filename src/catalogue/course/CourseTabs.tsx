@@ -30,7 +30,7 @@ export const CourseListTabs = ({ className, ...props }: SwipeableTabsProps) => (
 );
 
 /** The id of what stands beside the course. */
-const useDetailId = (name: 'id' | 'documentId') =>
+export const useDetailId = (name: 'id' | 'documentId') =>
   useSelector((state: RootState) => {
     const detail = splitViewLayoutSelectors.getCurrentSplitViewDetail(state);
     return (detail?.params as Record<string, string> | undefined)?.[name] ?? '';

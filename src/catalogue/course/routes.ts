@@ -17,7 +17,11 @@ export const courseRoutes = [
     component: lazyWithRetry(() => import('./Course'), 'Course'),
     stackIndex: 2,
     locked: true,
-    splitViewLayout: { main: covered(courseSelectors), parents: ['courseCollection', 'playlist'] },
+    splitViewLayout: {
+      main: covered(courseSelectors),
+      parents: ['courseCollection', 'playlist'],
+      detailPlaceholder: lazyWithRetry(() => import('./DetailPlaceholders'), 'CourseDetailPlaceholder'),
+    },
     entered: ({ id, query }) => did.didNavigateToCourse(id, query),
     *load({ id, query }) {
       HostedWebviewUtils.triggerEvent('courseScreenRendered');

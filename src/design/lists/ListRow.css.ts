@@ -58,14 +58,13 @@ export const selected = componentStyle(
 export const picture = componentStyle(
   {
     flexShrink: 0,
-    width: rem(50),
-    height: rem(50),
+    width: 50,
+    height: 50,
     borderRadius: 4,
-    backgroundSize: 'cover',
-    backgroundPosition: 'center',
   },
   'ListRow__Picture',
 );
+export const greyed = componentStyle({ filter: 'grayscale(1) opacity(0.5)' }, 'ListRow__Greyed');
 export const faded = componentStyle({ opacity: 0.4 }, 'ListRow__Faded');
 
 export const words = componentStyle({ flexGrow: 1, minWidth: 0 }, 'ListRow__Words');

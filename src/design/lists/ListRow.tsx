@@ -33,6 +33,8 @@ export type ListRowProps = {
   descriptionLines?: number;
   /** The background of the picture at the start, as CSS. */
   picture?: string;
+  /** Greys the picture of what can't be opened yet. */
+  isLocked?: boolean;
   /** `RowFact`s below the words. */
   facts?: ReactNode;
   /** The sign at the end. */
@@ -52,6 +54,7 @@ export function ListRow({
   description,
   descriptionLines = 1,
   picture,
+  isLocked,
   facts,
   end,
   beside,
@@ -72,7 +75,10 @@ export function ListRow({
       >
         {isSelected && <SelectedGround name="selected-background" />}
         {picture && (
-          <span className={classNames(styles.picture, isDisabled && styles.faded)} style={{ background: picture }} />
+          <span
+            className={classNames(styles.picture, isLocked && styles.greyed, isDisabled && styles.faded)}
+            style={{ background: `${picture} center / cover` }}
+          />
         )}
         <span className={styles.words}>
           <span className={styles.titleRow}>

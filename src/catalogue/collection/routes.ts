@@ -1,0 +1,34 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { navigationActions as did } from '@/core/router/actions';
+import { route } from '@/core/router/records';
+import { put, take } from '@/core/store/effects';
+import { collectionActions } from '@/courseware/collections/actions';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { to } from '@/session/routeParts';
+import { covered } from '../routeParts';
+
+export const collectionRoutes = [
+  route('courseCollection', {
+    component: lazyWithRetry(() => import('./CourseCollection'), 'CourseCollection'),
+    stackIndex: 1,
+    locked: true,
+    splitViewLayout: {
+      main: covered(collectionSelectors),
+      parents: [],
+      detailPlaceholder: lazyWithRetry(
+        () => import('../course/DetailPlaceholders'),
+        'CourseCollectionDetailPlaceholder',
+      ),
+    },
+    entered: ({ id }) => did.didNavigateToCourseCollection(id),
+    *load({ id }) {
+      yield* put(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
+      yield* take(collectionActions.fetchCollectionsWithProgressCompleted);
+    },
+    parent: to('home'),
+    detail({ id }, state) {
+      const course = collectionSelectors.getCourseForCollection(id)(state);
+      return course && { routeName: 'course', params: { id: course.courseId, query: { collectionId: id } } };
+    },
+  }),
+] as const;

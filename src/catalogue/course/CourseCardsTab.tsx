@@ -1,0 +1,83 @@
+import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+import { useIsMobile } from '@/core/layout/contexts';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import type { CourseCollection } from '@/courseware/collections/state';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
+import type { Playlist } from '@/courseware/playlists/state';
+import { type CourseSummary, type CoursewareStatus, DueDateType } from '@/courseware/records';
+import { getBrandingStyleObject } from '@/courseware/styles';
+import { colors } from '@/design/theme/colors';
+import { isDueSoon, isOverdue } from '../cards/dueDate';
+import * as styles from './Course.css';
+import { CourseLessonList, type MandatoryLabelData } from './CourseLessonCard';
+import { CourseListTabs, useDetailId } from './CourseTabs';
+
+/** A kind of list, named like its route. */
+export enum CourseGroupType {
+  collection = 'courseCollection',
+  playlist = 'playlist',
+}
+
+function getMandatoryLabel(
+  { enabled, type, date }: CourseSummary['mandatory'],
+  isComplete: boolean,
+): MandatoryLabelData {
+  if (!enabled || type !== DueDateType.DueBy) return { isMandatory: enabled };
+  return {
+    isMandatory: true,
+    date,
+    isDueSoon: !isComplete && isDueSoon(date),
+    isOverdue: !isComplete && isOverdue(date),
+  };
+}
+
+const toCard = (summary: CourseSummary, status?: CoursewareStatus) => ({
+  id: summary.courseId,
+  title: summary.title,
+  description: summary.description,
+  status,
+  mandatory: getMandatoryLabel(summary.mandatory, status?.id === 'complete'),
+  thumbnail: getBrandingStyleObject(summary).background.image ?? colors.blue,
+});
+
+type CourseCardsTabProps = {
+  courseGroup: Pick<CourseCollection | Playlist, 'id' | 'courses'>;
+  courseGroupType: CourseGroupType;
+};
+
+/** The courses of a collection or a playlist, in its order. */
+export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }: CourseCardsTabProps) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const isMobile = useIsMobile();
+  const selectedId = useDetailId('id');
+  const isPlaylist = courseGroupType === CourseGroupType.playlist;
+  const statuses = useSelector(
+    (state: RootState) =>
+      courses.map(({ courseId, planning }) =>
+        isPlaylist
+          ? courseSelectors.getCourseStatusInPlaylist(courseId, id, planning, state)
+          : courseSelectors.getCourseStatus(courseId, planning, state),
+      ),
+    shallowEqual,
+  );
+  const open = (courseId: string, status?: CoursewareStatus) => {
+    // With room for both, the course says beside its list why it is locked.
+    if (isMobile && status?.id === 'locked') {
+      dispatch(lockedDialogActions.openLockedCourse(true, courseId, { shouldRedirect: false }));
+      return;
+    }
+    __router.navigate('course', { id: courseId, query: isPlaylist ? { playlistId: id } : { collectionId: id } }, true);
+  };
+  const list = (
+    <CourseLessonList
+      className={styles.list}
+      selectedId={selectedId}
+      cards={courses.map((course, index) => toCard(course, statuses[index]))}
+      onSelect={open}
+    />
+  );
+  return <CourseListTabs options={[{ label: t('menu.item.courses.title'), content: list }]} disableSwipeableView />;
+}

@@ -1,0 +1,53 @@
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import { playlistSelectors } from '@/courseware/playlists/selectors';
+import { Button } from '@/design/controls/Button';
+import { LoadingIndicator } from '@/design/feedback/Loading';
+import { EducationIcon } from '@/design/icons/icons';
+import { Typography } from '@/design/primitives/Typography';
+import { withCoursewareError } from '../access/withCoursewareError';
+import * as styles from './Course.css';
+
+function NothingChosen() {
+  const { t } = useTexts();
+  const isLoading = useSelector(({ courseware }: RootState) => courseware.isLoading);
+  if (isLoading) {
+    return (
+      <div className={styles.placeholder}>
+        <LoadingIndicator />
+      </div>
+    );
+  }
+  return (
+    <div className={styles.placeholder}>
+      <EducationIcon width={108} height={108} color="textMuted" aria-label="lesson-icon" />
+      <div>
+        <Typography variant="small" as="p" color="textMuted">
+          {t('course.empty.title')}
+        </Typography>
+        <Typography variant="small" as="p" color="textMuted">
+          {t('course.empty.subtitle')}
+        </Typography>
+      </div>
+      <Button type="button" variant="primary" size="lg" onClick={() => __router.navigate('home', {})}>
+        {t('course.empty.button')}
+      </Button>
+    </div>
+  );
+}
+
+/** What stands beside a course until one of its lessons does. */
+export const CourseDetailPlaceholder = withCoursewareError(NothingChosen, {
+  errorSelector: courseSelectors.getCourseSyncErrorCode,
+});
+
+/** A list opens its first course there. Until then the pane stays empty, or says too what went wrong. */
+export const CourseCollectionDetailPlaceholder = withCoursewareError(() => null, {
+  errorSelector: collectionSelectors.getFetchErrorCode,
+});
+export const PlaylistDetailPlaceholder = withCoursewareError(() => null, {
+  errorSelector: playlistSelectors.getFetchErrorCode,
+});

@@ -1,0 +1,72 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { appConfig } from '@/core/config/appConfig';
+import { configSelectors } from '@/core/config/selectors';
+import { navigationActions } from '@/core/router/actions';
+import type { RouteParams } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { playlistSelectors } from '@/courseware/playlists/selectors';
+import type { Playlist as PlaylistRecord } from '@/courseware/playlists/state';
+import { Button } from '@/design/controls/Button';
+import { Typography } from '@/design/primitives/Typography';
+import { withCoursewareError } from '../access/withCoursewareError';
+import { group } from '../course/Course.css';
+import { CourseCardsTab, CourseGroupType } from '../course/CourseCardsTab';
+import { CoursewareAbout } from '../course/CoursewareAbout';
+import * as styles from './Playlist.css';
+
+function Completed({ playlist: { completionImage, completionText } }: { playlist: PlaylistRecord }) {
+  const { t } = useTexts();
+  return (
+    <footer className={styles.completed} data-testid="playlist-completed">
+      {completionImage && <img src={appConfig.imageUrl(completionImage)} alt="" className={styles.picture} />}
+      <Typography variant="small" as="p">
+        {completionText || t('playlists.congratulations')}
+      </Typography>
+    </footer>
+  );
+}
+
+/** The lesson to go on with. One that was completed since the playlist was loaded is no longer it. */
+function useNextLesson(lessonId = '') {
+  const courseId = useSelector(lessonSelectors.getLessonCourseId(lessonId));
+  const isDone = useSelector((state: RootState) => lessonSelectors.getLessonProgress(lessonId, state)?.completed);
+  return courseId && !isDone ? { lessonId, courseId } : undefined;
+}
+
+function StartButton({ playlist: { id, nextItem }, isNew }: { playlist: PlaylistRecord; isNew: boolean }) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const next = useNextLesson(nextItem?.id ?? undefined);
+  const start = () => {
+    if (!next) return;
+    dispatch(navigationActions.setCourseId(next.courseId, { playlistId: id }));
+    __router.navigate('lesson', { id: next.lessonId });
+  };
+  return (
+    <footer className={styles.start}>
+      <Button type="button" variant="primary" isFullWidth isDisabled={!next} onClick={start}>
+        {t(isNew ? 'playlists.start' : 'playlists.resume')}
+      </Button>
+    </footer>
+  );
+}
+
+/** A path: courses to take one after the other, and the way on. */
+function PlaylistScreen({ params: { id } }: { params: RouteParams<'playlist'> }) {
+  const playlist = useSelector(playlistSelectors.getPlaylistItem(id));
+  const status = useSelector(playlistSelectors.getPlaylistStatus(id));
+  const isOnline = useSelector(configSelectors.isOnline);
+  if (!playlist) return null;
+  return (
+    <div className={group}>
+      <CoursewareAbout title={playlist.title} description={playlist.description} />
+      <CourseCardsTab courseGroup={playlist} courseGroupType={CourseGroupType.playlist} />
+      {status === 'completed' && <Completed playlist={playlist} />}
+      {status !== 'completed' && isOnline && <StartButton playlist={playlist} isNew={status === 'new'} />}
+    </div>
+  );
+}
+
+export const Playlist = withCoursewareError(PlaylistScreen, { errorSelector: playlistSelectors.getFetchErrorCode });
