@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { slideProgressActions } from './actions';
 import { slideProgressReducer } from './reducer';
@@ -28,4 +29,15 @@ test('a lesson’s slides gather stars and the states of their engines', () => {
   });
   const states = slideProgressSelectors.getSlideContentEngineStates('a')({ slideProgress });
   expect(states).toEqual({ s1: { asked: [3] }, s2: 'seen' });
+});
+
+test('stars that the back end has not heard of yet stay earned', () => {
+  const answer = (slideId: string, earned: number) => ({
+    ...{ type: 'slide', lesson_id: 'a' },
+    starsRewarded: { lessonId: 'a', slideId, earned },
+  });
+  vi.spyOn(interactionQueue, 'getUnsent').mockReturnValue([answer('s1', 1), answer('s2', 2), answer('s2', 0)]);
+  const items = [{ lessonId: 'a', slideId: 's1', earnedStars: 3 }];
+  const { payload } = slideProgressActions.fetchSlidesProgressSuccess({ lessonIds: ['a'] }, { totalCount: 1, items });
+  expect(payload).toEqual({ totalCount: 2, items: [...items, { lessonId: 'a', slideId: 's2', earnedStars: 2 }] });
 });
