@@ -3,7 +3,7 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-/** [British, American]: the beginnings of words, in lower case. */
+/** [British, American]: the beginnings of words, in lower case. "Before expiry" is right in both. */
 const SPELLINGS = [
   ['colour', 'color'],
   ['customis', 'customiz'],
@@ -11,16 +11,19 @@ const SPELLINGS = [
   ['prioritis', 'prioritiz'],
   ['apologis', 'apologiz'],
   ['incentivis', 'incentiviz'],
-  ['expiry', 'expiration'],
+  ['(?<!before |after )expiry', 'expiration'],
 ];
 
 const capitalised = (word) => word.charAt(0).toUpperCase() + word.slice(1);
 
 export const toAmerican = (text) =>
-  SPELLINGS.flatMap(([british, american]) => [
-    [british, american],
-    [capitalised(british), capitalised(american)],
-  ]).reduce((changed, [british, american]) => changed.replace(new RegExp(`\\b${british}`, 'g'), american), text);
+  SPELLINGS.reduce(
+    (changed, [british, american]) =>
+      changed.replace(new RegExp(`\\b${british}`, 'gi'), ([first]) =>
+        first === first.toUpperCase() ? capitalised(american) : american,
+      ),
+    text,
+  );
 
 /** The American form of a whole catalogue. Keys are the same in every language. */
 export const americanCatalogue = (british) =>

@@ -1,7 +1,7 @@
 /** The markup around the slides. Ids and classes are known to lessons' own styles: they never change. */
 
 import type { Slide } from '@slides/lesson';
-import type { PlayerShellConfig, Translate } from '@slides/markup/locals';
+import type { PhraseKey, PlayerShellConfig, Translate } from '@slides/markup/locals';
 import { attributes, escaped, type Markup, markup } from '@slides/markup/markup';
 import { settings } from '../settings';
 
@@ -80,7 +80,7 @@ export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: Shell
 
 export function lessonMenuTemplate({ config, i18n, slides, title = '' }: ShellLocals): Markup {
   const { contextAllowsFreeNavigation, contextRequiresExitButton, isQuiz } = config;
-  const button = (id: string, look: string, key: string) =>
+  const button = (id: string, look: string, key: PhraseKey) =>
     markup`<button${attributes({ id: `lesson-menu-${id}`, class: `btn btn-block ${look}` })}>${escaped(i18n(key))}</button>`;
   return markup`
     <div id="lesson-menu" role="dialog" aria-modal="true" aria-labelledby="lesson-menu-title" inert>

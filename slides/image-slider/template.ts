@@ -1,5 +1,5 @@
 import { cssUrl } from '../addresses';
-import type { SlideMarkupTemplate, SlideTemplateLocals } from '../markup/locals';
+import type { PhraseKey, SlideMarkupTemplate, SlideTemplateLocals } from '../markup/locals';
 import { attributes, each, escaped, markup } from '../markup/markup';
 import { image } from '../markup/media';
 import { slideFootPartial } from '../markup/partials';
@@ -21,7 +21,7 @@ function content({ content, contentType, imagePosition }: Page) {
 export const imageSliderTemplate: SlideMarkupTemplate<'image-slider'> = (locals) => {
   const { items, arrows, i18n } = locals;
   const total = listOf(items).length;
-  const arrow = (way: 'up' | 'down', key: string) => markup`
+  const arrow = (way: 'up' | 'down', key: PhraseKey) => markup`
     <button${attributes({ type: 'button', class: `btn btn-muted btn-circular btn-${way}`, 'aria-label': i18n(key) })}>
       <span${attributes({ class: `icon icon-chevron-${way} text-lg` })}></span>
     </button>`;

@@ -1,4 +1,4 @@
-import type { SlideMarkupTemplate, SlideTemplateLocals } from '../markup/locals';
+import type { PhraseKey, SlideMarkupTemplate, SlideTemplateLocals } from '../markup/locals';
 import { attributes, each, markup } from '../markup/markup';
 import { image } from '../markup/media';
 import { slideFootPartial } from '../markup/partials';
@@ -16,7 +16,7 @@ export const imageWaypointsTemplate: SlideMarkupTemplate<'image-waypoints', Wayp
     const style = { left: `${100 * center.x}%`, top: `${100 * center.y}%` };
     return markup`<div${attributes({ class: 'waypoint', style, 'data-index': i })}></div>`;
   };
-  const button = (name: string, icon: string, key: string) => markup`
+  const button = (name: string, icon: string, key: PhraseKey) => markup`
     <button${attributes({ class: `${name} btn btn-block`, 'aria-label': i18n(key) })}>
       <span${attributes({ class: `icon icon-chevron-${icon} text-xl` })}></span>
     </button>`;

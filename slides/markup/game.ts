@@ -1,6 +1,6 @@
 /** What all games show around their rounds. */
 
-import type { SharedLocals } from './locals';
+import type { PhraseKey, SharedLocals } from './locals';
 import { attributes, escaped, type Markup, markup, trusted } from './markup';
 
 /** What a game's view works out for its template. */
@@ -62,7 +62,7 @@ export const gameStateTemplate = ({ hasTimeLimit, i18n }: GameLocals) => markup`
   }`;
 
 export function gameOutroTemplate({ title, doneText, hasStars, i18n }: GameLocals) {
-  const result = (names: string, dot: string, label: string, figure: Markup) => markup`
+  const result = (names: string, dot: string, label: PhraseKey, figure: Markup) => markup`
     <div${attributes({ class: [names, 'block-v-md'] })}>
       <div class="block-md block-dk">
         <h4${attributes({ class: [`${dot}-dot-text`, 'bold-italic'] })}>${escaped(i18n(label))}</h4>

@@ -1,10 +1,18 @@
+import type english from '@pellum/phrases/en.json';
 import type { PlayerLessonStyle, SlideMetadata } from '../lesson';
 import type { DownloadConfiguration } from '../messages';
 import type { SlideDataOf, SlideTypeId } from '../records';
 import type { Markup } from './markup';
 
+type KeysOf<Group> = {
+  [Name in keyof Group & string]: Group[Name] extends string ? Name : `${Name}.${KeysOf<Group[Name]>}`;
+}[keyof Group & string];
+
+/** A text of the player's own. */
+export type PhraseKey = KeysOf<typeof english>;
+
 /** Fills placeholders from the values; `smart_count` chooses the plural form. */
-export type Translate = (key: string, values?: Record<string, string | number>) => string;
+export type Translate = (key: PhraseKey, values?: Record<string, string | number>) => string;
 
 /** The lesson's style as the player works with it. */
 export interface PlayerShellConfig extends PlayerLessonStyle, Partial<DownloadConfiguration> {

@@ -1,4 +1,4 @@
-import type { SlideMarkupTemplate } from '../markup/locals';
+import type { PhraseKey, SlideMarkupTemplate } from '../markup/locals';
 import { attributes, escaped, type Markup, markup } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
 
@@ -22,7 +22,7 @@ export const digitRunTemplate = ({ digits }: { digits: Digit[] }) =>
 
 export const numberSentenceTemplate: SlideMarkupTemplate<'number-sentence', { sentence: Markup }> = (locals) => {
   const { sentence, i18n } = locals;
-  const arrow = (way: 'up' | 'down', entrance: string, key: string) => markup`
+  const arrow = (way: 'up' | 'down', entrance: string, key: PhraseKey) => markup`
     <div${attributes({ class: `arrow btn-${way} block-md` })}>
       <button${attributes({ class: `btn btn-muted btn-circular ${entrance} delay-2`, 'aria-label': i18n(key) })}>
         <span${attributes({ class: `icon icon-chevron-${way} text-lg` })}></span>

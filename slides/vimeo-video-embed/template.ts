@@ -1,4 +1,4 @@
-import type { SlideMarkupTemplate } from '../markup/locals';
+import type { SlideMarkupTemplate, Translate } from '../markup/locals';
 import { escaped, type Markup, markup } from '../markup/markup';
 import { slideFooterTemplate } from '../markup/partials';
 
@@ -8,7 +8,7 @@ export interface EmbedFooter {
 }
 
 /** What both services' slides have: how to go on for screen readers, the place of the player, and its button. */
-export const embedHead = (showSkipButton: boolean | undefined, i18n: (key: string) => string) => markup`
+export const embedHead = (showSkipButton: boolean | undefined, i18n: Translate) => markup`
   <span class="screen-reader" id="title" tabindex="0">
     ${escaped(i18n(showSkipButton ? 'screen-reader.video.can-skip' : 'screen-reader.video.prompt'))}
   </span>`;

@@ -54,6 +54,7 @@ function faultsOf(english: Catalogue, translated: Catalogue, categories: string[
   for (const [key, text] of expected) {
     const leaf = found.get(key);
     if (leaf === undefined) faults.push(`${key}: missing`);
+    else if (text && !leaf) faults.push(`${key}: empty`);
     else if (Array.isArray(text) || Array.isArray(leaf)) {
       if (text.length !== leaf.length || typeof text !== typeof leaf) faults.push(`${key}: other alternatives`);
     } else {
@@ -71,6 +72,7 @@ test('the check finds what a translation can get wrong', () => {
   const english = {
     title: 'Kestova',
     lost: 'Lost',
+    blank: 'Blank',
     group: { lessons_one: 'One lesson', lessons_other: '{{count}} lessons', rate: 'Rate %@' },
     link: 'Please <a>log in</a>, {{name}}',
     closed: 'Closed on ',
@@ -80,6 +82,7 @@ test('the check finds what a translation can get wrong', () => {
   const polish = {
     title: 'Kestova',
     extra: 'Extra',
+    blank: '',
     group: { lessons_one: 'Jedna lekcja', lessons_few: 'lekcje', lessons_many: '{{count}} lekcji', rate: 'Oceń' },
     link: '<a>Zaloguj się, {{ name }}',
     closed: 'Zamknięto',
@@ -89,6 +92,7 @@ test('the check finds what a translation can get wrong', () => {
   expect(faultsOf(english, polish, pluralCategories('pl'))).toEqual([
     'extra: unknown',
     'lost: missing',
+    'blank: empty',
     'group.lessons_few:  instead of {{count}}',
     'group.lessons_other: missing',
     'group.rate:  instead of %@',
@@ -122,7 +126,7 @@ function openTags(text: string): string[] {
   return open;
 }
 
-test.each(files.filter((file) => file.startsWith('en/')))('%s is sound in itself', (file) => {
+test.each(files)('%s is sound in itself', (file) => {
   const texts = new Map(leavesOf(read(file)));
   const isText = (key: string) => texts.has(key) || texts.has(`${key}_other`);
   const faults = [...texts].flatMap(([key, leaf]) =>

@@ -1,7 +1,6 @@
 import type { Slide } from '@slides/lesson';
 import { type ComponentPropsWithRef, type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
-import type { TextKey } from '@/core/texts/keys';
 import { useTexts } from '@/core/texts/useTexts';
 import { ChaptersIcon, CircleTickIcon, LockIcon } from '@/design/icons/icons';
 import { Lottie } from '@/design/media/Lottie';
@@ -84,8 +83,7 @@ export function SlideList(props: SlideListProps) {
 
   const nameOf = (type: string) => {
     const key = `slide-types.types.${type}`;
-    const label = t(key as TextKey);
-    return label && label !== key ? label : t('lesson.slides.untitled');
+    return t(__l10n.exists(key) ? key : 'lesson.slides.untitled');
   };
   return (
     <div ref={list} role="menu" className={classNames(styles.list, className)}>
