@@ -59,7 +59,7 @@ test('the way in can be read and found', async ({ page }) => {
 
 test('the screens of a learner can be read and found', async ({ page, signIn }) => {
   await signIn();
-  for (const path of ['/home', '/profile', '/search', '/home?theme=ks-dark', '/profile']) {
+  for (const path of ['/home', '/home/UpNextSection', '/profile', '/search', '/home?theme=ks-dark', '/profile']) {
     await open(page, path);
     expect.soft(await findFaults(page), path).toEqual([]);
   }
@@ -96,5 +96,19 @@ test('what follows a lesson, and the reward of the day, can be read and found', 
   for (const tab of ['Global', 'Teams']) {
     await ranking.getByRole('tab', { name: tab }).click();
     expect.soft(await findFaults(page), tab).toEqual([]);
+  }
+});
+
+test('the library and what a search finds can be read and found', async ({ page, signIn }) => {
+  await signIn();
+  for (const query of ['', '?theme=ks-dark']) {
+    await open(page, `/home${query}`);
+    await page.getByRole('tab', { name: 'Library' }).click();
+    await expect(page.getByTestId('library-courses-grid')).toBeVisible();
+    expect.soft(await findFaults(page), `library${query}`).toEqual([]);
+    await page.getByRole('textbox').fill('safe');
+    await page.getByRole('textbox').press('Enter');
+    await expect(page.getByText("results for 'safe'")).toBeVisible();
+    expect.soft(await findFaults(page), `search${query}`).toEqual([]);
   }
 });

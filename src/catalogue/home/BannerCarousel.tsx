@@ -190,7 +190,7 @@ export function BannerCarousel({ ref }: { ref?: Ref<HTMLDivElement> }) {
       <SwipeableCarousel
         showDots
         dotsSize="xs"
-        dotsColor="lightGrey"
+        dotsColor="fixedWhite"
         showFullContent
         hideArrows={isMobile}
         customPrevArrow={Arrow}

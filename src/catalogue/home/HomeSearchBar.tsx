@@ -79,7 +79,7 @@ function HomeSearchInput() {
           onClick={close}
         />
       )}
-      <SearchField />
+      <SearchField className={styles.searchInput} />
     </>
   );
 }

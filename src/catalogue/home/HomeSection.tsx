@@ -1,6 +1,8 @@
 import type { RouteParams } from '@/core/router/routes';
+import { homeSectionTitles } from '@/courseware/home/selectors';
 import type { HomeSectionType } from '@/courseware/home/state';
 import { Delayed } from '@/design/motion/Delayed';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { CardGrid, PlaceholderGrid } from '../cards/CardGrid';
 import * as styles from './home.css';
 import { useSectionCards } from './sectionCards';
@@ -12,6 +14,7 @@ export function HomeSection({ params }: { params: RouteParams<'homeSection'> }) 
   if (!isShown || !count) return null;
   return (
     <div className={styles.page}>
+      <h2 className={visuallyHidden}>{homeSectionTitles.getSectionTitle(sectionType)}</h2>
       <Delayed ms={400} name="Grid" fallback={<PlaceholderGrid numOfCards={count} atMost={4} />}>
         <CardGrid testId={`${sectionType}-grid`}>{cards()}</CardGrid>
       </Delayed>

@@ -10,6 +10,7 @@ import type { CourseSummary } from '@/courseware/records';
 import { IconButton } from '@/design/controls/Button';
 import { PlusIcon } from '@/design/icons/icons';
 import { Delayed } from '@/design/motion/Delayed';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { userSelectors } from '@/session/user/selectors';
 import { CardGrid, PlaceholderGrid } from '../cards/CardGrid';
 import { CourseCard } from '../cards/CourseCard';
@@ -66,11 +67,13 @@ export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGri
 }
 
 export function LibraryContent({ from }: { from: string }) {
+  const { t } = useTexts();
   const courses = useSelector(collectionSelectors.getSortedLibraryCourses, shallowEqual);
   const collections = useSelector(collectionSelectors.getSortedLibraryCollections, shallowEqual);
   useWidgetCount(CoursesAndCourseCollectionsSection, courses.length + collections.length);
   return (
     <section className={styles.library} data-testid="library-section">
+      <h2 className={visuallyHidden}>{t('home.library')}</h2>
       <LibraryGrid from={from} courses={courses} collections={collections} />
     </section>
   );

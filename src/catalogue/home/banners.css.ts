@@ -96,7 +96,7 @@ export const caption = screenStyle(
   },
   'CourseBannerCaption__Words',
 );
-export const captionOnPhone = screenStyle({ paddingBottom: space(3) }, 'CourseBannerCaption__Words--onPhone');
+export const captionOnPhone = screenStyle({ paddingBottom: rem(24) }, 'CourseBannerCaption__Words--onPhone');
 
 /** As high as its frame; what is too wide is cut off at both sides. */
 export const picture = screenStyle(

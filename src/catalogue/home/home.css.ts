@@ -112,6 +112,10 @@ export const searchField = screenStyle(
   { display: 'flex', alignItems: 'center', flex: 1, minWidth: 0 },
   'HomeSearchBar__Field',
 );
+export const searchInput = screenStyle(
+  { minWidth: 0, '@media': { [wideWindow]: { maxWidth: rem(320) } } },
+  'HomeSearchBar__Input',
+);
 export const searchBack = screenStyle({ flex: 'none' }, 'HomeSearchBar__Back');
 const besides = keyframes({ from: { transform: moveForward('100%'), opacity: 0 } });
 const aside = keyframes({ to: { transform: moveForward('100%'), opacity: 0 } });

@@ -5,8 +5,14 @@ import { searchActions } from '@/courseware/search/actions';
 import { searchSelectors } from '@/courseware/search/selectors';
 import { SearchInput } from '@/design/controls/SearchInput';
 
+type SearchFieldProps = {
+  /** Asks for the catalogue with each visit, not only with the first. */
+  refetches?: boolean;
+  className?: string;
+};
+
 /** Where learners type what they look for. A panel of recent terms, or of results, stands below it. */
-export function SearchField({ refetches = false }: { /** With each visit of the field. */ refetches?: boolean }) {
+export function SearchField({ refetches = false, className }: SearchFieldProps) {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const isOpen = useSelector(searchSelectors.getIsOpen);
@@ -32,6 +38,7 @@ export function SearchField({ refetches = false }: { /** With each visit of the 
       placeholder={t('common.search-courseware')}
       value={term}
       isFullWidth
+      className={className}
       onFocus={open}
       onChange={({ target }) => change(target.value)}
       // An Enter that ends the composition of a word does not search yet.

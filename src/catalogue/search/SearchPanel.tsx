@@ -1,4 +1,4 @@
-import { type MouseEvent, type Ref, useCallback, useState } from 'react';
+import { type MouseEvent, type Ref, useCallback, useDeferredValue, useState } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useMainRoute } from '@/core/router/hooks';
@@ -82,32 +82,31 @@ function CatalogError({ message }: { message: string }) {
   );
 }
 
-/** The term that the results belong to. The next one takes over when it has been looked for. */
-function useFoundTerm(): string | undefined {
+/** What was found last, until the next term has been looked for. Its rows are drawn bit by bit, between the frames. */
+function useFound() {
   const term = useSelector(searchSelectors.getSearchTerm);
+  const items = useSelector(searchSelectors.getFilteredItems);
   const isFiltering = useSelector(searchSelectors.getIsFilteringCatalog);
-  const [found, setFound] = useState(isFiltering ? undefined : term);
-  if (!isFiltering && found !== term) setFound(term);
-  return found;
+  const [found, setFound] = useState(isFiltering ? undefined : { term, items });
+  if (!isFiltering && (found?.term !== term || found.items !== items)) setFound({ term, items });
+  return useDeferredValue(found);
 }
 
 function SearchResults() {
   const dispatch = useDispatch();
-  const items = useSelector(searchSelectors.getFilteredItems);
+  const found = useFound();
   const isLoading = useSelector(searchSelectors.getIsLoadingCatalog);
-  const isFiltering = useSelector(searchSelectors.getIsFilteringCatalog);
   const error = useSelector(searchSelectors.getCatalogError);
-  const term = useFoundTerm();
   // Anywhere else than on their own screen the results lie in a panel below the field.
   const isInPanel = useMainRoute().routeName !== 'search';
   const open = useCallback((item: SearchCatalogItem) => dispatch(searchActions.selectSearchItem(item)), [dispatch]);
 
-  if (term === undefined || (!items.length && (isLoading || isFiltering))) return <LoadingIndicator />;
   if (error) return <CatalogError message={error} />;
+  if (!found || (!found.items.length && isLoading)) return <LoadingIndicator />;
   return (
     <SearchResultsList
-      searchTerm={term}
-      items={items}
+      searchTerm={found.term}
+      items={found.items}
       highlightSearchTerms={isInPanel}
       condensed={isInPanel}
       onItemClicked={open}

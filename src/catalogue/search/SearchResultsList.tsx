@@ -69,7 +69,7 @@ export function SearchResultItem({ item, onClick, highlightedSearchTerm, condens
 }
 
 /** So many rows are drawn at once: a term of one letter finds thousands of items. */
-const PAGE = 30;
+const PAGE = 20;
 /** More are drawn when so many are left. */
 const RESERVE = 10;
 

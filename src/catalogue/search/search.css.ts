@@ -3,6 +3,8 @@ import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
 
 const { space } = appTheme;
+/** Seen on the ground of every scheme. */
+const tint = withAlpha(colors.greyActive, 0.18);
 const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
 
 export const screen = screenStyle({ display: 'flex', flexDirection: 'column', height: '100%' }, 'Search');
@@ -29,7 +31,7 @@ export const nothing = screenStyle(
 
 export const recent = screenStyle({ padding: `${space(2)}px ${space()}px` }, 'RecentSearches');
 export const recentRow = screenStyle(
-  { selectors: { '&:not(:last-child)': { borderBottom: `1px solid ${colors.lightGrey}` } } },
+  { selectors: { '&:not(:last-child)': { borderBottom: `1px solid ${tint}` } } },
   'RecentSearchItem',
 );
 export const recentTerm = screenStyle(
@@ -53,10 +55,10 @@ export const row = screenStyle(
   {
     // A long list draws only what can be seen.
     contentVisibility: 'auto',
-    containIntrinsicSize: `auto ${rem(124)}`,
-    '@media': { [wideWindow]: { containIntrinsicSize: `auto ${rem(172)}` } },
+    containIntrinsicSize: 'auto 124px',
+    '@media': { [wideWindow]: { containIntrinsicSize: 'auto 172px' } },
     selectors: {
-      '&:not(:last-child)': { borderBottom: `1px solid ${colors.lightGrey}` },
+      '&:not(:last-child)': { borderBottom: `1px solid ${tint}` },
       '&:empty': { display: 'none' },
     },
   },
@@ -96,17 +98,17 @@ export const condensed = screenStyle(
 export const thumbnail = screenStyle(
   {
     flex: 'none',
-    width: rem(90),
+    width: 90,
     aspectRatio: '1',
     borderRadius: 2 * appTheme.sizes.borderRadius,
     backgroundSize: 'cover',
     backgroundPosition: 'center',
-    '@media': { [wideWindow]: { width: rem(140) } },
+    '@media': { [wideWindow]: { width: 140 } },
   },
   'SearchResultItem__Thumbnail',
 );
 export const smallThumbnail = screenStyle(
-  { width: rem(45), borderRadius: appTheme.sizes.borderRadius, '@media': { [wideWindow]: { width: rem(45) } } },
+  { width: 45, borderRadius: appTheme.sizes.borderRadius, '@media': { [wideWindow]: { width: 45 } } },
   'SearchResultItem__Thumbnail--condensed',
 );
 export const noThumbnail = screenStyle({ background: colors.blue }, 'SearchResultItem__Thumbnail--none');
@@ -119,7 +121,7 @@ export const label = screenStyle(
     marginTop: space(0.5),
     padding: `${space(0.5)}px ${space()}px`,
     borderRadius: appTheme.sizes.borderRadius,
-    background: colors.lightGrey,
+    background: tint,
     color: colors.text,
     fontSize: rem(12),
     lineHeight: rem(16),

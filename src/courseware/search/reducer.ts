@@ -4,7 +4,7 @@ import type { Action } from '@/core/store/actions';
 import { lessonActions } from '../lessons/actions';
 import { searchActions } from './actions';
 import { findItems } from './findItems';
-import { initialSearchState, type SearchState } from './state';
+import { initialSearchState, type SearchCatalogItem, type SearchState } from './state';
 
 const MAX_RECENT_TERMS = 5;
 
@@ -27,8 +27,9 @@ export const searchReducer = createReducer(initialSearchState, (on) => {
     state.isFilteringCatalog = true;
   });
   on.addCase(searchActions.filterItems, (state, { payload }) => {
-    // Thousands of items are read in a fraction of the time when nobody watches for changes in them.
-    state.filteredItems = findItems((original(state) ?? state).catalog, payload.searchTerm);
+    // Watching thousands of items for changes would take longer than the search.
+    const { catalog } = original(state) ?? state;
+    state.filteredItems = Object.freeze(findItems(catalog, payload.searchTerm)) as SearchCatalogItem[];
     state.isFilteringCatalog = false;
   });
   on.addCase(searchActions.addRecentSearchTerm, (state, { payload: { searchTerm } }) => {

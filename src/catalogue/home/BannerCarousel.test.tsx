@@ -1,0 +1,53 @@
+// @vitest-environment jsdom
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import type { BannerItem } from '@/courseware/banners/state';
+import { BannerCarousel } from './BannerCarousel';
+
+function show(...items: Partial<BannerItem>[]) {
+  const banners = items.map((item, index) => ({
+    id: `${index}`,
+    title: `Poster ${index}`,
+    mediaUrl: 'a/b.png',
+    ...item,
+  }));
+  const store = configureStore({ reducer: () => ({ banners: { items: banners } }) });
+  return render(
+    <Provider store={store}>
+      <BannerCarousel />
+    </Provider>,
+  );
+}
+
+test('banners turn by themselves as long as somebody can see them', () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('matchMedia', () => Object.assign(new EventTarget(), { matches: false }));
+  show({}, {}, {});
+  const current = () => screen.getByRole('button', { current: true }).getAttribute('aria-label');
+  const wait = () => act(() => vi.advanceTimersByTime(5000));
+  const hide = (isHidden: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden);
+    fireEvent(document, new Event('visibilitychange'));
+  };
+  wait();
+  expect(current()).toBe('2 / 3');
+  hide(true);
+  wait();
+  expect(current()).toBe('2 / 3');
+  hide(false);
+  wait();
+  expect(current()).toBe('3 / 3');
+});
+
+test.each([
+  ['https://example.com/party', 1],
+  ['javascript://example.com/%0Aalert(1)', 0],
+  ['', 0],
+])('a poster that leads to "%s" opens %i pages', (destinationUrl, count) => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  show({ destinationUrl });
+  fireEvent.click(screen.getByRole('img', { name: 'Poster 0' }));
+  expect(open).toHaveBeenCalledTimes(count);
+});
