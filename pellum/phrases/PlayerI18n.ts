@@ -12,11 +12,11 @@ let language = 'en';
 let table: PlayerStringTable = english;
 
 export const PlayerI18n = {
-  /** A language without a table of its own is shown in English. */
+  /** A language without a table of its own is shown in English, and so is one whose table does not arrive. */
   async initialize(code: string): Promise<void> {
     language = code.toLowerCase();
-    const own = tables[`./${language}.json`] ?? tables[`./${language.split('-')[0]}.json`];
-    table = own ? await own() : english;
+    const load = tables[`./${language}.json`] ?? tables[`./${language.split('-')[0]}.json`];
+    table = (await load?.().catch(() => undefined)) ?? english;
   },
 };
 
