@@ -43,6 +43,8 @@ test('words on the accent are stronger for who asks for more contrast', async ({
 
 const open = async (page: Page, path: string) => {
   await page.goto(path);
+  // Before the first screen there is nothing yet, the launch screen included.
+  await expect(page.locator('main').first()).toBeAttached();
   await expect(page.getByTestId('launch-screen')).toBeHidden({ timeout: 15_000 });
 };
 
@@ -111,4 +113,16 @@ test('the library and what a search finds can be read and found', async ({ page,
     await expect(page.getByText("results for 'safe'")).toBeVisible();
     expect.soft(await findFaults(page), `search${query}`).toEqual([]);
   }
+});
+
+test('the content library can be read and found', async ({ page, signIn }) => {
+  await signIn({ like: 'noa@example.com' });
+  const [library, course] = ['/content-library', '/content-library/course/feet-knees-back'];
+  for (const path of [library, `${library}/section/outdoors`, course, `${library}?theme=ks-dark`, course]) {
+    await open(page, path);
+    expect.soft(await findFaults(page), path).toEqual([]);
+  }
+  await page.getByRole('button', { name: 'Read all reviews' }).press('Enter');
+  await expect(page.getByTestId('course-reviews').getByRole('article').first()).toBeInViewport();
+  expect.soft(await findFaults(page), 'reviews').toEqual([]);
 });

@@ -33,7 +33,7 @@ export function ContentLibrarySection() {
               hasFailed={Boolean(error)}
               scrollElement={scrollElement}
             >
-              {(course) => <LibraryCourseCard course={course} sectionId={sectionId} />}
+              {(course) => <LibraryCourseCard course={course} sectionId={sectionId} headingLevel="h2" />}
             </EndlessList>
           </CardGrid>
           <LibraryStatus count={items.length} totalCount={totalCount} onRetry={loadNext} />

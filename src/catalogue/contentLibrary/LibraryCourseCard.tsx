@@ -11,9 +11,14 @@ type LibraryCourseCardProps = {
   course: LibraryCourse;
   /** The section to which closing the course leads back. */
   sectionId?: string;
+  headingLevel?: 'h2' | 'h3';
 };
 
-export const LibraryCourseCard = memo(function LibraryCourseCard({ course, sectionId }: LibraryCourseCardProps) {
+export const LibraryCourseCard = memo(function LibraryCourseCard({
+  course,
+  sectionId,
+  headingLevel,
+}: LibraryCourseCardProps) {
   const { id, title, brandingImage, libraryImage, lessonsCount, companyName, isSponsored, logo, rating } = course;
   const { t } = useTexts();
   const isMobile = useIsMobile();
@@ -32,6 +37,7 @@ export const LibraryCourseCard = memo(function LibraryCourseCard({ course, secti
       <CoursewareCardLayout className={cardStyles.card}>
         <CourseLayout
           title={title}
+          headingLevel={headingLevel}
           src={libraryImage || brandingImage}
           bgColor={brandingImage ? colors.lightGrey : colors.blue}
           numberOfLessons={lessonsCount}

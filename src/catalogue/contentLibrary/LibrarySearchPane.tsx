@@ -32,7 +32,7 @@ function LibrarySearchContent() {
   return (
     <CardGrid className={styles.grid} testId="library-search-results">
       {results.items.map((course) => (
-        <LibraryCourseCard key={course.id} course={course} />
+        <LibraryCourseCard key={course.id} course={course} headingLevel="h2" />
       ))}
     </CardGrid>
   );

@@ -27,8 +27,13 @@ type CourseQuery = {
   courseIds?: string[];
 };
 
+const withCourses = (section: LibrarySection): LibrarySection => ({
+  ...section,
+  courses: section.courses ?? { items: [], totalCount: 0 },
+});
+
 export const contentLibraryActions = {
-  /** Each section comes with its first courses. */
+  /** Each section comes with its first courses, unless it has none. */
   ...load(
     'fetchSections',
     'CONTENT_LIBRARY_FETCH_SECTIONS',
@@ -38,7 +43,7 @@ export const contentLibraryActions = {
       coursesPageSize,
     }),
     (data) => ({ uri: endpoints.librarySections(), data }),
-    (response, { page }) => ({ page, response }),
+    (reply, { page }) => ({ page, response: { ...reply, items: reply.items.map(withCourses) } }),
   ),
   ...load(
     'fetchSection',
@@ -49,7 +54,7 @@ export const contentLibraryActions = {
       coursesPageSize,
     }),
     ({ sectionId, ...data }) => ({ uri: endpoints.librarySection(sectionId), data }),
-    (response, { sectionId, coursesPage }) => ({ sectionId, coursesPage, response }),
+    (reply, { sectionId, coursesPage }) => ({ sectionId, coursesPage, response: withCourses(reply) }),
   ),
   ...load(
     'fetchCourses',

@@ -19,6 +19,8 @@ export const WebUiCardContent = ({ className, ...props }: DivProps) => (
 
 type PictureLayoutProps = {
   title: string;
+  /** One below the heading over the cards. */
+  headingLevel?: 'h2' | 'h3';
   description?: string;
   /** The picture's address. */
   src?: string;
@@ -43,6 +45,7 @@ type PictureLayoutParts = {
 
 function PictureLayout({
   title,
+  headingLevel = 'h3',
   description,
   src,
   bgColor,
@@ -65,7 +68,7 @@ function PictureLayout({
         )}
       </BackgroundImage>
       <WebUiCardContent className={isMobile ? styles.compact : undefined}>
-        <WebUiTypography variant="labelLarge" component="h3" clamp={2}>
+        <WebUiTypography variant="labelLarge" component={headingLevel} clamp={2}>
           {title}
         </WebUiTypography>
         {description && <p className={styles.description}>{description}</p>}

@@ -151,7 +151,7 @@ export const reviewHead = screenStyle(
 );
 export const words = screenStyle({ ...text, fontWeight: 300, whiteSpace: 'pre-line' }, 'LibraryCourse__Words');
 export const quiet = screenStyle(
-  { ...text, ...textStyle(12, 16, 400), color: colors.navyMuted },
+  { ...text, ...textStyle(12, 16, 400), color: withAlpha(colors.fixedWhite, 0.7) },
   'LibraryCourse__Quiet',
 );
 
