@@ -7,7 +7,7 @@ export const imagePairTemplate: SlideMarkupTemplate<'image-pair'> = (locals) => 
   ${questionHeadPartial(locals)}
   <div class="content-fill">
     <div class="block-v-md content-fill content-sm-ver content-md-ver">
-      <div class="row content-fill content-area text-center">
+      <div class="row content-fill content-scroll content-area text-center">
         <div class="col-sm-12 col-lg-6 content-lg-ver">
           <h1 class="title tight block-v-md" id="title" tabindex="0">${locals.title}</h1>
         </div>
