@@ -120,7 +120,12 @@ export const searchBack = screenStyle({ flex: 'none' }, 'HomeSearchBar__Back');
 const besides = keyframes({ from: { transform: moveForward('100%'), opacity: 0 } });
 const aside = keyframes({ to: { transform: moveForward('100%'), opacity: 0 } });
 export const searchSlot = screenStyle(
-  { animation: `${besides} 0.3s ease-out`, selectors: { '&[data-leaving]': { animation: `${aside} 0.3s ease-in` } } },
+  {
+    // Rows reach out of the column, so that their words stand in line with it.
+    marginInline: -space(),
+    animation: `${besides} 0.3s ease-out`,
+    selectors: { '&[data-leaving]': { animation: `${aside} 0.3s ease-in` } },
+  },
   'HomeSearchContainer',
 );
 export const sortOption = screenStyle(

@@ -70,8 +70,6 @@ export function SearchResultItem({ item, onClick, highlightedSearchTerm, condens
 
 /** So many rows are drawn at once: a term of one letter finds thousands of items. */
 const PAGE = 20;
-/** More are drawn when so many are left. */
-const RESERVE = 10;
 
 /** How far the learner has come in a list, also for when they are back from what they opened. */
 const drawn = new WeakMap<readonly SearchCatalogItem[], number>();
@@ -91,7 +89,7 @@ function useGrowingList(items: readonly SearchCatalogItem[]) {
   };
   return items.slice(0, count).map((item, index) => ({
     item,
-    ref: index === count - RESERVE && items.length > count ? growWhenSeen : undefined,
+    ref: index === count - 1 && items.length > count ? growWhenSeen : undefined,
   }));
 }
 

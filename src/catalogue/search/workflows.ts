@@ -18,8 +18,8 @@ export function* filterItemsWorkflow({ payload: { searchTerm } }: ReturnType<typ
 
 /** On a slow line the term is there before the catalogue. */
 export function* filterNewCatalogWorkflow() {
-  const { searchTerm, isFilteringCatalog } = yield* select(({ search }) => search);
-  if (searchTerm && !isFilteringCatalog) yield* put(searchActions.filterItems(searchTerm));
+  const { searchTerm, isFilteringCatalog, filteredItems } = yield* select(({ search }) => search);
+  if (searchTerm && !isFilteringCatalog && !filteredItems.length) yield* put(searchActions.filterItems(searchTerm));
 }
 
 /** A reload may have come between a question and its answer. */

@@ -12,6 +12,7 @@ export const panel = componentStyle(
     boxSizing: 'border-box',
     width: '100%',
     maxHeight: '70vh',
+    paddingInline: appTheme.space(),
     overflowY: 'auto',
     border: `1px solid ${colors.grey}`,
     borderRadius: 2 * appTheme.sizes.borderRadius,
