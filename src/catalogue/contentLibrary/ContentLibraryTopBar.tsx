@@ -31,7 +31,7 @@ function LibrarySearchField({ onLeave }: { onLeave: () => void }) {
     search('');
   };
   return (
-    <TopBarContent key="search" className={styles.searchBar}>
+    <TopBarContent className={styles.searchBar}>
       <IconButton
         type="button"
         variant="transparent"
