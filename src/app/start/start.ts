@@ -15,6 +15,7 @@ import { rootSaga } from '../rootSaga';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
 import { routeRecords } from '../routes/records';
 import { applicationResume } from './actions';
+import { startDeepLinks } from './deepLinks';
 import { startApp } from './startApp';
 
 export type StartOptions = Pick<StoreHandles, 'store' | 'runSaga'> & {
@@ -71,5 +72,7 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   await firstScreen;
   store.dispatch(applicationResume());
   router.followBrowser();
-  router.trigger(getCurrentLocation());
+  const openAddress = () => router.trigger(getCurrentLocation());
+  if (isQdz) openAddress();
+  else await startDeepLinks({ fallback: openAddress });
 }

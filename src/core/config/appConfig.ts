@@ -34,6 +34,8 @@ export type RuntimeSettings = {
   DD_SAMPLE_RATE: number;
   DD_REPLAY_SAMPLE_RATE: number;
   PUBLIC_BRANCH_KEY: string;
+  /** More hosts whose links open in the app, beside that of `WEB`: a staging one, a test one of the deep-link service. */
+  APP_LINK_HOSTS?: string[];
   KNOCK_PUBLIC_KEY: string;
   BRAZE_PUBLIC_KEY: string;
   SEGMENT_PUBLIC_KEY: string;

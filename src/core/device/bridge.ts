@@ -49,6 +49,8 @@ export type DeviceBridge = {
     show?: () => void;
     hide?: () => void;
   };
+  /** The deep-link service. */
+  Branch?: { setDebug: (isOn: boolean) => void; initSession: () => Promise<unknown> };
   TapticEngine?: { notification: (options: { type: string }) => void };
   plugins?: {
     NativeAudio?: {

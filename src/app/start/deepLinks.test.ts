@@ -1,0 +1,42 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { fakeDevice } from '@/core/testing/fakeDevice';
+
+const trigger = vi.fn();
+vi.stubGlobal('__ENV__', { WEB: 'https://learn.example', APP_LINK_HOSTS: ['staging.example'], NODE_ENV: 'test' });
+const { startDeepLinks } = await import('./deepLinks');
+
+beforeEach(() => {
+  trigger.mockClear();
+});
+
+/** Starts the app on a phone whose deep-link service answers so. Returns what the start did instead of following it. */
+async function startWith(initSession: () => Promise<unknown>) {
+  fakeDevice({ Branch: { setDebug: () => undefined, initSession } });
+  vi.stubGlobal('__router', { trigger });
+  const fallback = vi.fn();
+  await startDeepLinks({ fallback });
+  return fallback;
+}
+
+test.each([
+  [{ '+non_branch_link': 'ks://course/5' }, 'course/5'],
+  [{ '+non_branch_link': 'https://learn.example/lesson/7?x=1' }, 'lesson/7?x=1'],
+  [{ '+non_branch_link': 'https://staging.example/home' }, 'home'],
+  [{ '+non_branch_link': 'https://other.example/learn.example/home' }, undefined],
+  [{ '+clicked_branch_link': true, $deeplink_path: '/home' }, '/home'],
+])('the link %j opens %j', async (data, path) => {
+  expect(await startWith(async () => data)).not.toHaveBeenCalled();
+  expect(trigger).toHaveBeenCalledExactlyOnceWith(path);
+});
+
+test.each([
+  ['no link', async () => null, undefined],
+  ['a start without a click', async () => ({ '+clicked_branch_link': false }), undefined],
+  ['a warning', () => Promise.reject('Warning: no session'), undefined],
+  ['a failure', () => Promise.reject(new Error('gone')), 'Branch device: link error'],
+])('after %s the app opens its own address', async (_, initSession, event) => {
+  const report = vi.spyOn(Monitoring, 'captureEvent').mockImplementation(() => undefined);
+  expect(await startWith(initSession)).toHaveBeenCalledOnce();
+  expect(report.mock.calls.map(([name]) => name)).toEqual(event ? [event] : []);
+});
