@@ -1,3 +1,4 @@
+import { fetchWithProgress } from './fetchWithProgress';
 import { type Credential, httpFetch } from './httpClient';
 
 type SignedUploadOptions = {
@@ -40,23 +41,6 @@ const getSignedUploadParams = (filenameWithExtension: string, options: SignedUpl
   return httpFetch<SignedUploadParams>('GET', signedUploadUrl, userToken, data, credentials, headers);
 };
 
-/** `fetch` does not tell how much of a body has been sent. */
-const postWithProgress = <Reply>(url: string, body: FormData, onProgress: (event: ProgressEvent) => void) =>
-  new Promise<Reply>((done, failed) => {
-    const request = new XMLHttpRequest();
-    request.open('POST', url);
-    request.responseType = 'json';
-    request.onprogress = onProgress;
-    request.upload.onprogress = onProgress;
-    request.onerror = () => failed(new Error('The upload was interrupted'));
-    request.onload = () => {
-      const { status, response } = request;
-      if (status >= 200 && status < 300 && response) done(response);
-      else failed(new Error(`The media service refused the upload with the status ${status}`));
-    };
-    request.send(body);
-  });
-
 /** Uploads straight to the media service, with parameters that the back end has signed. */
 export const MediaUploader = {
   /** A remote address needs no upload. */
@@ -77,9 +61,11 @@ export const MediaUploader = {
     };
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) if (value) form.append(name, value);
-    const stored = await postWithProgress<StoredMedia>(signed.url, form, (event) =>
+    const response = await fetchWithProgress(signed.url, { method: 'POST', body: form }, (event) =>
       onProgress(getProgressPercentage(event), event),
     );
+    if (!response.ok) throw new Error(`The media service refused the upload with the status ${response.status}`);
+    const stored: StoredMedia = await response.json();
     return {
       url: stored.secure_url,
       streamUrl: stored.eager?.[0]?.secure_url,

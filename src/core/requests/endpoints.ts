@@ -33,6 +33,7 @@ const templates = {
   me: 'api/users/me',
   userSync: 'api/users/sync',
   users: 'api/users',
+  changePassword: 'api/users/changePassword',
   updateAvatar: 'api/users/me/avatar',
   linkAccount: 'api/accounts/link-account',
   switchAccount: 'api/accounts/switch-account',

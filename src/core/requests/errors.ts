@@ -12,6 +12,12 @@ export type KsErrorResponse = {
   errors?: unknown[];
 };
 
+/** The error record that a reply holds, if it holds one. */
+export function toErrorResponse(body: unknown): KsErrorResponse | undefined {
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) return undefined;
+  return { ...body, type: 'validationErrors' in body && body.validationErrors ? 'ValidationError' : 'Error' };
+}
+
 export const DEFAULT_ERROR_MESSAGE = 'Failed!';
 const UNKNOWN_FAILURE = 'Something went wrong.';
 

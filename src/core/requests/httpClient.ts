@@ -1,6 +1,7 @@
 import { saveFile } from '@/core/device/saveFile';
 import { encodeForm, encodeJson, encodeQuery, type RequestData } from './encoding';
-import { DEFAULT_ERROR_MESSAGE, type KsErrorResponse, KsException } from './errors';
+import { DEFAULT_ERROR_MESSAGE, type KsErrorResponse, KsException, toErrorResponse } from './errors';
+import { fetchWithProgress } from './fetchWithProgress';
 import { requestSession } from './requestSession';
 import { ServerErrorCode } from './serverErrors';
 
@@ -33,6 +34,7 @@ type Sending = {
   headers?: Record<string, string>;
   locale?: string;
   signal?: AbortSignal;
+  onProgress?: (event: ProgressEvent) => void;
 };
 
 export function applyTokenHeader(token: Credential | undefined, headers: Headers): void {
@@ -59,8 +61,6 @@ function buildHeaders({ content, headers: given = {}, locale, token }: Sending):
   return headers;
 }
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** The error record of a refused request. A server that fails may answer with a page instead. */
 async function readErrorResponse(response: Response): Promise<KsErrorResponse> {
   const { status: statusCode } = response;
@@ -68,9 +68,7 @@ async function readErrorResponse(response: Response): Promise<KsErrorResponse> {
   const unexplained: KsErrorResponse = { type: 'Error', message: DEFAULT_ERROR_MESSAGE, code, statusCode };
   try {
     const text = await response.text();
-    const body = JSON.parse(text);
-    if (!isRecord(body)) return { ...unexplained, message: text };
-    return { ...body, type: body.validationErrors ? 'ValidationError' : 'Error' };
+    return toErrorResponse(JSON.parse(text)) ?? { ...unexplained, message: text };
   } catch {
     return unexplained;
   }
@@ -78,7 +76,7 @@ async function readErrorResponse(response: Response): Promise<KsErrorResponse> {
 
 /** Passes on successful replies only. Without any reply, the caller gets the browser's own error. */
 async function send(method: HttpMethod, address: string, sending: Sending): Promise<Response> {
-  const { data, credentials, signal, content } = sending;
+  const { data, credentials, signal, content, onProgress } = sending;
   const options: RequestInit = { method, credentials, signal, headers: buildHeaders(sending) };
   // The browser may keep the reply that another learner got: it has to ask before it uses one again.
   if (sending.token) options.cache = 'no-cache';
@@ -86,7 +84,7 @@ async function send(method: HttpMethod, address: string, sending: Sending): Prom
   if (data && method === 'GET') url += `?${encodeQuery(data as RequestData)}`;
   else if (data) options.body = contents[content].encode(data as RequestData);
 
-  const response = await fetch(url, options);
+  const response = await (onProgress ? fetchWithProgress(url, options, onProgress) : fetch(url, options));
   if (response.ok) return response;
   const { status } = response;
   if (status === 401) {
@@ -117,9 +115,10 @@ export async function httpFetch<Reply = unknown>(
   locale?: string,
   signal?: AbortSignal,
   rawBody = false,
+  onProgress?: (event: ProgressEvent) => void,
 ): Promise<Reply> {
   const content = rawBody ? 'raw' : isForm ? 'form' : 'json';
-  const response = await send(method, url, { content, token, data, credentials, headers, locale, signal });
+  const response = await send(method, url, { content, token, data, credentials, headers, locale, signal, onProgress });
   const text = await response.text();
   try {
     return JSON.parse(text || '{}');
