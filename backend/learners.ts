@@ -87,6 +87,12 @@ export function expireTokens(learner: Learner, type?: string): void {
     if (token.learner === learner && (type ?? token.type) === token.type) tokens.delete(value);
 }
 
+/** The learner has deleted their account. */
+export function removeLearner(learner: Learner): void {
+  learners.delete(nameKey(learner.username));
+  expireTokens(learner);
+}
+
 /** What a feature keeps for each learner: made on first use, gone with the back end. */
 export function perLearner<T>(create: (learner: Learner) => T): (learner: Learner) => T {
   const kept = new WeakMap<Learner, T>();

@@ -61,7 +61,8 @@ test('the way in can be read and found', async ({ page }) => {
 
 test('the screens of a learner can be read and found', async ({ page, signIn }) => {
   await signIn();
-  for (const path of ['/home', '/home/UpNextSection', '/profile', '/search', '/home?theme=ks-dark', '/profile']) {
+  const account = ['/profile', '/account-settings', '/change-password', '/link-accounts'];
+  for (const path of ['/home', '/home/UpNextSection', ...account, '/search', '/home?theme=ks-dark', ...account]) {
     await open(page, path);
     expect.soft(await findFaults(page), path).toEqual([]);
   }

@@ -14,6 +14,7 @@
     WEB: location.origin,
     LMS: `${services}/lms`,
     WEBSITE: `${services}/website`,
+    SUPPORT_EMAIL: 'support@kestova.example',
     CLOUDINARY_URL: `${services}/cdn/media-service/`,
     CLOUDINARY_CDN_URL: `${services}/cdn/media/`,
     STORE_APP_URL_IOS: '1000000000',

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { Env } from '../credentials';
+import { accountRoutes } from './accounts';
 import { aiccRoutes } from './aicc';
 import { bannerRoutes } from './banners';
 import { contentLibraryRoutes } from './contentLibrary';
@@ -24,6 +25,7 @@ export const routes = new Hono<Env>()
   .route('/', registrationRoutes)
   .route('/', identityProviderRoutes)
   .route('/', userRoutes)
+  .route('/', accountRoutes)
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)
   .route('/', contentLibraryRoutes)

@@ -1,6 +1,7 @@
 import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { requestWatchers } from '@/core/requests/workflows';
 import { all, call } from '@/core/store/effects';
+import { accountSettingsWatchers } from '@/session/accountSettings/workflows';
 import { singleSignOnWatchers } from '@/session/login/singleSignOn';
 import { sessionWatchers } from '@/session/login/workflows';
 import { logoutWatchers } from '@/session/logout/workflows';
@@ -22,6 +23,7 @@ const lastingWorkflows: WatcherList[] = [
   passwordRecoveryWatchers,
   registrationWatchers,
   logoutWatchers,
+  accountSettingsWatchers,
   navigationWatchers,
   lifecycleWatchers,
 ];

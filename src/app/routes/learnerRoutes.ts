@@ -13,11 +13,12 @@ import { certificateRoutes } from '@/gamification/certificates/routes';
 import { gameRoutes } from '@/gamification/games/routes';
 import { leaderboardRoutes } from '@/gamification/leaderboards/routes';
 import { microCredentialRoutes } from '@/gamification/microCredentials/routes';
+import { profileRoutes } from '@/gamification/profile/routes';
 import { rapidRefreshRoutes } from '@/gamification/rapidRefresh/routes';
 import { notificationRoutes } from '@/messaging/notifications/routes';
 import { lessonPlayRoutes } from '@/playback/lessonPlay/routes';
 import { accountSettingsRoutes } from '@/session/accountSettings/routes';
-import { profileRoutes } from '@/session/profile/routes';
+
 import { assessmentRoutes } from '@/social/assessments/routes';
 import { conferenceRoutes } from '@/social/conferences/routes';
 import { discussionRoutes } from '@/social/discussions/routes';

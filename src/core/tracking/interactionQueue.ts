@@ -116,6 +116,14 @@ export const interactionQueue = {
     return interactionStore.remove([id]);
   },
 
+  /** Nobody can send the records of a learner whose account is gone. */
+  async removeRecordsOf(owner: QueueOwner): Promise<void> {
+    for (const list of [pending, unstored]) {
+      for (const [id, { userId }] of list) if (userId === owner.userId) list.delete(id);
+    }
+    await interactionStore.remove((await interactionStore.list(owner)).map(({ id }) => id));
+  },
+
   /** What the learner has done and the back end can't know yet, the oldest first. */
   getUnsent: (isWanted: (record: LearningRecord) => boolean): LearningRecord[] =>
     getPending()

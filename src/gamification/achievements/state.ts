@@ -1,3 +1,5 @@
+import type { ColorSchemeType } from '@/design/theme/theme';
+
 export type CustomAchievement = {
   id: string;
   title: string;
@@ -6,7 +8,7 @@ export type CustomAchievement = {
   completion: string;
   badgeMediaUrl: string;
   badgeBorderColor: string;
-  colorScheme: 'light' | 'dark';
+  colorScheme: ColorSchemeType;
   /** Empty or absent until the learner has earned it. */
   earnedDate?: string;
   isUserNotified?: boolean;

@@ -1,17 +1,52 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import type { LoginToken } from '../login/actions';
 
-export enum AccountSettingsActionType {
-  UPDATE_DOWNLOADOVERDATA = 'UPDATE_DOWNLOADOVERDATA',
-  SET_LANGUAGE = 'SET_LANGUAGE',
-  UPDATE_AVATAR = 'UPDATE_AVATAR',
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    switchAccount: { tokens: LoginToken[] };
+    changePassword: unknown;
+  }
 }
 
+/** The learner's accounts in other organisations. */
+export const linkAccountActions = {
+  ...load(
+    'linkAccount',
+    'LINK_ACCOUNT',
+    (login: string, password: string) => ({ login, password }),
+    (data) => ({ method: 'POST', uri: endpoints.linkAccount(), data }),
+  ),
+  clearLinkAccountError: actionCreator('CLEAR_LINK_ACCOUNT_ERROR'),
+  ...load(
+    'switchAccount',
+    'SWITCH_ACCOUNT',
+    (userId: string) => ({ userId }),
+    ({ userId }) => ({ method: 'POST', uri: endpoints.switchAccount(), data: { otherUserId: userId } }),
+    (reply) => {
+      // Only with them there is another session to go to.
+      if (!reply.tokens?.length) throw new Error('The switch brought no tokens');
+      return reply;
+    },
+  ),
+};
+
 export const accountSettingsActions = {
-  updateDownloadOverData: actionCreator(AccountSettingsActionType.UPDATE_DOWNLOADOVERDATA, (value: boolean) => ({
-    value,
-  })),
+  updateDownloadOverData: actionCreator('UPDATE_DOWNLOADOVERDATA', (value: boolean) => ({ value })),
   /** Null follows the device's language. */
-  setLanguage: actionCreator(AccountSettingsActionType.SET_LANGUAGE, (locale: string | null) => ({ locale })),
+  setLanguage: actionCreator('SET_LANGUAGE', (locale: string | null) => ({ locale })),
+  ...load(
+    'deleteIndividualLearner',
+    'DELETE_INDIVIDUAL_LEARNER',
+    () => ({}),
+    () => ({ method: 'DELETE', uri: endpoints.users() }),
+  ),
   /** An empty address removes the picture. */
-  updateAvatar: actionCreator(AccountSettingsActionType.UPDATE_AVATAR, (avatarUrl: string) => ({ avatarUrl })),
+  ...load(
+    'updateAvatar',
+    'UPDATE_AVATAR',
+    (avatarUrl: string) => ({ avatarUrl }),
+    (data) => ({ method: 'PATCH', uri: endpoints.updateAvatar(), data }),
+  ),
 };

@@ -1,14 +1,27 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put } from '@/core/store/effects';
 import { titled, to } from '../routeParts';
+import { linkAccountActions } from './actions';
 
 export const accountSettingsRoutes = [
   route('accountSettings', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./AccountSettings'), 'AccountSettings'),
     stackIndex: 1,
     viewLayout: titled('profile.account-settings'),
+    *load() {
+      yield* put(linkAccountActions.clearLinkAccountError());
+    },
     parent: to('profile'),
   }),
-  route('linkAccounts', { component: Upcoming, stackIndex: 2, locked: true }),
-  route('changePassword', { component: Upcoming, stackIndex: 2, locked: true }),
+  route('linkAccounts', {
+    component: lazyWithRetry(() => import('./LinkAccounts'), 'LinkAccounts'),
+    stackIndex: 2,
+    locked: true,
+  }),
+  route('changePassword', {
+    component: lazyWithRetry(() => import('./ChangePassword'), 'ChangePassword'),
+    stackIndex: 2,
+    locked: true,
+  }),
 ] as const;

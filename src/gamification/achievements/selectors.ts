@@ -1,0 +1,5 @@
+import type { RootState } from '@/core/store/state';
+
+export const customAchievementSelectors = {
+  getCustomAchievementsList: ({ customAchievements }: RootState) => customAchievements.customAchievementsList,
+};
