@@ -29,6 +29,32 @@ test('a lesson that was passed leads on to the next, which it has opened', async
   await expect(page.getByTestId('locked-overlay')).toBeHidden();
 });
 
+test('after one failure too many the whole course starts over', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  const change = (path: string, changes: object) =>
+    page.route(path, async (route) => {
+      const response = await route.fetch();
+      const reply = await response.json();
+      const records = (reply.items ?? reply).map((record: object) => ({ ...record, ...changes }));
+      await route.fulfill({ response, json: reply.items ? { ...reply, items: records } : records });
+    });
+  await change('**/api/lessons/sync*', {
+    features: { attemptRestrictionApiResource: { resetCourseOnNumberAttempts: 1 } },
+  });
+  await change('**/api/lesson-progress?*', { numberOfFailedAttempts: 1 });
+  const otherLesson = page.getByTestId('card-state-completed');
+  await page.goto('/course/lesson-states');
+  await expect(otherLesson.getByTestId('completed-icon')).toBeVisible();
+  const player = await startLesson(page, 'state-new');
+  await answer(player, 'No');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  await page.goto('/course/lesson-states');
+  await expect(otherLesson).toBeVisible();
+  await expect(otherLesson.getByTestId('completed-icon')).toBeHidden();
+});
+
 test('what was done without a back end arrives once, the result first', async ({ page, context, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
