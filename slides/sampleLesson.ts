@@ -1,17 +1,31 @@
 import { withDefaults } from './defaults';
-import type { PlayerLessonConfiguration, Slide } from './lesson';
+import type { PlayerLessonConfiguration, Slide, SlideData } from './lesson';
 import type { SlideTemplate } from './model';
 import { slideRecords } from './records';
 
-const sampleSlides = ({ title: type, model, examples }: SlideTemplate): Omit<Slide, 'id'>[] =>
-  examples
-    ? examples.map((example, i) => ({ name: `${type}-${i}`, type, data: withDefaults(model, { ...example }) }))
-    : [{ name: type, type, data: withDefaults(model) }];
+const records: readonly SlideTemplate[] = slideRecords;
+
+/** As an author would save it. A pool has slides of its own, which are whole too. */
+function dataOf({ model }: SlideTemplate, example: SlideData): SlideData {
+  const data = withDefaults(model, { ...example });
+  const { content } = data;
+  if (!Array.isArray(content)) return data;
+  const whole = (slide: Slide): Slide => {
+    const record = records.find(({ title }) => title === slide.type);
+    return record ? { ...slide, data: dataOf(record, slide.data) } : slide;
+  };
+  return { ...data, content: content.map(whole) };
+}
+
+function sampleSlides(record: SlideTemplate): Omit<Slide, 'id'>[] {
+  const { title: type, examples } = record;
+  return examples
+    ? examples.map((example, i) => ({ name: `${type}-${i}`, type, data: dataOf(record, example as SlideData) }))
+    : [{ name: type, type, data: dataOf(record, {}) }];
+}
 
 /** Lessons end with their exit card. */
 const isExit = ({ title }: SlideTemplate) => title === 'exit';
-const records: readonly SlideTemplate[] = slideRecords;
-
 /** One lesson that shows every slide type in all its variants. */
 export const sampleLesson = {
   title: 'Every slide type',

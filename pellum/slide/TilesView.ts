@@ -23,7 +23,10 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
   override render(): void {
     super.render();
     for (const tile of this.tiles) asButton(tile);
-    for (const detail of this.details) detail.inert = true;
+    for (const detail of this.details) {
+      detail.classList.add('tile-detail');
+      detail.inert = true;
+    }
     this.onTap(this.tileSelector, (tile) => this.open(this.tiles.indexOf(tile)));
     const closing = this.closeSelector ?? this.detailSelector;
     if (closing) this.onTap(closing, (_, { target }) => (target as Element).closest(controls) || this.close());
