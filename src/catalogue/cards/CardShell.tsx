@@ -1,6 +1,5 @@
 import type { ComponentPropsWithRef, KeyboardEvent, ReactNode } from 'react';
 import { platform } from '@/core/device/platform';
-import { useImageUrl } from '@/core/images/imageUrls';
 import { BackgroundImage } from '@/design/media/BackgroundImage';
 import { classNames } from '@/design/primitives/styleProps';
 import { CoursewareCardLayout } from '@/design/webUi/cards';
@@ -48,26 +47,6 @@ export const MediaCardBackground = ({
     <div className={styles.shade}>{children}</div>
   </CoursewareCardLayout>
 );
-
-export const CardHoverOverlay = ({ children }: { children: ReactNode }) => (
-  <div className={styles.hoverOverlay}>{children}</div>
-);
-
-export const LogoWrapper = ({
-  logoBackgroundColor,
-  children,
-}: {
-  logoBackgroundColor?: string;
-  children: ReactNode;
-}) => (
-  <div className={styles.logoWrapper} data-color={logoBackgroundColor ?? 'navy'}>
-    {children}
-  </div>
-);
-
-export function Logo({ src, transformation }: { src: string; transformation?: string }) {
-  return <img src={useImageUrl(src, transformation)} alt="" className={styles.logo} />;
-}
 
 /** Keeps the place of a card that is still to be drawn. */
 export const PlaceholderCard = ({

@@ -11,13 +11,14 @@ import { type CourseSummary, DueDateType } from '@/courseware/records';
 import { Button } from '@/design/controls/Button';
 import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
 import { FlagIcon, OptionsVIcon, TrashIcon } from '@/design/icons/icons';
+import { CardHoverOverlay, Logo, LogoWrapper } from '@/design/kit/SummaryCard';
 import { Typography } from '@/design/primitives/Typography';
 import { colors } from '@/design/theme/colors';
 import { CourseLayout, CoursewareCardLayout } from '@/design/webUi/cards';
 import { WebUiIcons } from '@/design/webUi/WebUiIcons';
 import { WebUiStack } from '@/design/webUi/WebUiStack';
 import { userSelectors } from '@/session/user/selectors';
-import { CardHoverOverlay, Logo, LogoWrapper, TallCardShell } from './CardShell';
+import { TallCardShell } from './CardShell';
 import * as styles from './cards.css';
 import { dueDateChip } from './dueDate';
 import { OptionsDropdown } from './OptionsDropdown';
@@ -145,7 +146,7 @@ export const CourseCard = memo(function CourseCard({ course, showDescription = f
           thumbnail={
             course.isSponsored &&
             course.logo && (
-              <LogoWrapper logoBackgroundColor={course.logoBackgroundColor}>
+              <LogoWrapper logoBackgroundColor={course.logoBackgroundColor ?? 'navy'}>
                 <Logo src={course.logo} transformation="card_thumbnail" />
               </LogoWrapper>
             )

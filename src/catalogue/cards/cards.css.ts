@@ -51,31 +51,6 @@ export const shade = screenStyle(
   'MediaCardBackground__Shade',
 );
 
-export const hoverOverlay = screenStyle(
-  {
-    boxSizing: 'border-box',
-    height: '100%',
-    background: `linear-gradient(${withAlpha(colors.tqOverlay, 0.5)}, ${withAlpha(colors.tqOverlay, 0)})`,
-  },
-  'CardHoverOverlay',
-);
-
-export const logoWrapper = screenStyle(
-  {
-    display: 'grid',
-    placeItems: 'center',
-    minWidth: space(4),
-    height: space(4),
-    border: `1px solid ${colors.grey}`,
-    borderRadius: appTheme.sizes.borderRadius,
-    background: colors.fixedWhite,
-    boxShadow: appTheme.shadows.shallow,
-    selectors: { '&[data-color=navy]': { borderColor: colors.navy, background: colors.navy } },
-  },
-  'LogoWrapper',
-);
-export const logo = screenStyle({ maxWidth: 96, height: space(3), objectFit: 'contain' }, 'Logo');
-
 /** Over the card, not in it: a press on the menu is none on the card. */
 export const menu = screenStyle(
   {

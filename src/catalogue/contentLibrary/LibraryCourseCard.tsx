@@ -2,9 +2,10 @@ import { memo } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import type { LibraryCourse } from '@/courseware/contentLibrary/state';
+import { Logo, LogoWrapper } from '@/design/kit/SummaryCard';
 import { colors } from '@/design/theme/colors';
 import { CourseLayout, CoursewareCardLayout } from '@/design/webUi/cards';
-import { Logo, LogoWrapper, TallCardShell } from '../cards/CardShell';
+import { TallCardShell } from '../cards/CardShell';
 import * as cardStyles from '../cards/cards.css';
 
 type LibraryCourseCardProps = {
@@ -47,7 +48,7 @@ export const LibraryCourseCard = memo(function LibraryCourseCard({
           thumbnail={
             isSponsored &&
             logo && (
-              <LogoWrapper logoBackgroundColor={course.logoBackgroundColor}>
+              <LogoWrapper logoBackgroundColor={course.logoBackgroundColor ?? 'navy'}>
                 <Logo src={logo} transformation="card_thumbnail" />
               </LogoWrapper>
             )

@@ -1,3 +1,5 @@
+import { CoursewarePublishStatus } from '../feedback/CoursewareStatusLabel';
+import { SummaryCard } from '../kit/SummaryCard';
 import { Box } from '../primitives/Box';
 import { colors, withAlpha } from '../theme/colors';
 import { rem } from '../theme/theme';
@@ -24,6 +26,12 @@ const lock = (
     <WebUiIcons.Lock size={40} color="white" />
   </WebUiStack>
 );
+
+const picture = {
+  media: `${location.origin}/images/reading-corner.svg`,
+  style: { width: rem(236) },
+  description: 'How to say no, kindly',
+};
 
 export const Cards = () => (
   <Box flex flexWrap="wrap" gap={2}>
@@ -83,5 +91,15 @@ export const Cards = () => (
     <CoursewareCardLayout style={wide}>
       <BrainBoostLayout title="A quick round for the head" duration="2 minutes" numberOfQuestions={6} />
     </CoursewareCardLayout>
+    <SummaryCard id="live" title="Published" subtext="3 lessons" isPublished {...picture} />
+    <SummaryCard
+      id="draft"
+      title="Scheduled, and one of several"
+      coursewareStatus={CoursewarePublishStatus.SCHEDULED}
+      isStacked
+      {...picture}
+    />
+    <SummaryCard id="chosen" title="Chosen" selectable selected hoverOverlay={lock} isPublished {...picture} />
+    <SummaryCard id="dragged" title="Dragged" isDragging {...picture} />
   </Box>
 );
