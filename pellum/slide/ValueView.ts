@@ -1,5 +1,6 @@
 import type { SlideTypeId } from '@slides/records';
 import type { Scale } from '@slides/scale';
+import { pace } from './motion';
 import { type AnswerDetail, QuestionView } from './QuestionView';
 
 /** A question that is answered with a number on a scale. The type's own knob calls `setValue`. */
@@ -19,6 +20,11 @@ export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extend
   /** The learner can't get nearer than to the next value of the scale. */
   protected isRight(): boolean {
     return this.value === this.scale.snap(this.correctValue);
+  }
+
+  /** The feedback may have pushed it out of sight. */
+  protected override showOutcome(): void {
+    this.find('[role="slider"]')?.scrollIntoView({ behavior: pace(), block: 'nearest' });
   }
 
   protected answerDetails(): AnswerDetail[] {

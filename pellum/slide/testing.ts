@@ -15,6 +15,7 @@ export function stubBrowser(): void {
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   HTMLElement.prototype.setPointerCapture = () => {};
   HTMLElement.prototype.scrollTo = () => {};
+  HTMLElement.prototype.scrollIntoView = () => {};
   HTMLElement.prototype.animate = () => ({}) as Animation;
   HTMLMediaElement.prototype.play = async () => {};
   const context = new Proxy({}, { get: () => () => {}, set: () => true });

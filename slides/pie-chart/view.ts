@@ -39,6 +39,7 @@ export class PieChartView extends ValueView<'pie-chart'> {
   }
 
   protected override showOutcome(): void {
+    super.showOutcome();
     this.write(this.correctValue);
   }
 }
