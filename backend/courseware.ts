@@ -4,6 +4,7 @@ import type { Course } from '@/courseware/courses/state';
 import type { DocumentProgress } from '@/courseware/documents/state';
 import type { LessonProgress } from '@/courseware/lessons/progress';
 import type { Lesson, LessonSummary } from '@/courseware/lessons/state';
+import type { CoursePerformance } from '@/courseware/performance/state';
 import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
 import { type CourseSummary, DueDateType } from '@/courseware/records';
 import { type Learner, perLearner } from './learners';
@@ -211,8 +212,28 @@ export const documentProgress = (learner: Learner, courseId: string): DocumentPr
   courseDocuments(courseId).map(({ id, prerequisites = [] }) => ({
     briefcaseDocumentId: id,
     unlocked: prerequisites.every((lessonId) => lessonProgress(learner, lessonId).completed),
-    opened: false,
+    opened: learningOf(learner).documents.has(id),
   }));
+
+/** How far the learner is, for each course that is theirs. */
+export const coursePerformances = (learner: Learner): CoursePerformance[] =>
+  collectionsOf(learner).flatMap(({ courses }) =>
+    courses.map(({ courseId, title }) => {
+      const lessons = findCourse(courseId)?.lessons ?? [];
+      const documents = documentProgress(learner, courseId);
+      const starsOf = (lesson: Lesson) => lessonProgress(learner, lesson.id).earnedStars ?? 0;
+      return {
+        courseId,
+        courseTitle: title,
+        lessonsCompleted: courseProgress(learner, courseId).lessonsCompleted ?? 0,
+        lessonsTotal: lessons.length,
+        documentsOpened: documents.filter(({ opened }) => opened).length,
+        documentsTotal: documents.length,
+        starsEarned: lessons.reduce((sum, lesson) => sum + starsOf(lesson), 0),
+        starsTotal: lessons.reduce((sum, { totalStars }) => sum + totalStars, 0),
+      };
+    }),
+  );
 
 /** The stars and the engines' states of a lesson's slides. */
 export const slideProgress = (learner: Learner, lessonId: string) =>

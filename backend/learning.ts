@@ -13,6 +13,8 @@ type Learning = {
   /** Runs that have their result. It may arrive before the answers that led to it. */
   finished: Set<string>;
   slides: Record<string, SlideRecord>;
+  /** The ids of the documents that were opened. */
+  documents: Set<string>;
   /** Each record counts once, however often it is sent. */
   taken: Set<string>;
 };
@@ -24,6 +26,7 @@ export const learningOf = perLearner(
     attempts: structuredClone(earlierAttempts),
     finished: new Set(),
     slides: structuredClone(earlierStars),
+    documents: new Set(),
     taken: new Set(),
   }),
 );
@@ -82,6 +85,7 @@ const takers: Record<string, (learning: Learning, record: Sent) => void> = {
   },
   event(learning, { name, id }) {
     if (name === 'open-lesson') learning.progress[id] = { ...learning.progress[id], opened: true, openedDate: now() };
+    if (name === 'document-viewed') learning.documents.add(id);
     if (name !== 'reset-course-completion') return;
     for (const lesson of courses.find((course) => course.id === id)?.lessons ?? []) {
       learning.progress[lesson.id] = { opened: true };

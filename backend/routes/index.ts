@@ -11,6 +11,7 @@ import { identityProviderRoutes } from './identityProvider';
 import { leaderboardRoutes } from './leaderboards';
 import { learningRoutes } from './learning';
 import { peerMediaRoutes } from './peerMedia';
+import { performanceRoutes } from './performance';
 import { registrationRoutes } from './registration';
 import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
@@ -29,6 +30,7 @@ export const routes = new Hono<Env>()
   .route('/', featureFlagRoutes)
   .route('/', coursewareRoutes)
   .route('/', contentLibraryRoutes)
+  .route('/', performanceRoutes)
   .route('/', bannerRoutes)
   .route('/', searchRoutes)
   .route('/', learningRoutes)

@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { escaped } from '@slides/markup/markup';
 import { type Context, Hono } from 'hono';
 import { type CoverLook, drawCover, looks } from '../media/covers';
+import { writePdf } from '../media/pdf';
+import { documents } from '../organisation/courses';
 
 const drawing = (file: string) => async (c: Context) =>
   c.body(await readFile(file, 'utf8'), 200, {
@@ -42,4 +44,8 @@ export const websiteRoutes = new Hono()
   .on('GET', ['/cdn/images/logos/:name', '/cdn/images/:transformation/logos/:name'], (c) =>
     c.body(drawLogo(c.req.param('name').replace(/\.svg$/, '')), 200, { 'Content-Type': 'image/svg+xml' }),
   )
+  .get('/cdn/documents/:name', (c) => {
+    const document = documents.find(({ file }) => file === c.req.param('name'));
+    return document ? c.body(writePdf(document.title), 200, { 'Content-Type': 'application/pdf' }) : c.notFound();
+  })
   .get('/website/*', (c) => c.html('<title>Kestova</title><p>The public website stands elsewhere.</p>'));

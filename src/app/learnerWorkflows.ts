@@ -9,6 +9,7 @@ import { homeWatchers } from '@/courseware/home/workflows';
 import { lessonWatchers } from '@/courseware/lessons/workflows';
 import { stopLoadingOnFailure } from '@/courseware/loading/workflows';
 import { lockedDialogWatchers } from '@/courseware/lockedDialog/workflows';
+import { userPerformanceWatchers } from '@/courseware/performance/workflows';
 import { playlistWatchers } from '@/courseware/playlists/workflows';
 import { ratingWatchers } from '@/courseware/ratings/workflows';
 import { slideProgressWatchers } from '@/courseware/slideProgress/workflows';
@@ -41,6 +42,7 @@ export const learnerWorkflows: WatcherList[] = [
   lessonWatchers,
   lockedDialogWatchers,
   playlistWatchers,
+  userPerformanceWatchers,
   ratingWatchers,
   searchWatchers,
   slideProgressWatchers,

@@ -11,6 +11,7 @@ import { classNames } from '@/design/primitives/styleProps';
 import { LockedOverlay } from '../access/LockedOverlay';
 import { withCoursewareError } from '../access/withCoursewareError';
 import * as styles from './Course.css';
+import { CourseCertificateCard } from './CourseCertificateCard';
 import { CourseProgressSection, CourseRatingSection } from './CourseDetails';
 import { CourseTabs } from './CourseTabs';
 import { CoursewareAbout } from './CoursewareAbout';
@@ -46,6 +47,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
           <CourseProgressSection course={course} />
           <CourseRatingSection course={course} />
           <div className={styles.column}>
+            <CourseCertificateCard courseId={course.id} courseTitle={course.title} />
             <CoursewareAbout title={course.title} description={course.description} testId="courseTitle" />
             {/* A hundred lessons are drawn once the words above them show. */}
             <Delayed ms={0} name="CourseTabs" fallback={null}>

@@ -1,3 +1,4 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { put, select, waitForAction } from '@/core/store/effects';
@@ -5,11 +6,10 @@ import { courseActions } from '@/courseware/courses/actions';
 import { toCourse } from '@/courseware/courses/origin';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
-import { Upcoming } from '@/design/feedback/Upcoming';
 
 export const documentRoutes = [
   route('briefcaseDocument', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Briefcase'), 'Briefcase'),
     stackIndex: 3,
     locked: true,
     splitViewLayout: {

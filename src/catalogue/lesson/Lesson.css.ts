@@ -63,6 +63,7 @@ export const item = screenStyle(
     animation: `${rise} 0.3s backwards`,
     animationDelay: 'calc(0.08s * var(--place))',
     maxWidth: '100%',
+    selectors: { '&:empty': { display: 'none' } },
   },
   'LessonInfo__Item',
 );

@@ -15,6 +15,7 @@ import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { useLessonSummary } from '@/playback/lessonDialogs/hooks';
 import { useLessonSocialLearning } from '@/social/slideComments/hooks';
+import { MindfulLearningButton } from '../mindful/MindfulLearningButton';
 import * as styles from './Lesson.css';
 
 /** Each comes in a moment after the one above it. */
@@ -126,6 +127,9 @@ export const LessonInfo = memo(function LessonInfo({ id }: { id: string }) {
       </Item>
       <Item place={4} isWide>
         <NextLessonButton lessonId={lesson.id} />
+      </Item>
+      <Item place={5}>
+        <MindfulLearningButton textColor={coursewareHelpers.getLessonStyleObject(lesson).text} onStartLesson={start} />
       </Item>
     </div>
   );

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { Lottie } from '@/design/media/Lottie';
+import * as styles from './mindful.css';
+
+export function CalmAnimation() {
+  const [animation, setAnimation] = useState<object>();
+  useEffect(() => {
+    // The words do without it.
+    import('@/design/animations/lottie-calm.json').then(
+      ({ default: data }) => setAnimation(data),
+      () => undefined,
+    );
+  }, []);
+  return <div className={styles.animation}>{animation && <Lottie data={animation} autoplay loop />}</div>;
+}

@@ -1,0 +1,24 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
+import type { CoursePerformance } from './state';
+
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    userPerformance: { items: CoursePerformance[]; totalCount: number };
+  }
+}
+
+export const userPerformanceActions = {
+  /** The next page. */
+  ...load(
+    'fetchUserPerformance',
+    'FETCH_USER_PERFORMANCE',
+    () => ({}),
+    (_askedFor, { performance: { currentPage: page, pageSize } }) => ({
+      uri: endpoints.userPerformance(),
+      data: { page, pageSize },
+    }),
+  ),
+  resetCurrentPage: actionCreator('RESET_CURRENT_PAGE'),
+};

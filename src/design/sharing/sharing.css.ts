@@ -1,0 +1,77 @@
+import { colors, withAlpha } from '../theme/colors';
+import { componentStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
+
+const { space, typography } = appTheme;
+
+export const copyRow = componentStyle(
+  {
+    position: 'relative',
+    display: 'flex',
+    alignItems: 'center',
+    borderRadius: 2 * appTheme.sizes.borderRadius,
+    background: colors.lightGrey,
+  },
+  'CopyLink__Row',
+);
+export const link = componentStyle(
+  {
+    flex: 1,
+    minWidth: 0,
+    padding: `${space(1.5)}px 0 ${space(1.5)}px ${space(2)}px`,
+    border: 0,
+    background: 'none',
+    color: colors.text,
+    textOverflow: 'ellipsis',
+    ...typography.small,
+  },
+  'CopyLink__Link',
+);
+export const copy = componentStyle(
+  {
+    display: 'grid',
+    placeItems: 'center',
+    width: 48,
+    height: 48,
+    padding: 0,
+    border: 0,
+    background: 'none',
+    cursor: 'pointer',
+  },
+  'CopyLink__Copy',
+);
+/** Above the button that was pressed. */
+export const copied = componentStyle(
+  {
+    position: 'absolute',
+    top: -space(4),
+    insetInlineEnd: 0,
+    padding: '4px 12px',
+    borderRadius: 15,
+    background: withAlpha(colors.fixedBlack, 0.45),
+    color: colors.fixedWhite,
+    opacity: 0,
+    pointerEvents: 'none',
+    transition: `opacity ${appTheme.transition.fast}`,
+    selectors: { '&[data-shown]': { opacity: 1 } },
+  },
+  'CopyLink__Copied',
+);
+
+export const networks = componentStyle(
+  { display: 'flex', flexWrap: 'wrap', justifyContent: 'space-around', gap: space() },
+  'ShareNetworks',
+);
+export const network = componentStyle(
+  {
+    display: 'grid',
+    justifyItems: 'center',
+    gap: space(),
+    minWidth: 72,
+    padding: space(0.5),
+    border: 0,
+    background: 'none',
+    cursor: 'pointer',
+  },
+  'ShareNetworks__Network',
+);
