@@ -14,6 +14,7 @@
     WEB: location.origin,
     LMS: `${services}/lms`,
     WEBSITE: `${services}/website`,
+    SURVEY_PRIVACY_POLICY_URL: `${services}/website/privacy-policy/`,
     SUPPORT_EMAIL: 'support@kestova.example',
     CLOUDINARY_URL: `${services}/cdn/media-service/`,
     CLOUDINARY_CDN_URL: `${services}/cdn/media/`,

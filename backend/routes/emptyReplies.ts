@@ -8,7 +8,6 @@ const replies: Record<string, object> = {
   'GET /api/rapid-refresh/sessions': emptyPage,
   'GET /api/conferences/upcoming': emptyPage,
   'GET /api/custom-achievements/sync': [],
-  'GET /api/demographic-questions/unanswered': [],
   'GET /api/authentication/notification-auth-token': { token: '' },
   'GET /api/game': {
     lottery: { enableSpinToWin: false, gameType: '', starBar: { gameId: '' } },

@@ -17,6 +17,7 @@ import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
 import { socialLearningRoutes } from './socialLearning';
 import { starRoutes } from './stars';
+import { surveyRoutes } from './survey';
 import { userRoutes } from './users';
 import { websiteRoutes } from './website';
 
@@ -38,6 +39,7 @@ export const routes = new Hono<Env>()
   .route('/', leaderboardRoutes)
   .route('/', peerMediaRoutes)
   .route('/', socialLearningRoutes)
+  .route('/', surveyRoutes)
   .route('/', aiccRoutes)
   .route('/', websiteRoutes)
   .route('/', emptyReplyRoutes);

@@ -18,6 +18,7 @@ import { brainBoostWatchers } from '@/gamification/brainBoost/workflows';
 import { leaderboardWatchers } from '@/gamification/leaderboards/workflows';
 import { rapidRefreshWatchers } from '@/gamification/rapidRefresh/workflows';
 import { starWatchers } from '@/gamification/stars/workflows';
+import { learnerDemographicWatchers } from '@/messaging/survey/workflows';
 import { interactionWatchers } from '@/playback/interactions/workflows';
 import { lessonRoadWatchers } from '@/playback/lessonRoad/workflows';
 import { playerWatchers } from '@/playback/player/workflows';
@@ -55,5 +56,6 @@ export const learnerWorkflows: WatcherList[] = [
   rapidRefreshWatchers,
   starWatchers,
   conferenceWatchers,
+  learnerDemographicWatchers,
   socialLearningWatchers,
 ];

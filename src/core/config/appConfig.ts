@@ -16,6 +16,8 @@ export type RuntimeSettings = {
   LMS: string;
   /** The product's public website: terms, privacy policy, course library. */
   WEBSITE?: string;
+  /** What becomes of the answers that learners give about themselves. */
+  SURVEY_PRIVACY_POLICY_URL: string;
   /** Where learners write when they need help. */
   SUPPORT_EMAIL: string;
   /** The media service, and the host in front of it. */

@@ -1,4 +1,30 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { initialLearnerDemographicState } from './state';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { learnerDemographicActions as actions } from './actions';
+import { initialLearnerDemographicState, type LearnerDemographicState } from './state';
 
-export const learnerDemographicReducer = createReducer(initialLearnerDemographicState, () => {});
+const close = (state: LearnerDemographicState) => {
+  state.isOpen = false;
+};
+
+/** What never arrived is asked again another day. */
+const remove = (state: LearnerDemographicState, { payload }: { payload: { questionId: string } }) => {
+  state.questions = state.questions.filter(({ id }) => id !== payload.questionId);
+};
+
+export const learnerDemographicReducer = createReducer(initialLearnerDemographicState, (on) => {
+  on.addCase(lessonActions.closeLesson, (state, { payload }) => {
+    if (payload.wasPlayed) state.numberOfLessonsClosed += 1;
+  });
+  on.addCase(actions.open, (state) => {
+    state.isOpen = true;
+  });
+  on.addCase(actions.close, close);
+  on.addCase(actions.saveAnswer, close);
+  on.addCase(actions.optOut, close);
+  on.addCase(actions.fetchUnansweredQuestionsSuccess, (state, { payload }) => {
+    state.questions = payload;
+  });
+  on.addCase(actions.saveAnswerSuccess, remove);
+  on.addCase(actions.optOutSuccess, remove);
+});

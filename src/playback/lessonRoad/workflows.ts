@@ -16,7 +16,6 @@ import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
-import { ratingDialogActions } from '@/courseware/ratings/actions';
 import { userSelectors } from '@/session/user/selectors';
 import { interactionActions } from '../interactions/actions';
 import { LessonPlayer } from '../player/LessonPlayer';
@@ -192,18 +191,6 @@ export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDi
   yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
 }
 
-/** Learners on their own are asked once what they think of a course. */
-export function* askForRatingWorkflow({ payload: { lessonId } }: Request<'finishedPellumLesson'>) {
-  const state = yield* select();
-  const lesson = lessonSelectors.getLesson(lessonId, state);
-  const course = lesson && getCourse(lesson.courseId, state);
-  if (!course || !lesson.isRateable || !userSelectors.isIndividualLearner(state.user)) return;
-  const { id, brandingImage = '', title, userRating, userReview, hasBeenPromptRating } = course;
-  if (userRating || hasBeenPromptRating) return;
-  yield* put(ratingDialogActions.openRatingDialog(brandingImage, title, userRating, userReview, id));
-  yield* put(courseActions.hasBeenPromptRating(id));
-}
-
 export function* lessonRoadWatchers() {
   yield* takeEvery(lessonActions.openLesson, openLessonWorkflow);
   yield* takeEvery(lessonActions.finishAttemptLesson, finishAttemptWorkflow);
@@ -212,5 +199,4 @@ export function* lessonRoadWatchers() {
   yield* takeEvery(lessonActions.updateLessonOpened, lessonOpenedWorkflow);
   yield* takeEvery(lessonActions.closeLesson, closeLessonWorkflow);
   yield* takeEvery(lessonActions.closeLessonSummaryDialog, afterSummaryWorkflow);
-  yield* takeEvery(lessonActions.finishedPellumLesson, askForRatingWorkflow);
 }

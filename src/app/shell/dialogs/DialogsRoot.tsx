@@ -25,6 +25,10 @@ const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
  */
 const overlays: Overlay[] = [
   {
+    component: lazyWithRetry(() => import('@/messaging/survey/LearnerDemographicSurvey'), 'LearnerDemographicSurvey'),
+    isNeeded: (state) => state.learnerDemographic.isOpen,
+  },
+  {
     component: lazyWithRetry(() => import('./UpdateAppPrompt'), 'UpdateAppPrompt'),
     // On the web the newest version is a reload away.
     isNeeded: (state) => platform.isDevice() && userSelectors.hasAppPromptUpdateEnabled(state),

@@ -1,0 +1,47 @@
+import { Hono } from 'hono';
+import { listOf, readBody, withFields, withTexts } from '../body';
+import { type LearnerEnv, learnerOnly } from '../credentials';
+import { perLearner } from '../learners';
+
+const option = (id: string, title: string, rank: number, isFreeText = false) => ({ id, title, rank, isFreeText });
+
+const questions = [
+  {
+    id: 'role',
+    title: 'What do you do at work?',
+    type: 'SingleChoice',
+    answers: [
+      option('role-other', 'Something else', 4, true),
+      option('role-customers', 'I look after customers', 1),
+      option('role-stock', 'I look after the stock', 2),
+      option('role-team', 'I lead a team', 3),
+    ],
+  },
+  {
+    id: 'goal',
+    title: 'What would you like to be able to do next year?',
+    type: 'FreeText',
+    answers: [option('goal-text', 'Whatever comes to your mind', 1)],
+  },
+];
+
+/** What each learner has answered or doesn't want to answer. */
+const doneBy = perLearner(() => new Set<string>());
+
+export const surveyRoutes = new Hono<LearnerEnv>()
+  .get('/api/demographic-questions/unanswered', learnerOnly, (c) =>
+    c.json(questions.filter(({ id }) => !doneBy(c.get('learner')).has(id))),
+  )
+  .post('/api/demographic-questions/answers', learnerOnly, async (c) => {
+    const { demographicAnswers } = await readBody(c, withFields({ demographicAnswers: listOf(withTexts('id')) }));
+    for (const { id, answers } of questions) {
+      if (answers.some((answer) => demographicAnswers.some((given) => given.id === answer.id))) {
+        doneBy(c.get('learner')).add(id);
+      }
+    }
+    return c.json({});
+  })
+  .post('/api/demographic-questions/:id/opt-out', learnerOnly, (c) => {
+    doneBy(c.get('learner')).add(c.req.param('id'));
+    return c.json({});
+  });

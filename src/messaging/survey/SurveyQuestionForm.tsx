@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { Radio } from '@/design/controls/Radio';
+import { TextArea } from '@/design/controls/TextArea';
+import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
+import { Typography } from '@/design/primitives/Typography';
+import * as styles from './survey.css';
+import { type SurveyField, type SurveyFormState, selectSingleChoice } from './surveyForm';
+
+type FieldProps = {
+  name: string;
+  field: SurveyField;
+  onChange: (name: string, field: SurveyField) => void;
+};
+
+const Frame = ({ isChosen, children }: { isChosen?: boolean; children: ReactNode }) => (
+  <div className={styles.field} data-chosen={isChosen}>
+    {children}
+  </div>
+);
+
+function SurveyText({ name, field, onChange }: FieldProps) {
+  const { label, placeholder, max = 0, value } = field;
+  const text = String(value ?? '');
+  return (
+    <>
+      <TextArea
+        isFullWidth
+        isResizable={false}
+        hasMargin={false}
+        aria-label={placeholder || label}
+        placeholder={placeholder}
+        value={text}
+        maxLength={max}
+        onChange={({ target }) => onChange(name, { ...field, value: target.value.slice(0, max) })}
+      />
+      <Typography variant="subtext" as="p" className={styles.counter}>
+        {text.length}/ <b>{max}</b>
+      </Typography>
+    </>
+  );
+}
+
+function SurveyTextArea(props: FieldProps) {
+  return (
+    <Frame isChosen={props.field.value ? true : undefined}>
+      <SurveyText {...props} />
+    </Frame>
+  );
+}
+
+function SurveyRadio({ name, field, onChange }: FieldProps) {
+  return (
+    <Frame isChosen={field.value as boolean | undefined}>
+      <Radio
+        name={name}
+        checked={field.value === true}
+        onChange={({ target }) => onChange(name, { ...field, value: target.checked })}
+      >
+        {field.label}
+      </Radio>
+    </Frame>
+  );
+}
+
+/** An answer that asks for more once it is chosen. */
+function SurveyRadioTextArea({ name, field, onChange }: FieldProps) {
+  return (
+    <Frame isChosen={field.checked}>
+      <Radio
+        name={`${name}-radio`}
+        checked={field.checked === true}
+        onChange={({ target }) => onChange(name, { ...field, checked: target.checked })}
+      >
+        {field.label}
+      </Radio>
+      <AnimatedCollapse show={field.checked === true}>
+        <SurveyText name={name} field={field} onChange={onChange} />
+      </AnimatedCollapse>
+    </Frame>
+  );
+}
+
+const controls = { 'text-area': SurveyTextArea, radio: SurveyRadio, 'radio-text-area': SurveyRadioTextArea };
+
+type SurveyQuestionFormProps = {
+  questionTitle: string;
+  questionType: string;
+  formState: SurveyFormState;
+  onChange: (formState: SurveyFormState) => void;
+};
+
+export function SurveyQuestionForm({ questionTitle, questionType, formState, onChange }: SurveyQuestionFormProps) {
+  const change = (name: string, field: SurveyField) =>
+    onChange(
+      questionType === 'SingleChoice'
+        ? selectSingleChoice(formState, name, field)
+        : new Map([...formState, [name, field]]),
+    );
+  return (
+    <fieldset className={styles.form}>
+      <Typography variant="title3" as="legend" color="inherit" mb={2}>
+        {questionTitle}
+      </Typography>
+      {[...formState].map(([name, field]) => {
+        const Control = controls[field.type];
+        return <Control key={name} name={name} field={field} onChange={change} />;
+      })}
+    </fieldset>
+  );
+}

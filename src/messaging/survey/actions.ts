@@ -1,0 +1,47 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
+import type { DemographicQuestion } from './state';
+
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    demographicQuestions: DemographicQuestion[];
+  }
+}
+
+export type DemographicAnswer = {
+  /** Of the option that was chosen. */
+  id: string;
+  freetext?: string;
+};
+
+const aboutQuestion = (_reply: unknown, { questionId }: { questionId: string }) => ({ questionId });
+
+export const learnerDemographicActions = {
+  open: actionCreator('LEARNER_DEMOGRAPHIC_OPEN'),
+  close: actionCreator('LEARNER_DEMOGRAPHIC_CLOSE'),
+  ...load(
+    'fetchUnansweredQuestions',
+    'FETCH_UNANSWERED_QUESTIONS',
+    () => ({}),
+    () => ({ uri: endpoints.demographicQuestions() }),
+  ),
+  ...load(
+    'saveAnswer',
+    'SAVE_ANSWER',
+    (questionId: string, demographicAnswers: DemographicAnswer[]) => ({ questionId, demographicAnswers }),
+    ({ demographicAnswers }) => ({
+      method: 'POST',
+      uri: endpoints.demographicAnswer(),
+      data: { demographicAnswers },
+    }),
+    aboutQuestion,
+  ),
+  ...load(
+    'optOut',
+    'OPT_OUT_ANSWER',
+    (questionId: string) => ({ questionId }),
+    ({ questionId }) => ({ method: 'POST', uri: endpoints.demographicOptOut(questionId), data: {} }),
+    aboutQuestion,
+  ),
+};

@@ -1,0 +1,5 @@
+import type { RootState } from '@/core/store/state';
+
+export const learnerDemographicSelectors = {
+  findNextQuestionAvailable: ({ learnerDemographic }: RootState) => learnerDemographic.questions[0],
+};

@@ -1,0 +1,58 @@
+// @vitest-environment jsdom
+import { expect, test } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { userActions } from '@/session/user/actions';
+import { learnerDemographicActions } from './actions';
+import { learnerDemographicSelectors } from './selectors';
+import { buildSurveyFormState, collectDemographicAnswers, selectSingleChoice } from './surveyForm';
+
+async function startAfterLesson(like: string) {
+  const learner = startLearner(like);
+  const { dispatch, getState, until } = learner;
+  dispatch(userActions.syncUserSuccess(getState().user));
+  dispatch(lessonActions.fetchLessonWithProgress('greeting'));
+  await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  const finishLesson = () => {
+    dispatch(lessonActions.closeLesson('greeting', true, true));
+    dispatch(lessonActions.finishedPellumLesson('greeting'));
+    return getState().learnerDemographic.isOpen;
+  };
+  return { ...learner, finishLesson };
+}
+
+test('learners on their own rate the course first; then they are asked one question after another', async () => {
+  const { dispatch, getState, until, finishLesson } = await startAfterLesson('noa@example.com');
+  const asked = () => learnerDemographicSelectors.findNextQuestionAvailable(getState())?.id;
+  await expect.poll(asked).toBe('role');
+  expect([finishLesson(), getState().ratingDialog.isOpen]).toEqual([false, true]);
+  expect(finishLesson()).toBe(true);
+  dispatch(learnerDemographicActions.saveAnswer('role', [{ id: 'role-stock' }]));
+  expect(getState().learnerDemographic.isOpen).toBe(false);
+  await until('SAVE_ANSWER_SUCCESS');
+  expect([finishLesson(), asked()]).toEqual([true, 'goal']);
+  dispatch(learnerDemographicActions.optOut('goal'));
+  await until('OPT_OUT_ANSWER_SUCCESS');
+  expect([finishLesson(), asked()]).toEqual([false, undefined]);
+});
+
+test('learners of an organisation are asked nothing', async () => {
+  const { requests, finishLesson } = await startAfterLesson('ada@example.com');
+  expect([finishLesson(), finishLesson()]).toEqual([false, false]);
+  expect(requests.filter((path) => path.includes('demographic'))).toEqual([]);
+});
+
+test('one answer takes the place of another, and a text counts once something is written', () => {
+  const option = (id: string, rank: number, isFreeText = false) => ({ id, title: id, rank, isFreeText });
+  const answers = [option('other', 3, true), option('b', 2), option('a', 1)];
+  const form = buildSurveyFormState({ id: 'q', title: 'Q', type: 'SingleChoice', answers });
+  expect([...form.keys()]).toEqual(['a', 'b', 'other']);
+  const chosen = selectSingleChoice(form, 'a', { type: 'radio', value: true });
+  expect(collectDemographicAnswers(chosen)).toEqual([{ id: 'a' }]);
+  const other = { type: 'radio-text-area', checked: true } as const;
+  const opened = selectSingleChoice(chosen, 'other', { ...other, value: ' ' });
+  expect(collectDemographicAnswers(opened)).toEqual([]);
+  const written = selectSingleChoice(opened, 'other', { ...other, value: 'Both' });
+  expect(collectDemographicAnswers(written)).toEqual([{ id: 'other', freetext: 'Both' }]);
+  expect(selectSingleChoice(written, 'b', { type: 'radio', value: true }).get('other')).toMatchObject({ value: '' });
+});

@@ -1,0 +1,53 @@
+import type { DemographicAnswer } from './actions';
+import type { DemographicQuestion } from './state';
+
+export const SURVEY_TEXT_MAX_LENGTH = 200;
+
+export type SurveyField = {
+  type: 'text-area' | 'radio' | 'radio-text-area';
+  label?: string;
+  /** Whether it is chosen, or what is written there. */
+  value?: boolean | string;
+  /** An answer with a text of its own is chosen. */
+  checked?: boolean;
+  max?: number;
+  placeholder?: string;
+};
+
+/** By the answer's id, in the order in which they are shown. */
+export type SurveyFormState = Map<string, SurveyField>;
+
+export function buildSurveyFormState(
+  question: DemographicQuestion | undefined,
+  previousValues: Record<string, boolean | string> = {},
+): SurveyFormState {
+  const [first] = question?.answers ?? [];
+  if (!question || !first) return new Map();
+  const text = { value: '', max: SURVEY_TEXT_MAX_LENGTH };
+  if (question.type === 'FreeText') {
+    const value = previousValues[first.id] ?? '';
+    return new Map([[first.id, { ...text, type: 'text-area', placeholder: first.title, value }]]);
+  }
+  const answers = [...question.answers].sort((one, other) => one.rank - other.rank);
+  return new Map(
+    answers.map(({ id, title: label, isFreeText }): [string, SurveyField] => {
+      const value = previousValues[id];
+      if (!isFreeText) return [id, { type: 'radio', label, value }];
+      const checked = value === undefined ? undefined : true;
+      return [id, { ...text, type: 'radio-text-area', label, checked, value: value ?? '', placeholder: '' }];
+    }),
+  );
+}
+
+const cleared = (field: SurveyField): SurveyField =>
+  field.type === 'radio' ? { ...field, value: false } : { ...field, checked: false, value: '' };
+
+/** One answer takes the place of all others. */
+export const selectSingleChoice = (form: SurveyFormState, name: string, field: SurveyField): SurveyFormState =>
+  new Map([...form].map(([id, other]) => [id, id === name ? field : cleared(other)]));
+
+export const collectDemographicAnswers = (form: SurveyFormState): DemographicAnswer[] =>
+  [...form].flatMap(([id, { value }]) => {
+    if (value === true) return [{ id }];
+    return typeof value === 'string' && value.trim() ? [{ id, freetext: value }] : [];
+  });

@@ -1,0 +1,44 @@
+import { carryOut } from '@/core/requests/loads';
+import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { courseActions } from '@/courseware/courses/actions';
+import { getCourse } from '@/courseware/courses/records';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { ratingDialogActions } from '@/courseware/ratings/actions';
+import { userActions } from '@/session/user/actions';
+import { userSelectors } from '@/session/user/selectors';
+import { learnerDemographicActions } from './actions';
+
+/** Only learners on their own are asked, and what is known of their questions comes first. */
+export function* fetchUnansweredQuestionsSaga() {
+  const { user, learnerDemographic } = yield* select();
+  if (!userSelectors.isIndividualLearner(user) || learnerDemographic.questions.length) return;
+  yield* call(carryOut, learnerDemographicActions.fetchUnansweredQuestions());
+}
+
+/** After a lesson, learners on their own are asked once what they think of its course, and now and then about themselves. */
+export function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.finishedPellumLesson>) {
+  const state = yield* select();
+  const lesson = lessonSelectors.getLesson(payload.lessonId, state);
+  if (!lesson || !userSelectors.isIndividualLearner(state.user)) return;
+  const course = getCourse(lesson.courseId, state);
+  if (course && lesson.isRateable && !course.userRating && !course.hasBeenPromptRating) {
+    const { id, brandingImage = '', title, userRating, userReview } = course;
+    yield* put(ratingDialogActions.openRatingDialog(brandingImage, title, userRating, userReview, id));
+    yield* put(courseActions.hasBeenPromptRating(id));
+    return;
+  }
+  const { numberOfLessonsClosed, questions } = state.learnerDemographic;
+  const isTurn = numberOfLessonsClosed > 0 && numberOfLessonsClosed % state.user.demographicQuestionFrequency === 0;
+  if (isTurn && questions.length) yield* put(learnerDemographicActions.open());
+}
+
+export function* learnerDemographicWatchers() {
+  yield* takeLatest(
+    [learnerDemographicActions.fetchUnansweredQuestions, userActions.syncUserSuccess],
+    fetchUnansweredQuestionsSaga,
+  );
+  yield* takeLatest(learnerDemographicActions.saveAnswer, carryOut);
+  yield* takeLatest(learnerDemographicActions.optOut, carryOut);
+  yield* takeEvery(lessonActions.finishedPellumLesson, promptAfterLessonSaga);
+}
