@@ -30,7 +30,7 @@ const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i1
 // after `?!` is only needed later.
 const COMMON = new RegExp(
   [
-    'core/(?!texts/(dateLocales|prettyList)|monitoring/rumAdapter|device/(haptics|media|screen)|requests/mediaUpload)',
+    'core/(?!texts/(dateLocales|prettyList)|monitoring/rumAdapter|device/(haptics|media|screen)|requests/(mediaUpload|use))',
     'design/(theme|primitives/(?!links)|icons/(BaseIcon|firstIcons)|controls/(Button|Input))',
     'design/(feedback/Loading|media/Lottie|motion/(usePresence|AnimatedCollapse))',
     'session/(forms/(?!Password|Rule|Terms|formValidators)|login/(actions|sessionSteps))',

@@ -1,5 +1,6 @@
 import { retryPromise } from '@/core/lazyWithRetry';
 import { addRoutes } from '@/core/router/records';
+import { setLearnerReducers } from './rootReducer';
 
 type LearnerPart = typeof import('./learnerPart');
 
@@ -16,6 +17,7 @@ let loading: Promise<void> | undefined;
 export function loadLearnerPart(): Promise<void> {
   loading ??= retryPromise(() => import('./learnerPart')).then(
     (part) => {
+      setLearnerReducers(part.learnerReducers);
       addRoutes(part.learnerRoutes);
       arrive(part);
     },

@@ -8,26 +8,7 @@ import { initialNavigationState } from '@/core/router/state';
 import { type Action, createAction } from '@/core/store/actions';
 import { persistenceReducer } from '@/core/store/persistence';
 import type { RootState } from '@/core/store/state';
-import { authorProfileReducer } from '@/courseware/authorProfiles/reducer';
-import { bannersReducer } from '@/courseware/banners/reducer';
-import { contentLibraryReducer } from '@/courseware/contentLibrary/reducer';
-import { homeReducer } from '@/courseware/home/reducer';
-import { lockedDialogReducer } from '@/courseware/lockedDialog/reducer';
-import { userPerformanceReducer } from '@/courseware/performance/reducer';
-import { ratingDialogReducer } from '@/courseware/ratings/reducer';
-import { searchReducer } from '@/courseware/search/reducer';
-import { slideProgressReducer } from '@/courseware/slideProgress/reducer';
-import { customAchievementsReducer } from '@/gamification/achievements/reducer';
-import { brainBoostReducer } from '@/gamification/brainBoost/reducer';
-import { gameReducer } from '@/gamification/games/reducer';
-import { leaderboardReducer } from '@/gamification/leaderboards/reducer';
-import { starReducer } from '@/gamification/stars/reducer';
-import { localNotificationReducer } from '@/messaging/reminders/reducer';
-import { learnerDemographicReducer } from '@/messaging/survey/reducer';
 import { interactionsReducer } from '@/playback/interactions/reducer';
-import { lessonDialogReducer } from '@/playback/loadingDialog/reducer';
-import { offlineReducer } from '@/playback/offline/reducer';
-import { pellumReducer } from '@/playback/player/reducer';
 import { accountSettingsReducer } from '@/session/accountSettings/reducer';
 import { sessionReducer } from '@/session/login/reducer';
 import { logoutActions } from '@/session/logout/actions';
@@ -36,47 +17,42 @@ import { forgotPasswordReducer, magicLinkReducer, resetPasswordReducer } from '@
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
 import { profileReducer, userReducer } from '@/session/user/reducer';
 import { initialProfileState } from '@/session/user/state';
-import { socialLearningReducer } from '@/social/slideComments/reducer';
-import { coursewareReducer } from './coursewareReducer';
+import { initialLearnerState, type LearnerState } from './learnerState';
+
+type LearnerReducers = { [Name in keyof LearnerState]: Reducer<LearnerState[Name]> };
+
+let learnerReducers: Partial<Record<string, Reducer>> = {};
+
+export function setLearnerReducers(reducers: LearnerReducers): void {
+  learnerReducers = reducers;
+}
+
+/** Each slice keeps its value until its reducer is there. */
+const learnerSlices = Object.fromEntries(
+  Object.entries(initialLearnerState).map(([name, initial]) => [
+    name,
+    (state = initial, action: Action) => learnerReducers[name]?.(state, action) ?? state,
+  ]),
+) as unknown as LearnerReducers;
 
 const slices = combineReducers({
+  ...learnerSlices,
   _persist: persistenceReducer,
-  offline: offlineReducer,
   profile: profileReducer,
-  customAchievements: customAchievementsReducer,
   config: configReducer,
-  courseware: coursewareReducer,
-  game: gameReducer,
   navigation: navigationReducer,
-  performance: userPerformanceReducer,
-  slideProgress: slideProgressReducer,
-  star: starReducer,
   user: userReducer,
-  pellum: pellumReducer,
   interactions: interactionsReducer,
-  social_learning: socialLearningReducer,
-  local_notification: localNotificationReducer,
-  brainBoost: brainBoostReducer,
-  lockedDialog: lockedDialogReducer,
-  ratingDialog: ratingDialogReducer,
   actionDialog: actionDialogReducer,
   toast: toastReducer,
-  banners: bannersReducer,
   inviteCodeSignUp: inviteCodeSignUpReducer,
-  contentLibrary: contentLibraryReducer,
-  authorProfile: authorProfileReducer,
-  learnerDemographic: learnerDemographicReducer,
   forgotPassword: forgotPasswordReducer,
   resetPassword: resetPasswordReducer,
   register: registerReducer,
-  lessonDialog: lessonDialogReducer,
   magicLink: magicLinkReducer,
-  leaderboards: leaderboardReducer,
-  search: searchReducer,
   session: sessionReducer,
   featureFlags: featureFlagsReducer,
   splitViewLayout: splitViewLayoutReducer,
-  home: homeReducer,
   accountSettings: accountSettingsReducer,
   logout: logoutReducer,
 } satisfies { [Name in keyof RootState]: Reducer<RootState[Name]> });

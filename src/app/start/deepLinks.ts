@@ -36,7 +36,6 @@ function pathInApp(address: string): string | undefined {
 }
 
 async function askWebService(): Promise<boolean> {
-  if (!appConfig.PUBLIC_BRANCH_KEY) return false;
   log('Branch web: initializing...');
   const { default: service } = await import('branch-sdk');
   return new Promise((done, failed) => {

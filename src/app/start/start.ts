@@ -1,3 +1,4 @@
+import { appConfig } from '@/core/config/appConfig';
 import { IS_DEVICE_BUILD, loadDeviceBridge } from '@/core/device/loadDeviceBridge';
 import { featureFlagActions } from '@/core/featureFlags/actions';
 import { FEATURE_FLAGS_LIMIT } from '@/core/featureFlags/flags';
@@ -15,7 +16,6 @@ import { rootSaga } from '../rootSaga';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
 import { routeRecords } from '../routes/records';
 import { applicationResume } from './actions';
-import { startDeepLinks } from './deepLinks';
 import { startApp } from './startApp';
 
 export type StartOptions = Pick<StoreHandles, 'store' | 'runSaga'> & {
@@ -73,6 +73,7 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   store.dispatch(applicationResume());
   router.followBrowser();
   const openAddress = () => router.trigger(getCurrentLocation());
-  if (isQdz) openAddress();
-  else await startDeepLinks({ fallback: openAddress });
+  // Only where the deep-link service is there can a link of it have opened the app.
+  if (isQdz || !(IS_DEVICE_BUILD || appConfig.PUBLIC_BRANCH_KEY)) openAddress();
+  else await import('./deepLinks').then((part) => part.startDeepLinks({ fallback: openAddress }), openAddress);
 }

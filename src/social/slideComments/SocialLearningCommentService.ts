@@ -8,8 +8,7 @@ import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { userSelectors } from '@/session/user/selectors';
 import { addPage, toPlayerComments, withLike } from './playerComments';
 import { type CommentIds, socialLearningApi } from './socialLearningApi';
-
-export const SOCIAL_LEARNING_PAGE_SIZE = 10;
+import { SOCIAL_LEARNING_PAGE_SIZE } from './state';
 
 type Operation = 'getCommentsForSlide' | 'postComment' | 'deleteComment' | 'addLike' | 'disLike' | 'addFlag';
 

@@ -1,9 +1,9 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { toPlayerComments } from './playerComments';
-import { SOCIAL_LEARNING_PAGE_SIZE } from './SocialLearningCommentService';
 import type { CommentIds } from './socialLearningApi';
 import type { SlideComments } from './state';
+import { SOCIAL_LEARNING_PAGE_SIZE } from './state';
 
 const ofComment = (lessonId: string, slideId: string, commentId: string): CommentIds => ({
   lessonId,

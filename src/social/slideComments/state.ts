@@ -1,5 +1,7 @@
 import type { PlayerComment } from '@slides/messages';
 
+export const SOCIAL_LEARNING_PAGE_SIZE = 10;
+
 export type SlideComments = {
   /** The slide's id. */
   id: string;
