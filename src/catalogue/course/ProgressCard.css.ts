@@ -3,7 +3,7 @@ import { componentStyle } from '@/design/theme/layers.css';
 export const card = componentStyle(
   {
     display: 'grid',
-    gridTemplateColumns: 'min-content 1fr',
+    gridTemplateColumns: 'auto 1fr',
     gridTemplateAreas: '"progress label" ". actions"',
     columnGap: 8,
     alignItems: 'center',
