@@ -137,6 +137,7 @@ export const looks = {
   /** White words stand on the front of the shelf. */
   list: { width: 440, height: 272, shelf: 0.36, night: true },
   banner: { width: 780, height: 420, shelf: 0.62, night: true },
+  badge: { width: 160, height: 160, shelf: 0.76 },
   /** The whole page of a lesson, on a phone as on a wide window. */
   lesson: { width: 820, height: 800, shelf: 0.46, night: true },
 } satisfies Record<string, CoverOptions>;

@@ -7,7 +7,6 @@ const emptyPage = { items: [], totalCount: 0 };
 const replies: Record<string, object> = {
   'GET /api/rapid-refresh/sessions': emptyPage,
   'GET /api/conferences/upcoming': emptyPage,
-  'GET /api/custom-achievements/sync': [],
   'GET /api/authentication/notification-auth-token': { token: '' },
   'GET /api/game': {
     lottery: { enableSpinToWin: false, gameType: '', starBar: { gameId: '' } },

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { Env } from '../credentials';
 import { accountRoutes } from './accounts';
+import { achievementRoutes } from './achievements';
 import { aiccRoutes } from './aicc';
 import { bannerRoutes } from './banners';
 import { contentLibraryRoutes } from './contentLibrary';
@@ -37,6 +38,7 @@ export const routes = new Hono<Env>()
   .route('/', learningRoutes)
   .route('/', starRoutes)
   .route('/', leaderboardRoutes)
+  .route('/', achievementRoutes)
   .route('/', peerMediaRoutes)
   .route('/', socialLearningRoutes)
   .route('/', surveyRoutes)

@@ -1,4 +1,7 @@
 import { useState } from 'react';
+import { Button } from '../controls/Button';
+import { Carousel } from '../kit/Carousel';
+import { useCarousel } from '../kit/CarouselContext';
 import { SwipeableCarousel } from '../paging/SwipeableCarousel';
 import { SwipeableTabs } from '../paging/SwipeableTabs';
 import { Box } from '../primitives/Box';
@@ -9,6 +12,16 @@ const Page = ({ text }: { text: string }) => (
     <Typography>{text}</Typography>
   </Box>
 );
+
+function StepButtons() {
+  const { lastStep, nextStep } = useCarousel();
+  return (
+    <Box flex gap={1} mb={2}>
+      <Button onClick={lastStep}>Last step</Button>
+      <Button onClick={nextStep}>Next step</Button>
+    </Box>
+  );
+}
 
 /** What is turned page by page, by finger, mouse or key. */
 export function Paging() {
@@ -22,6 +35,11 @@ export function Paging() {
         <Page text="The second slide" />
         <Page text="The third slide" />
       </SwipeableCarousel>
+      <Carousel header={<StepButtons />}>
+        <Page text="The first step" />
+        <Page text="The second step" />
+        <Page text="The third step" />
+      </Carousel>
     </Box>
   );
 }

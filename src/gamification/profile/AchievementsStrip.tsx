@@ -21,7 +21,7 @@ export function AchievementsStrip({ achievements }: { achievements: CustomAchiev
         </Typography>
         <Typography variant="small" color="textMuted" className={styles.seeAll}>
           {t('content-library.see-all')}
-          <ChevronRightIcon size="sm" color="greyActive" />
+          <ChevronRightIcon size="sm" color="textMuted" />
         </Typography>
       </StyledLink>
       <div className={styles.badges}>

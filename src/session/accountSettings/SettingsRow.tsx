@@ -24,7 +24,7 @@ export function SettingsRow({ to, onClick, children }: SettingsRowProps) {
   const content = (
     <>
       <Typography>{children}</Typography>
-      <ChevronRightIcon size="sm" color="greyActive" className={styles.rowIcon} />
+      <ChevronRightIcon size="sm" color="textMuted" className={styles.rowIcon} />
     </>
   );
   if (to) {

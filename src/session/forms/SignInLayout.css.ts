@@ -75,7 +75,8 @@ export const cardPage = componentStyle(
   'AuthCardLayout',
 );
 
-export const centred = componentStyle({ justifyContent: 'center' }, 'AuthCardLayout--centred');
+/** A card that is higher than the window begins at its top. */
+export const centred = componentStyle({ justifyContent: 'safe center' }, 'AuthCardLayout--centred');
 
 export const closeLink = componentStyle(
   {

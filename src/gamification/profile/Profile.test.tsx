@@ -1,0 +1,61 @@
+// @vitest-environment jsdom
+import { createStore } from '@reduxjs/toolkit';
+import { render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { initialRootState, rootReducer } from '@/app/rootReducer';
+import { fakeDevice } from '@/core/testing/fakeDevice';
+import { Profile } from './Profile';
+
+const everything = {
+  leaderboardEnabled: true,
+  enableStars: true,
+  enableSpinToWin: true,
+  myPerformanceEnabled: true,
+  offlineEnabled: true,
+};
+
+const rows = {
+  leaderboards: 'Leaderboards',
+  game: 'Star Bar',
+  results: 'Practical assessment results',
+  performance: 'My Performance',
+  settings: 'Account settings',
+  cellular: 'Allow cellular data to download lessons',
+};
+
+const phone = (type: string) =>
+  fakeDevice({
+    Connection: { WIFI: 'wifi', NONE: 'none' },
+    navigator: { userAgent: '', connection: { type } },
+  } as never);
+
+test.each([
+  ['a browser', () => {}, everything, ['leaderboards', 'game', 'results', 'performance', 'settings']],
+  ['a phone', () => phone('wifi'), everything, Object.keys(rows)],
+  ['a phone without a connection', () => phone('none'), everything, ['results', 'performance', 'settings']],
+  ['an organisation that has switched off the rest', () => {}, {}, ['results', 'settings']],
+])('the rows of %s', (_, start, settings, shown) => {
+  start();
+  vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }));
+  vi.stubGlobal('__router', { getHistory: () => ({ createHref: (path: string) => path }) });
+  const state = initialRootState();
+  const { user, game } = state;
+  const ks = { ...user.ks, ...settings, lottery: { ...user.ks.lottery, playerId: '1' } };
+  const store = createStore(
+    rootReducer as never,
+    {
+      ...state,
+      user: { ...user, email: 'noor@example.com', roles: ['prizing-user'], ks },
+      game: { ...game, lottery: { ...game.lottery, enableSpinToWin: true } },
+    } as never,
+  );
+  render(
+    <Provider store={store as never}>
+      <Profile />
+    </Provider>,
+  );
+  expect(Object.entries(rows).flatMap(([name, text]) => (screen.queryByText(text) ? name : []))).toEqual(shown);
+  expect(screen.getByRole('heading', { name: 'noor@example.com' })).toBeDefined();
+  expect(Boolean(screen.queryByTestId('game-section'))).toBe(shown.includes('leaderboards'));
+});
