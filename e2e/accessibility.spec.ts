@@ -59,14 +59,18 @@ test('the way in can be read and found', async ({ page }) => {
   }
 });
 
-test('the screens of a learner can be read and found', async ({ page, signIn }) => {
-  await signIn();
-  const account = ['/profile', '/account-settings', '/change-password', '/link-accounts'];
-  for (const path of ['/home', '/home/UpNextSection', ...account, '/search', '/home?theme=ks-dark', ...account]) {
-    await open(page, path);
-    expect.soft(await findFaults(page), path).toEqual([]);
-  }
-});
+for (const [place, paths] of Object.entries({
+  'what to learn': ['/home', '/home/UpNextSection', '/search'],
+  'the account': ['/profile', '/account-settings', '/change-password', '/link-accounts'],
+})) {
+  test(`the screens around ${place} can be read and found`, async ({ page, signIn }) => {
+    await signIn();
+    for (const path of [...paths, '/home?theme=ks-dark', ...paths]) {
+      await open(page, path);
+      expect.soft(await findFaults(page), path).toEqual([]);
+    }
+  });
+}
 
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();

@@ -163,10 +163,14 @@ const readEverything = (page: Page) =>
 
 test('an account is deleted after a question, and the device keeps nothing of it', async ({
   page,
+  context,
   backend,
   signIn,
 }) => {
   const { username, id, password } = await signIn({ like: 'noa@example.com' });
+  const other = await context.newPage();
+  await other.goto('/profile');
+  await expect(other.getByRole('heading', { name: 'Noa Berg' })).toBeVisible();
   await page.goto('/account-settings');
   await expect.poll(() => readEverything(page)).toContain(id);
   const open = page.getByRole('button', { name: 'Delete account' });
@@ -179,6 +183,7 @@ test('an account is deleted after a question, and the device keeps nothing of it
   await expect(page.getByTestId('toast')).toContainText('Something went wrong');
   await confirm.click();
   await expect(page).toHaveURL('/login');
+  await expect(other).toHaveURL('/login');
   for (const trace of [id, username]) await expect.poll(() => readEverything(page)).not.toContain(trace);
 
   const data = { username, password };

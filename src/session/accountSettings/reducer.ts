@@ -32,6 +32,9 @@ export const accountSettingsReducer = createReducer(initialAccountSettingsState,
   on.addCase(accountSettingsActions.updateAvatar, (state) => {
     state.unsavedAvatarUrl = null;
   });
+  on.addCase(accountSettingsActions.updateAvatarSuccess, (state) => {
+    state.unsavedAvatarUrl = null;
+  });
   on.addCase(accountSettingsActions.updateAvatarFailure, (state, { askedFor }) => {
     state.unsavedAvatarUrl = askedFor.avatarUrl;
   });

@@ -1,7 +1,7 @@
 import { toastActions } from '@/core/config/toast';
 import { AppEventBus } from '@/core/eventBus';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
-import { call, put, select, take, takeEvery, takeLeading } from '@/core/store/effects';
+import { call, fork, join, put, select, take, takeLeading } from '@/core/store/effects';
 import { interactionQueue, trackingPlan } from '@/core/tracking/tracking';
 import { enterSession, leaveSession } from '../login/sessionSteps';
 import { logoutActions } from '../logout/actions';
@@ -50,10 +50,23 @@ export function* deleteIndividualLearnerSaga(
   yield* call(interactionQueue.removeRecordsOf, { userId, applicationId });
 }
 
+/** One after another: the picture that was chosen last stays, however slow the line. */
+function* sendAvatars() {
+  let last = yield* fork(function* () {});
+  for (;;) {
+    const action = yield* take(accountSettingsActions.updateAvatar);
+    const before = last;
+    last = yield* fork(function* () {
+      yield* join(before);
+      yield* carryOut(action);
+    });
+  }
+}
+
 /** What the learner's own account is about. A switch ends one session and begins the next, so this outlasts both. */
 export function* accountSettingsWatchers() {
   yield* takeLeading(linkAccountActions.linkAccount, linkAccountSaga);
   yield* takeLeading(linkAccountActions.switchAccount, switchAccountSaga);
   yield* takeLeading(accountSettingsActions.deleteIndividualLearner, deleteIndividualLearnerSaga);
-  yield* takeEvery(accountSettingsActions.updateAvatar, carryOut);
+  yield* fork(sendAvatars);
 }

@@ -110,7 +110,8 @@ function* signOut({ redirect, isElsewhere }: Logout['payload'], providerPage?: R
 export function* logoutSaga({ payload }: Logout) {
   console.warn('USER_LOGOUT', payload);
   const value = yield* select(configSelectors.getDevicePushNotification);
-  const logoutRecord = appTracker.trackEvent({ type: 'event', name: 'logout', value });
+  // The tab that ended the session has told of it. A second record would stay on the device for good.
+  const logoutRecord = payload.isElsewhere ? '' : appTracker.trackEvent({ type: 'event', name: 'logout', value });
   const { provisioningType, ssoLogoutUrl, hasLoggedInWithSSO } = yield* select(userSelectors.getUser);
   // Whoever came by way of an identity provider is signed out there too.
   const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO) && !payload.isElsewhere;
