@@ -72,6 +72,24 @@ for (const [place, paths] of Object.entries({
   });
 }
 
+test('paths, documents and what was reached can be read and found', async ({ page, signIn }) => {
+  await signIn({ user: { ks: { enableMindfulLearning: true } } });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const lists = ['/path/first-month', '/course-collection/shop-floor'];
+  const documents = ['/briefcase-document/welcome/house-rules', '/briefcase-document/welcome/phrases'];
+  for (const path of [...lists, ...documents, '/performance', '/performance?theme=ks-dark', ...lists, ...documents]) {
+    await open(page, path);
+    await page.waitForLoadState('networkidle');
+    expect.soft(await findFaults(page), path).toEqual([]);
+  }
+  await open(page, '/course/safety');
+  await page.getByTestId('course-certificate').getByRole('button', { name: 'Share' }).click();
+  expect.soft(await findFaults(page), 'sharing').toEqual([]);
+  await open(page, '/lesson/greeting');
+  await page.getByRole('button', { name: 'Focus' }).click();
+  expect.soft(await findFaults(page), 'breathing').toEqual([]);
+});
+
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();
   await page.emulateMedia({ reducedMotion: 'reduce' });

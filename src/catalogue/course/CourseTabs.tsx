@@ -70,7 +70,7 @@ export function ModuleSection({ title, indicatingNum, children }: ModuleSectionP
         <Typography variant="subtitle2" as="span" lineClamp={1} className={styles.moduleTitle}>
           {title}
         </Typography>
-        <Typography variant="small" as="span" color="textMuted">
+        <Typography variant="small" as="span">
           ({indicatingNum})
         </Typography>
       </button>

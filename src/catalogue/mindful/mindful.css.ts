@@ -56,6 +56,7 @@ export const description = screenStyle(
 export const choice = screenStyle(
   {
     display: 'grid',
+    gridTemplateColumns: 'minmax(0, 1fr)',
     justifyItems: 'center',
     gap: space(3),
     width: 'min(342px, 100%)',
@@ -65,7 +66,10 @@ export const choice = screenStyle(
   'MindfulIntro__Choice',
 );
 
-export const durations = screenStyle({ display: 'flex', gap: space() }, 'MindfulDurationPicker');
+export const durations = screenStyle(
+  { display: 'flex', flexWrap: 'wrap', justifyContent: 'center', gap: space() },
+  'MindfulDurationPicker',
+);
 export const duration = screenStyle(
   {
     minHeight: 44,

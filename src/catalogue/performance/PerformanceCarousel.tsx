@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, memo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
@@ -31,7 +31,11 @@ export const PerformanceStatBar = ({ label, completionLabel, percentage }: Perfo
 
 type CoursePerformanceSlideProps = { item: CoursePerformance; starsEnabled: boolean };
 
-export function CoursePerformanceSlide({ item, starsEnabled }: CoursePerformanceSlideProps) {
+/** There may be hundreds of them, and only one shows. */
+export const CoursePerformanceSlide = memo(function CoursePerformanceSlide({
+  item,
+  starsEnabled,
+}: CoursePerformanceSlideProps) {
   const { t } = useTexts();
   const { lessonsCompleted, lessonsTotal, documentsOpened, documentsTotal, starsEarned, starsTotal } = item;
   return (
@@ -63,7 +67,7 @@ export function CoursePerformanceSlide({ item, starsEnabled }: CoursePerformance
       )}
     </div>
   );
-}
+});
 
 type PerformancePagerProps = { currentCourseIndex: number; totalCourses: number };
 
@@ -98,6 +102,13 @@ export function PerformanceCarousel() {
     setCurrent(index);
     if (canLoadMore && index > loaded - AHEAD) loadMore();
   };
+  if (!totalCoursePerformances) {
+    return (
+      <Typography variant="paragraph" color="textMuted" textAlign="center" p={6}>
+        {t('stats.empty')}
+      </Typography>
+    );
+  }
   return (
     <div className={styles.courses}>
       <SwipeableCarousel

@@ -20,9 +20,9 @@ const getPlaylistItems = (state: RootState): PlaylistSummary[] =>
 const getPlaylistItem =
   (id: string) =>
   (state: RootState): Playlist | undefined => {
-    if (configSelectors.isOnline(state)) return recordOf(state.courseware.playlists.playlistItems, id);
-    const copy = recordOf(state.offline.courseware.playlists, id);
-    return copy && fixFileUrls(copy);
+    const copy = configSelectors.isOnline(state) ? undefined : recordOf(state.offline.courseware.playlists, id);
+    // What the learner is looking at stays when the line goes, also without a copy on the device.
+    return copy ? fixFileUrls(copy) : recordOf(state.courseware.playlists.playlistItems, id);
   };
 
 const currentPlaylist = (state: RootState) => getPlaylistItem(state.navigation.playlistId)(state);

@@ -1,6 +1,6 @@
 import { colors, withAlpha } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
-import { appTheme } from '../theme/theme';
+import { appTheme, rem } from '../theme/theme';
 
 const { space, typography } = appTheme;
 
@@ -31,8 +31,8 @@ export const copy = componentStyle(
   {
     display: 'grid',
     placeItems: 'center',
-    width: 48,
-    height: 48,
+    width: rem(48),
+    height: rem(48),
     padding: 0,
     border: 0,
     background: 'none',
