@@ -2,11 +2,12 @@ import { courseware } from './courseware';
 import { type Figures, report } from './figures';
 import { memory } from './memory';
 import { player } from './player';
+import { queue } from './queue';
 import { search } from './search';
 import { signInForm } from './signInForm';
 
 /** `npm run bench` runs them all, `npm run bench -- signInForm` one. It fails above a budget. */
-const measures: Record<string, () => Promise<Figures>> = { signInForm, memory, courseware, player, search };
+const measures: Record<string, () => Promise<Figures>> = { signInForm, memory, courseware, player, search, queue };
 
 const wished = process.argv.slice(2);
 for (const [name, measure] of Object.entries(measures)) {

@@ -98,6 +98,12 @@ test('a lesson that was left in the middle goes on where the learner was', async
   await expect(playerOf(page).locator('.slide.active')).toContainText('When does the shop meet?');
 });
 
+test('a link to a slide opens the lesson there', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/lesson/greeting/peer-authoring/greeting-2');
+  await expect(playerOf(page).locator('.slide.active')).toContainText('A customer comes in');
+});
+
 test('a player that never gets ready can be left, and nothing follows', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);

@@ -3,13 +3,14 @@ import { HostedWebviewUtils } from '@/core/hostingPage';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
-import { leadsTo, route } from '@/core/router/records';
+import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { loadLessonPlayAhead } from '@/playback/lessonPlay/routes';
+import { getLessonOrFetch } from '@/playback/lessonRoad/workflows';
 import { socialLearningActions } from '@/social/slideComments/actions';
 
 export const lessonRoutes = [
@@ -61,6 +62,19 @@ export const lessonRoutes = [
       __router.navigate('lesson', { id: lesson, query }, true, isRestricted);
     },
   }),
-  // The player cannot open at a slide yet.
-  leadsTo('peerAuthoringLesson', ({ id }) => ({ routeName: 'lesson', params: { id } })),
+  // Links to what learners have shown on a slide open the lesson there.
+  route('peerAuthoringLesson', {
+    component: () => null,
+    stackIndex: 0,
+    locked: true,
+    *load({ id, slideId }) {
+      const lesson = yield* getLessonOrFetch(id);
+      if (lesson?.lessonType !== 'Lesson') {
+        __router.navigate('lesson', { id }, true);
+        return;
+      }
+      const slideIndex = String(lessonHelpers.findSlideIndexBySlideId(lesson, slideId));
+      __router.navigate('lessonPlay', { id, query: { slideIndex } }, true);
+    },
+  }),
 ] as const;
