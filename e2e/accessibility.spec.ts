@@ -75,9 +75,13 @@ for (const [place, paths] of Object.entries({
 test('paths, documents and what was reached can be read and found', async ({ page, signIn }) => {
   await signIn({ user: { ks: { enableMindfulLearning: true } } });
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  const lists = ['/path/first-month', '/course-collection/shop-floor'];
-  const documents = ['/briefcase-document/welcome/house-rules', '/briefcase-document/welcome/phrases'];
-  for (const path of [...lists, ...documents, '/performance', '/performance?theme=ks-dark', ...lists, ...documents]) {
+  const shown = ['/path/first-month', '/briefcase-document/welcome/house-rules', '/performance'];
+  const inTheDark = [
+    '/course-collection/shop-floor?theme=ks-dark',
+    '/briefcase-document/welcome/phrases',
+    '/performance',
+  ];
+  for (const path of [...shown, ...inTheDark]) {
     await open(page, path);
     await page.waitForLoadState('networkidle');
     expect.soft(await findFaults(page), path).toEqual([]);

@@ -119,5 +119,5 @@ export const sampleLearners = [
   sample('Sam', 'Sato', { companyId: COMPANY }),
   sample('Uma', 'Brandt', {}, enoughForToday),
   sample('Noa', 'Berg', onTheirOwn),
-  sample('Stella', 'Novak', { dailyReward: 3 }),
+  sample('Stella', 'Novak', { dailyReward: 3 }, { ...settings, enableMindfulLearning: true }),
 ];
