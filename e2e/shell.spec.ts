@@ -51,9 +51,9 @@ test('the search of a wide window remembers what was searched for', async ({ pag
 
 test('a link into a course opens the course with that very item beside it', async ({ page, signIn }) => {
   await signIn();
-  await page.goto('/briefcase-document/5/9');
-  await expect(page).toHaveURL('/course/5');
-  await expect(page.getByTestId('detail briefcaseDocument')).toContainText('9');
+  await page.goto('/briefcase-document/welcome/house-rules');
+  await expect(page).toHaveURL('/course/welcome');
+  await expect(page.getByTestId('detail briefcaseDocument')).toContainText('House rules');
   await page.getByTestId('go-back-button').click();
   await expect(page).toHaveURL('/home');
 });
