@@ -45,8 +45,8 @@ test('a learner on their own finds a course, reads what others say, and has it o
 
   await page.getByRole('button', { name: 'Add course' }).click();
   await expect(page).toHaveURL('/content-library/section/popular-this-month');
-  await page.getByTestId('ExitLibraryButton').click();
-  await page.getByTestId('ExitLibraryButton').click();
+  await section.getByTestId('ExitLibraryButton').click();
+  await page.locator('#route-view-contentLibrary').getByTestId('ExitLibraryButton').click();
   await expect(page.getByTestId('CourseCard-feet-knees-back').first()).toBeVisible();
 });
 

@@ -72,7 +72,11 @@ test('a menu closes when the area around it scrolls, when something else is clic
 
 test('arrows, letters and Tab lead through a menu and out of it', async ({ page }) => {
   const row = (name: string) => page.getByRole('menuitem', { name, exact: true });
-  await button(page, 'Sort: Newest').press('ArrowDown');
+  const trigger = button(page, 'Sort: Newest');
+  // Coming into view is a scroll, and a menu closes when its surroundings scroll.
+  await trigger.focus();
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+  await trigger.press('ArrowDown');
   await expect(row('Newest')).toBeFocused();
   for (const [key, name] of Object.entries({ ArrowDown: 'Oldest', End: 'By name', o: 'Oldest' })) {
     await page.keyboard.press(key);
