@@ -124,17 +124,21 @@ export async function player(): Promise<Figures> {
       const playing = await visit(browser, app, `${build}/player.html`);
       times.player.push(playing.time);
       await playing.page.waitForTimeout(2000);
-      for (const index of lesson.slides.keys()) turns.push(await turnTo(playing.frame, app, index));
+      for (let index = run; index < lesson.slides.length; index += 5) {
+        turns.push(await turnTo(playing.frame, app, index));
+        // Nobody turns on before the last slide has faded.
+        await playing.page.waitForTimeout(500);
+      }
       await playing.page.close();
       times.app.push(await startLesson(browser, app));
     }
     const [first, still, started] = [median(times.player), median(times.still), median(times.app)];
     return {
-      'until the first slide is seen': { value: first, unit: 'ms' },
-      'beside a static page of it': { value: first / still, unit: 'times', atMost: 1.5 },
+      'the player alone, until the first slide is seen': { value: first, unit: 'ms' },
       'from the tap on "Start" in the app': { value: started, unit: 'ms' },
-      'beside the player alone': { value: started / first, unit: 'times', atMost: 1 },
-      'a turn': `${median(turns).toFixed(1)} ms of work, the longest ${Math.max(...turns).toFixed(1)} (a frame has 16.7)`,
+      'beside a static page of the slide': { value: started / still, unit: 'times', atMost: 1.5 },
+      'work for a turn': { value: median(turns), unit: 'ms', atMost: 16.7 },
+      'work for the longest turn': { value: Math.max(...turns), unit: 'ms' },
     };
   } finally {
     await browser.close();

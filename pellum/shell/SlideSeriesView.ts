@@ -55,6 +55,7 @@ export abstract class SlideSeriesView extends View {
     }
     const hadFocus = this.element.contains(document.activeElement);
     this.leaveSlide();
+    this.placeSides(this.currentIndex ?? 0, index);
     this.currentIndex = index;
     this.onGoToPage(index, slide);
     this.showPosition(index);
@@ -64,6 +65,13 @@ export abstract class SlideSeriesView extends View {
     publish('slide-rendered');
     // The others come while the learner reads.
     this.loadViews(this.slides);
+  }
+
+  /** A slide leaves towards the side where its neighbours wait, and comes from there. */
+  private placeSides(from: number, to: number): void {
+    const slides = this.slideElements();
+    slides[from]?.setAttribute('data-side', from < to ? 'before' : 'after');
+    slides[to]?.setAttribute('data-side', to < from ? 'before' : 'after');
   }
 
   private async loadViews(slides: Slide[]): Promise<void> {
