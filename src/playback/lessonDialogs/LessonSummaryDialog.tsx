@@ -183,7 +183,7 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
   const { saving, error } = useSelector(({ interactions }: RootState) => interactions);
   const isSaving = useDebounce(saving, SAVING_DELAY);
   const hasSummary = useSelector(lessonSelectors.hasInteractionSummary(lessonId));
-  if (!lesson || !attempt) return null;
+  if (!lesson) return null;
   const { text, background } = getLessonStyleObject(lesson);
   const look = {
     '--summary-text': text,
@@ -191,7 +191,8 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
     '--summary-background': background.color,
     backgroundImage: background.image,
   } as CSSProperties;
-  const result = hasSummary && <Result lesson={lesson} attempt={attempt} />;
+  // A lesson that was left before its end is only saved.
+  const result = hasSummary && attempt && <Result lesson={lesson} attempt={attempt} />;
   return (
     <Dialog
       isOpen={isOpen}

@@ -1,6 +1,9 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { getLessonStyleObject } from '@/courseware/styles';
 import { withLessonDialogs } from '../lessonDialogs/withLessonDialogs';
 import { pellumActions } from '../player/actions';
 import { LESSON_PLAYER_CONTAINER_ID } from '../player/LessonPlayer';
@@ -13,6 +16,8 @@ import { SlideNavigationMenu } from './SlideNavigationMenu';
 function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'> }) {
   const dispatch = useDispatch();
   const isMenuOpen = useSelector(pellumSelectors.getIsMenuOpen);
+  const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
+  const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each lesson gets a player of its own
   useEffect(() => {
@@ -32,6 +37,8 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
       <div
         id={LESSON_PLAYER_CONTAINER_ID}
         className={styles.player}
+        // It shows before the player has opened, and after it has closed.
+        style={{ backgroundColor, backgroundImage }}
         tabIndex={isMenuOpen ? -1 : 0}
         aria-hidden={isMenuOpen}
       />

@@ -12,7 +12,15 @@ export const screen = screenStyle(
 );
 
 export const player = screenStyle(
-  { position: 'relative', flex: 1, minWidth: 0, height: '100%', outline: 'none' },
+  {
+    position: 'relative',
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    outline: 'none',
+    backgroundSize: 'cover',
+    backgroundPosition: 'center',
+  },
   'LessonPlay__Player',
 );
 
