@@ -121,7 +121,6 @@ export const download = screenStyle(
   { position: 'absolute', insetInlineStart: 8, bottom: 4, zIndex: 1 },
   'LessonDownloadButton__Button',
 );
-export const withDownload = screenStyle({ paddingBottom: 40 }, 'LessonDownloadButton__Room');
 export const downloadIcon = screenStyle(
   { position: 'relative', display: 'grid', placeItems: 'center', width: 20, height: 20 },
   'LessonDownloadStatusIcon__Frame',
