@@ -47,7 +47,7 @@ test('the library is sorted below its open menu, and another tab begins at its f
   await expect.poll(() => body.evaluate(({ scrollTop }) => scrollTop)).toBe(375);
 });
 
-test('recent terms show until the learner searches; what they find leads back to the search', async ({
+test('what fits is suggested while the learner types; what they find leads back to the search', async ({
   page,
   signIn,
 }) => {
@@ -56,11 +56,10 @@ test('recent terms show until the learner searches; what they find leads back to
   await page.goto('/search');
   const field = page.getByRole('textbox', { name: 'Search for content' });
   const result = page.getByRole('button', { name: /Forklift basics/ });
-  await field.fill('FORK');
-  // Long enough for the search to have run
-  await page.waitForTimeout(1000);
   await expect(page.getByRole('heading', { name: 'Search', level: 2 })).toBeVisible();
-  await expect(result).toBeHidden();
+  await field.fill('FORK');
+  await expect(result).toBeVisible();
+  await expect(result).not.toContainText('Course');
   await field.press('Enter');
   await expect(result).toContainText('Course');
 

@@ -47,6 +47,10 @@ test('the search of a wide window remembers what was searched for', async ({ pag
   await page.getByTestId('app-desktop-nav').getByRole('link', { name: 'Content' }).press('Enter');
   await expect(page).toHaveURL('/home');
   await expect(panel).toBeHidden();
+  await field.fill('forklift');
+  await panel.getByRole('button', { name: 'Forklift basics' }).click();
+  await expect(page).toHaveURL('/course/forklift');
+  await expect(panel).toBeHidden();
 });
 
 test('a link into a course opens the course with that very item beside it', async ({ page, signIn }) => {

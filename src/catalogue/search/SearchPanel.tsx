@@ -14,8 +14,9 @@ import { LoadingIndicator } from '@/design/feedback/Loading';
 import { ClockIcon } from '@/design/icons/icons';
 import { RowList } from '@/design/lists/ListRow';
 import { Typography } from '@/design/primitives/Typography';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { FirstSearchIllustration, NoSearchResultsIllustration } from './illustrations';
-import { SearchResultsList } from './SearchResultsList';
+import { SearchResultItem, SearchResultsList } from './SearchResultsList';
 import * as styles from './search.css';
 
 export function RecentSearchItem({ children: term }: { children: string }) {
@@ -92,14 +93,41 @@ function useFound() {
   return useDeferredValue(found);
 }
 
-function SearchResults() {
-  const dispatch = useDispatch();
+type OpenItem = (item: SearchCatalogItem) => void;
+
+/** Few enough that the recent terms stay in view below them. */
+const MOST_SUGGESTIONS = 4;
+
+/** What fits the term that is being typed, and the terms of before. */
+function SearchPreview({ onOpen }: { onOpen: OpenItem }) {
+  const { t } = useTexts();
+  const isTyping = useSelector(searchSelectors.getSearchTerm) !== '';
+  const hasRecentTerms = useSelector(searchSelectors.getRecentSearchTerms).length > 0;
+  const { term = '', items = [] } = useFound() ?? {};
+  if (!isTyping || !term || !items.length) return <RecentSearches />;
+  return (
+    <>
+      <p className={visuallyHidden} role="status">
+        {t('home.search-results', { count_results: items.length, search_term: term })}
+      </p>
+      <RowList className={styles.suggestions}>
+        {items.slice(0, MOST_SUGGESTIONS).map((item) => (
+          <li key={`${item.type}-${item.id}`}>
+            <SearchResultItem item={item} condensed highlightedSearchTerm={term} onClick={onOpen} />
+          </li>
+        ))}
+      </RowList>
+      {hasRecentTerms && <RecentSearches />}
+    </>
+  );
+}
+
+function SearchResults({ onOpen }: { onOpen: OpenItem }) {
   const found = useFound();
   const isLoading = useSelector(searchSelectors.getIsLoadingCatalog);
   const error = useSelector(searchSelectors.getCatalogError);
   // Anywhere else than on their own screen the results lie in a panel below the field.
   const isInPanel = useMainRoute().routeName !== 'search';
-  const open = useCallback((item: SearchCatalogItem) => dispatch(searchActions.selectSearchItem(item)), [dispatch]);
 
   if (error) return <CatalogError message={error} />;
   if (!found || (!found.items.length && isLoading)) return <LoadingIndicator />;
@@ -109,16 +137,36 @@ function SearchResults() {
       items={found.items}
       highlightSearchTerms={isInPanel}
       condensed={isInPanel}
-      onItemClicked={open}
+      onItemClicked={onOpen}
     />
   );
 }
 
 /** Nobody has found nothing who has not searched. */
-const showsRecentTerms = ({ search }: RootState) =>
+const isPreview = ({ search }: RootState) =>
   search.isPreviewMode || !(search.searchTerm || search.filteredItems.length);
 
-/** Recent terms until the learner searches, then what was found. */
-export function SearchPanel(props: { className?: string; ref?: Ref<HTMLDivElement> }) {
-  return <div {...props}>{useSelector(showsRecentTerms) ? <RecentSearches /> : <SearchResults />}</div>;
+type SearchPanelProps = {
+  className?: string;
+  ref?: Ref<HTMLDivElement>;
+  /** The learner has found what they were looking for. */
+  onFound?: () => void;
+};
+
+/** Suggestions and recent terms until the learner searches, then what was found. */
+export function SearchPanel({ onFound, ...props }: SearchPanelProps) {
+  const dispatch = useDispatch();
+  const open = useCallback(
+    (item: SearchCatalogItem) => {
+      dispatch(searchActions.selectSearchItem(item));
+      onFound?.();
+    },
+    [dispatch, onFound],
+  );
+  const Content = useSelector(isPreview) ? SearchPreview : SearchResults;
+  return (
+    <div {...props}>
+      <Content onOpen={open} />
+    </div>
+  );
 }

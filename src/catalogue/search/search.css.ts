@@ -29,7 +29,15 @@ export const nothing = screenStyle(
   'SearchPanel__Nothing',
 );
 
-export const recent = screenStyle({ padding: `${space(2)}px ${space()}px` }, 'RecentSearches');
+/** Above the recent terms. */
+export const suggestions = screenStyle({ paddingBlock: space() }, 'SearchSuggestions');
+export const recent = screenStyle(
+  {
+    padding: `${space(2)}px ${space()}px`,
+    selectors: { [`${suggestions} + &`]: { borderTop: `1px solid ${tint}` } },
+  },
+  'RecentSearches',
+);
 export const recentRow = screenStyle(
   { selectors: { '&:not(:last-child)': { borderBottom: `1px solid ${tint}` } } },
   'RecentSearchItem',

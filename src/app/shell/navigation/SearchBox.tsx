@@ -82,7 +82,7 @@ export function SearchBox() {
       {isPanelOpen && !isOnSearch && (
         // A press on it leaves the focus in the field, which keeps it open.
         <Box className={styles.panel} onMouseDown={(event) => event.preventDefault()} testId="search-popover">
-          <SearchPanel />
+          <SearchPanel onFound={() => setIsPanelOpen(false)} />
         </Box>
       )}
     </Box>
