@@ -80,8 +80,9 @@ export const urlIcon = screenStyle(
 export const shade = screenStyle(
   {
     position: 'absolute',
-    inset: '50% 0 0',
+    inset: 'auto 0 0',
     display: 'flex',
+    minHeight: '50%',
     background: `linear-gradient(transparent 14%, ${withAlpha(colors.fixedBlack, 0.78)})`,
   },
   'CourseBannerCaption',

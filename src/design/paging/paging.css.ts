@@ -72,7 +72,7 @@ export const dots = componentStyle(
   'SwipeableCarouselDotGroup__DotGroupContainer',
 );
 export const dotsOverSlides = componentStyle(
-  { position: 'absolute', bottom: 0, insetInline: 0 },
+  { position: 'absolute', bottom: 0, insetInline: 0, paddingBottom: 0 },
   'SwipeableCarousel__StyledSwipeableCarouselDotGroup',
 );
 export const dot = componentStyle(
