@@ -110,11 +110,13 @@ const cells = (width: number, height?: number) => ({
   gridTemplateColumns: `repeat(auto-fill, minmax(min(${rem(width)}, 100%), 1fr))`,
   gridAutoRows: height ? `minmax(${rem(height)}, auto)` : 'auto',
 });
+/** The words on the cards stand in line with those above the grid. */
+const reachingOut = { marginInline: -space() };
 export const gridOf = {
   courses: screenStyle(cells(200, 300), 'CardGrid--courses'),
-  coursesOnPhone: screenStyle(cells(150, 200), 'CardGrid--coursesOnPhone'),
+  coursesOnPhone: screenStyle({ ...cells(150, 200), ...reachingOut }, 'CardGrid--coursesOnPhone'),
   collections: screenStyle(cells(300, 220), 'CardGrid--collections'),
-  collectionsOnPhone: screenStyle(cells(190), 'CardGrid--collectionsOnPhone'),
+  collectionsOnPhone: screenStyle({ ...cells(190), ...reachingOut }, 'CardGrid--collectionsOnPhone'),
 };
 /** The card fills its cell, whatever size it has elsewhere. */
 export const inCell = screenStyle(

@@ -63,10 +63,7 @@ export const searchPane = screenStyle(
 );
 
 /** Cards reach out to 16 px from the edge of a phone, so that their words stand on the line of the title. */
-export const grid = screenStyle(
-  { margin: `${space()}px ${-space()}px`, '@media': { [wideWindow]: { marginInline: 0 } } },
-  'LibraryGrid',
-);
+export const grid = screenStyle({ marginBlock: space() }, 'LibraryGrid');
 
 export const loading = screenStyle({ marginBlock: space(3) }, 'LibraryLoadingRow');
 

@@ -38,6 +38,7 @@ export function LibrarySortMenu() {
           icon={SortByIcon}
           iconColor="text"
           aria-label={t('sort-options.sort-courses')}
+          className={styles.sortButton}
           testId="library-sort-button"
         >
           <ChevronDownIcon size="sm" />
@@ -89,7 +90,7 @@ export function HomeSearchBar({ className, withSort = true }: { className?: stri
   const hasPlaylists = useSelector(playlistSelectors.getPlaylistsTotalCount) > 0;
   const hasCourses = useSelector(collectionSelectors.getTotalCourses) > 0;
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
-  if (!hasPlaylists && !hasCourses) return null;
+  if ((!hasPlaylists && !hasCourses) || (hasNewNavbar && !withSort)) return null;
   return (
     <div className={classNames(styles.searchBar, className)}>
       <div className={styles.searchField}>{!hasNewNavbar && <HomeSearchInput />}</div>

@@ -128,6 +128,8 @@ export const searchSlot = screenStyle(
   },
   'HomeSearchContainer',
 );
+/** Its icons end where the cards do. */
+export const sortButton = screenStyle({ marginInlineEnd: -space(2) }, 'LibrarySortMenu__Button');
 export const sortOption = screenStyle(
   { display: 'flex', justifyContent: 'space-between', width: 200, padding: `${space(1.5)}px ${space(2)}px` },
   'LibrarySortMenu__Option',
