@@ -5,6 +5,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import type { Action } from '@/core/store/actions';
 import { delay, put, select, spawn, take } from '@/core/store/effects';
+import { recordOf } from '@/core/utilities';
 import { bannerActions } from '@/courseware/banners/actions';
 import { collectionActions } from '@/courseware/collections/actions';
 import { collectionSelectors } from '@/courseware/collections/selectors';
@@ -80,7 +81,7 @@ export const homeRoutes = [
         homeSelectors.getHomeSectionTitle(state, params as { sectionType: HomeSectionType }),
     },
     *load({ sectionType }) {
-      const actions = sectionLoads[sectionType]?.();
+      const actions = recordOf(sectionLoads, sectionType)?.();
       if (!actions) __router.navigate('home', {});
       for (const action of actions ?? []) yield* put(action);
     },

@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import type { CourseCollection } from '@/courseware/collections/state';
 import { homeSelectors } from '@/courseware/home/selectors';
@@ -80,7 +81,7 @@ const NONE: unknown[] = [];
 
 /** The cards of a section, at most `limit` of them, and how many there are. */
 export function useSectionCards(sectionType: HomeSectionType, from: string, limit = Number.POSITIVE_INFINITY) {
-  const definition = sections[sectionType];
+  const definition = recordOf(sections, sectionType);
   const items = useSelector((state: RootState) => definition?.select(state) ?? NONE, shallowEqual);
   const isShown = useSelector((state: RootState) => definition?.isShown?.(state) ?? true);
   const showDescription = !useIsMobile();

@@ -17,6 +17,6 @@ export const homeReducer = createReducer(initialHomeState, (on) => {
     if (Array.isArray(payload)) state.forYouWidgets = payload;
   });
   on.addCase(homeActions.fetchUpNextCriteriaOrderSuccess, (state, { payload }) => {
-    if (Array.isArray(payload)) state.criteriaOrder = payload;
+    if (Array.isArray(payload)) state.criteriaOrder = payload.filter(Array.isArray);
   });
 });

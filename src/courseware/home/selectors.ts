@@ -23,7 +23,7 @@ const titles: Partial<Record<HomeSectionType, TextKey>> = {
 
 export const homeSectionTitles = {
   getSectionTitle(sectionType: HomeSectionType): string {
-    const key = titles[sectionType];
+    const key = recordOf(titles, sectionType);
     return key ? __l10n.t(key) : '';
   },
 };
