@@ -62,6 +62,16 @@ const getCoursesCompleted = createSelector(getAllCoursesInCollections, getCourse
     .sort((a, b) => Date.parse(b.completionDate) - Date.parse(a.completionDate)),
 );
 
+/** Each course in a collection that stands for it, so that it has a place of its own in a sorted list. */
+const toSingleCourses = (collection: CourseCollection): CourseCollection[] =>
+  collection.courses.map((course) => ({
+    ...collection,
+    title: course.title,
+    isManual: false,
+    numberOfCourse: 1,
+    courses: [course],
+  }));
+
 const isUnlockedBy = (completedId: string, prerequisites: string[], state: RootState) =>
   prerequisites.includes(completedId) &&
   prerequisites.every((id) => recordOf(getCoursesProgress(state), id)?.completed);
@@ -120,7 +130,7 @@ export const collectionSelectors = {
     (collections, option, isShown) =>
       coursewareSorting
         .sortLibraryCourses(
-          collections.filter(({ isManual }) => !isManual || !isShown),
+          collections.filter(({ isManual }) => !isManual || !isShown).flatMap(toSingleCourses),
           option,
         )
         .flatMap(({ courses }) => courses),
