@@ -85,7 +85,7 @@ export const report = screenStyle({ display: 'grid', gap: space(2), textAlign: '
 export const placeholder = screenStyle({ cursor: 'default' }, 'PlaceholderCard');
 const bar = { height: 12, borderRadius: 4, background: colors.lightGrey } as const;
 export const placeholderPicture = screenStyle(
-  { ...bar, height: 'auto', borderRadius: 0, aspectRatio: 2 },
+  { ...bar, height: 'auto', borderRadius: 0, aspectRatio: '2' },
   'PlaceholderCard__Picture',
 );
 export const placeholderBar = screenStyle(
