@@ -188,6 +188,8 @@ export function findPlaylist(learner: Learner, id: string): Playlist | undefined
     playlist && {
       typeName: 'Playlist',
       ...playlistCover(learner, playlist),
+      // On its own page no words lie on it.
+      coverImage: coverPath(playlist.title),
       courses: coursesOf(playlist.courseIds).map(courseSummary),
     }
   );
