@@ -29,6 +29,18 @@ test('a dragged banner turns the page and opens nothing; a pressed one opens its
   await expect(page).toHaveURL(/\/course\/allergens/);
 });
 
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+
+  test('a dot below the banners leads to its own page', async ({ page, signIn }) => {
+    await signIn();
+    await page.setViewportSize(phone);
+    await page.goto('/home');
+    await page.getByRole('button', { name: '2 / 3' }).tap();
+    await expect(page.getByRole('button', { name: '2 / 3' })).toHaveAttribute('aria-current', 'true');
+  });
+});
+
 test('the library is sorted below its open menu, and another tab begins at its first row', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(wide);

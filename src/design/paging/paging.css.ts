@@ -79,7 +79,7 @@ export const dot = componentStyle(
   {
     ...fingerRoom,
     display: 'grid',
-    padding: 4,
+    padding: '4px 6px',
     border: 0,
     background: 'none',
     cursor: 'pointer',
@@ -87,7 +87,11 @@ export const dot = componentStyle(
     opacity: 0.4,
     transform: 'scale(0.92)',
     transition: `all 300ms cubic-bezier(${appTheme.transitionAnimation.bounce.lg})`,
-    selectors: { '&[aria-current]': { cursor: 'default', opacity: 1, transform: 'scale(1.1)' } },
+    selectors: {
+      '&[aria-current]': { cursor: 'default', opacity: 1, transform: 'scale(1.1)' },
+      // The next dot is closer than a finger is wide.
+      '&&::before': { insetInline: 0 },
+    },
   },
   'SwipeableCarouselDot__IconWrapper',
 );
