@@ -4,6 +4,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { firstLoad } from './tools/firstLoad.ts';
 import { precompress } from './tools/precompress.ts';
 
 // A style that is given a name, `style({…}, 'Card__Title')`, keeps it in production: restyled components, tests and
@@ -22,26 +23,8 @@ function textsVersion(): string {
   return hash.digest('hex').slice(0, 12);
 }
 
-// What every screen needs and few releases change: a returning learner loads only what is new, and the browser reads
-// both parts at once.
-const LIBRARIES = /node_modules\/(react|scheduler|redux|@redux|reselect|immer|i18next|final-form)/;
-
-// What the first screen shares with the next ones. Left to itself, the build makes a dozen small files of it. What comes
-// after `?!` is only needed later.
-const COMMON = new RegExp(
-  [
-    'core/(?!texts/(dateLocales|prettyList)|monitoring/rumAdapter|device/(haptics|media|screen)|requests/(mediaUpload|use))',
-    'design/(theme|primitives/(?!links)|icons/(BaseIcon|firstIcons)|controls/(Button|Input))',
-    'design/(feedback/Loading|media/Lottie|motion/(usePresence|AnimatedCollapse))',
-    'session/(forms/(?!Password|Rule|Terms|formValidators)|login/(actions|sessionSteps))',
-    'session/(user/selectors|registration/actions|passwordRecovery/actions)',
-  ]
-    .map((path) => `src/${path}`)
-    .join('|'),
-);
-
 export default defineConfig({
-  plugins: [react(), vanillaExtractPlugin({ identifiers }), precompress()],
+  plugins: [react(), vanillaExtractPlugin({ identifiers }), firstLoad(), precompress()],
   publicDir: 'www',
   define: {
     'import.meta.env.REVISION': JSON.stringify(revision),
@@ -53,16 +36,8 @@ export default defineConfig({
     outDir: 'dist/app',
     target: 'es2022',
     sourcemap: true,
-    rolldownOptions: {
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: 'libraries', test: LIBRARIES, priority: 1 },
-            { name: 'common', test: COMMON },
-          ],
-        },
-      },
-    },
+    // A browser that can't load ahead loads when the code is needed.
+    modulePreload: { polyfill: false },
   },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],

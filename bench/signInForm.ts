@@ -9,29 +9,29 @@ type Visit = Awaited<ReturnType<typeof visit>>;
 const KILOBYTE = 1000;
 
 /**
- * One visit on a phone with a slow line: when the form takes what is typed, and when nothing covers it any more, in
+ * One visit on a phone with a slow line: when the form takes what is typed, with nothing over it any more, in
  * milliseconds; and what had been asked for until then.
  */
 async function visit(context: BrowserContext, address: string) {
   const { page, requests } = await openOnPhone(context);
   await page.goto(address, { waitUntil: 'commit' });
-  const until = async (isReached: () => unknown) => {
-    const time = await page.waitForFunction(isReached, undefined, { polling: 'raf' });
-    return Number(await time.jsonValue());
-  };
-  const typable = await until(
-    () => document.querySelector('form input')?.checkVisibility({ visibilityProperty: true }) && performance.now(),
+  const time = await page.waitForFunction(
+    () => {
+      const field = document.querySelector('form input');
+      if (!field?.checkVisibility({ visibilityProperty: true })) return false;
+      const { x, y, width, height } = field.getBoundingClientRect();
+      return document.elementFromPoint(x + width / 2, y + height / 2) === field && performance.now();
+    },
+    undefined,
+    { polling: 'raf' },
   );
+  const typable = Number(await time.jsonValue());
   const before = requests.splice(0);
-  const seen = await until(() => {
-    const cover = document.querySelector('.launch');
-    return (!cover || Number(getComputedStyle(cover).opacity) < 0.5) && performance.now();
-  });
   await page.waitForLoadState('networkidle');
   await page.close();
   const weigh = (list: typeof before) => list.reduce((sum, { size }) => sum + size, 0) / KILOBYTE;
   const script = before.filter(({ type }) => type === 'Script');
-  return { typable, seen, script: weigh(script), all: weigh(before), requests: before.length };
+  return { typable, script: weigh(script), all: weigh(before), requests: before.length };
 }
 
 /** How long a learner waits for the sign-in form, beside a bare React page in the same minutes. */
@@ -67,7 +67,6 @@ export async function signInForm(): Promise<Figures> {
     return [
       [`${which} visit, until the form can be typed into`, { value: middle(app, 'typable'), unit: 'ms' }],
       [`${which} visit, beside a bare React page`, { value: times, unit: 'times', atMost: 2 }],
-      [`${which} visit, until the launch screen has gone`, { value: middle(app, 'seen'), unit: 'ms' }],
     ];
   });
   return {

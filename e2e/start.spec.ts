@@ -4,8 +4,14 @@ import { readSavedState, writeSavedState } from './savedState';
 const launchScreen = 'launch-screen';
 
 test('the launch screen gives way to the app', async ({ page }) => {
-  await page.goto('/');
+  let goOn = () => {};
+  const isSeen = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route(/assets\/drawing/, (route) => isSeen.then(() => route.continue()));
+  await page.goto('/', { waitUntil: 'commit' });
   await expect(page.getByTestId(launchScreen)).toHaveText('Loading...');
+  goOn();
   await expect(page.getByTestId('shell')).toBeAttached();
   await expect(page.getByTestId(launchScreen)).toBeHidden();
 });

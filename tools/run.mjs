@@ -29,7 +29,7 @@ function install() {
 
 const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompress.ts'];
 const builds = [
-  { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html'] },
+  { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts'] },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
 ];
 /** Only the browser tests need it. */

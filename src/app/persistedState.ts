@@ -111,6 +111,8 @@ export const migrateFrom =
       .reduce((state, [, migrate]) => migrate(state), base);
   };
 
+export const stateStorage = databaseStorage('ks');
+
 export const persistConfig = (initialState: object): PersistenceSettings => ({
   version: 11,
   whitelist: [
@@ -142,6 +144,6 @@ export const persistConfig = (initialState: object): PersistenceSettings => ({
     slice === 'navigation' ||
     (slice === 'search' && field !== 'recentSearchesTerms') ||
     (slice === 'learnerDemographic' && field === 'isOpen'),
-  storage: databaseStorage('ks'),
+  storage: stateStorage,
   migrate: migrateFrom(initialState),
 });

@@ -1,70 +1,60 @@
-import { type ReactNode, Suspense, useEffect, useRef, useState } from 'react';
-import { AppEventBus } from '@/core/eventBus';
+import { type ReactNode, Suspense, useEffect, useState } from 'react';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { REPLACED_ELSEWHERE } from '@/core/store/persistence';
+import type { AppStore } from '@/core/store/createAppStore';
 import { useTexts } from '@/core/texts/useTexts';
-import { hasChinaAgreement } from '@/session/chinaEdition/agreement';
 import { logoutActions } from '@/session/logout/actions';
 import { ErrorBoundary } from '../errors/ErrorBoundary';
-import { FatalError } from '../errors/renderFatalError';
+import { FatalError } from '../errors/FatalError';
 import { LaunchScreen } from './LaunchScreen';
-import { type StartOptions, start } from './start';
 
-type Props = StartOptions & { children: ReactNode };
+export type Starting = {
+  store: AppStore;
+  /** The start-up chain has run, which it does not before the learner has agreed to the policies of the China edition. */
+  isStarted: boolean;
+  begin: () => Promise<void>;
+  /** Another tab has made the device another learner's. */
+  replaced: Promise<void>;
+};
 
 const PrivacyConsentFlow = lazyWithRetry(
   () => import('@/session/chinaEdition/PrivacyConsentFlow'),
   'PrivacyConsentFlow',
 );
 
-/** Runs the start-up chain behind the launch screen, then shows the app. */
-function StartingApp({ children, ...options }: Props) {
-  const [stage, setStage] = useState<'starting' | 'running' | 'failed' | 'replaced'>('starting');
+/** Shows the app, in the China edition not before it has the learner's consent and has started. */
+export function AppStarter({ store, isStarted, begin, replaced, children }: Starting & { children: ReactNode }) {
+  const [stage, setStage] = useState<'asking' | 'starting' | 'running' | 'failed' | 'replaced'>(
+    isStarted ? 'running' : 'asking',
+  );
   const { t } = useTexts();
-  const begun = useRef(false);
 
   useEffect(() => {
-    // Effects can run twice, the start must not.
-    if (begun.current) return;
-    begun.current = true;
-    start(options).then(
+    replaced.then(() => {
+      store.dispatch(logoutActions.userLogout(false, false, true));
+      setStage('replaced');
+    });
+  }, [replaced, store]);
+
+  const startWithConsent = () => {
+    setStage('starting');
+    begin().then(
       () => setStage((reached) => (reached === 'starting' ? 'running' : reached)),
       (error) => {
         Monitoring.captureException(error);
         setStage('failed');
       },
     );
-  });
+  };
 
-  const { store } = options;
-  useEffect(
-    () =>
-      AppEventBus.on(REPLACED_ELSEWHERE, () => {
-        store.dispatch(logoutActions.userLogout(false, false, true));
-        setStage('replaced');
-      }),
-    [store],
-  );
-
+  if (stage === 'running') return children;
+  if (stage === 'starting') return <LaunchScreen />;
   if (stage === 'failed') return <FatalError />;
   if (stage === 'replaced') return <FatalError message={t('storage-error.other-learner')} />;
   return (
-    <>
-      {stage === 'running' && children}
-      <LaunchScreen visible={stage === 'starting'} />
-    </>
-  );
-}
-
-/** Starts the app, in the China edition not before the learner has agreed to its policies. */
-export function AppStarter(props: Props) {
-  const [hasConsent, setHasConsent] = useState(hasChinaAgreement);
-  if (hasConsent) return <StartingApp {...props} />;
-  return (
     <ErrorBoundary fallback={<FatalError />}>
-      <Suspense fallback={<LaunchScreen visible />}>
-        <PrivacyConsentFlow open onConsent={() => setHasConsent(true)} />
+      <Suspense fallback={<LaunchScreen />}>
+        <PrivacyConsentFlow open onConsent={startWithConsent} />
       </Suspense>
     </ErrorBoundary>
   );

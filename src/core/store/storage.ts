@@ -87,7 +87,7 @@ async function readAll(database: Database, range?: IDBKeyRange): Promise<[IDBVal
 }
 
 /** Offline copies outgrow local storage, so the state is kept in the embedded database. */
-export function databaseStorage(name: string): StateStorage {
+export function databaseStorage(name: string): StateStorage & { open: () => Promise<unknown> } {
   let opening: Promise<Database> | undefined;
   let database: Database | undefined;
   let unfinished: IDBTransaction | undefined;
@@ -156,6 +156,7 @@ export function databaseStorage(name: string): StateStorage {
   }
 
   return {
+    open,
     async read() {
       const from = await open();
       const owner = (await from.get(STORE, OWNER)) as string | undefined;

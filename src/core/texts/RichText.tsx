@@ -1,7 +1,7 @@
 import { cloneElement, Fragment, type ReactElement } from 'react';
-import { useTranslation } from 'react-i18next';
 import type { TextKey } from './keys';
-import { richParts, type Translate, type ValuesFor } from './lookups';
+import { richParts, type ValuesFor } from './lookups';
+import { useTranslate } from './useTexts';
 
 type Props<Key> = {
   text: Key;
@@ -12,9 +12,9 @@ type Props<Key> = {
 
 /** A text with tags, such as a sentence with a link in it. `<strong>` is bold without being listed. */
 export function RichText<Key extends TextKey>({ text, values, tags }: Props<Key>) {
-  const { t } = useTranslation();
+  const { translate } = useTranslate();
   const elements: Record<string, ReactElement> = { strong: <strong />, ...tags };
-  return richParts(t as Translate, text, values).map(({ tag, text: words }, i) => {
+  return richParts(translate, text, values).map(({ tag, text: words }, i) => {
     const element = (tag && elements[tag]) || <Fragment />;
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a sentence have no other identity
     return cloneElement(element, { key: i }, words);

@@ -1,5 +1,4 @@
 import i18next, { type InitOptions } from 'i18next';
-import { initReactI18next } from 'react-i18next';
 import { weakMapMemoize } from 'reselect';
 import { catalogueLoader } from './catalogues';
 import type { ListKey, TextKey } from './keys';
@@ -51,10 +50,7 @@ export async function initI18n(options: InitOptions): Promise<Localisation> {
   if (globalThis.i18nReady || globalThis.i18nLoading) return localisation;
   globalThis.i18nLoading = true;
   globalThis.__l10n = localisation;
-  await i18next
-    .use(catalogueLoader)
-    .use(initReactI18next)
-    .init({ ...textSettings, ns: ['learners-experience', 'tq-web-ui'], ...options });
+  await i18next.use(catalogueLoader).init({ ...textSettings, ns: ['learners-experience', 'tq-web-ui'], ...options });
   i18next.services.formatter?.add('capitalize', (value: string) => value.charAt(0).toUpperCase() + value.slice(1));
   globalThis.i18nReady = true;
   globalThis.i18nLoading = false;

@@ -1,13 +1,34 @@
-import { useMemo } from 'react';
-import { useTranslation } from 'react-i18next';
+import i18next from 'i18next';
+import { use, useSyncExternalStore } from 'react';
+import { weakMapMemoize } from 'reselect';
 import type { LearnerTexts, Namespace } from './keys';
 import { createLookups, type Lookups, type Translate } from './lookups';
+
+const followLanguage = (listener: () => void) => {
+  i18next.on('languageChanged', listener);
+  return () => i18next.off('languageChanged', listener);
+};
+
+const getLanguage = () => i18next.language;
+
+const load = weakMapMemoize((namespace: Namespace) => i18next.loadNamespaces(namespace));
+
+/** Shared by all screens, and the same until the language changes. */
+const textsOf = weakMapMemoize((language: string, namespace?: Namespace) => {
+  const translate = i18next.getFixedT(language, namespace ?? null) as Translate;
+  return { translate, lookups: createLookups(translate) };
+});
+
+/** The library's own lookup, for parts of texts. */
+export function useTranslate(namespace?: Namespace) {
+  const language = useSyncExternalStore(followLanguage, getLanguage, getLanguage);
+  if (namespace && !i18next.hasLoadedNamespace(namespace)) use(load(namespace));
+  return textsOf(language, namespace);
+}
 
 /**
  * The texts of a screen: `const { t, html } = useTexts()`. The screen renders again when the language changes, and waits
  * for a catalogue that is not loaded yet.
  */
-export function useTexts<N extends Namespace = LearnerTexts>(namespace?: N): Lookups<N> {
-  const { t } = useTranslation(namespace);
-  return useMemo(() => createLookups<N>(t as Translate), [t]);
-}
+export const useTexts = <N extends Namespace = LearnerTexts>(namespace?: N) =>
+  useTranslate(namespace).lookups as Lookups<N>;

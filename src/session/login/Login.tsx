@@ -142,7 +142,7 @@ export function Login() {
   };
   return (
     <SignInLayout>
-      <Form<Values> onSubmit={submit} initialValues={noValues}>
+      <Form<Values> onSubmit={submit} initialValues={noValues} subscription={{}}>
         {({ handleSubmit }) => <LoginForm onSubmit={handleSubmit} />}
       </Form>
     </SignInLayout>

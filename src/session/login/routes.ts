@@ -6,7 +6,6 @@ import { route, type SplitViewLayout } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { to } from '../routeParts';
 import { userSelectors } from '../user/selectors';
-import { Login } from './Login';
 
 /** The panes around a form, with a picture beside it on a wide window. */
 export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
@@ -21,7 +20,7 @@ export function* goHomeWhenSignedIn() {
 
 export const loginRoutes = [
   route('login', {
-    component: Login,
+    component: lazyWithRetry(() => import('./Login'), 'Login'),
     stackIndex: 0,
     locked: true,
     transitionEffect: false,

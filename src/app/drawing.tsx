@@ -1,0 +1,30 @@
+import { StrictMode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
+import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
+import { ErrorBoundary, ErrorBoundaryFallback } from './errors/ErrorBoundary';
+import { FatalError } from './errors/FatalError';
+import { AppRoot } from './shell/AppRoot';
+import { AppStarter, type Starting } from './start/AppStarter';
+
+/** Takes the place of the launch screen. */
+export const drawApp = (element: HTMLElement, starting: Starting) =>
+  createRoot(element).render(
+    <StrictMode>
+      <Provider store={starting.store}>
+        <ColorSchemeProvider>
+          <AppThemeProvider>
+            <AppStarter {...starting}>
+              <ErrorBoundary fallback={ErrorBoundaryFallback}>
+                <AppRoot />
+              </ErrorBoundary>
+            </AppStarter>
+          </AppThemeProvider>
+        </ColorSchemeProvider>
+      </Provider>
+    </StrictMode>,
+  );
+
+export const drawFatalError = (element: HTMLElement, message?: string) =>
+  createRoot(element).render(<FatalError message={message} />);

@@ -1,0 +1,67 @@
+import { readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { HtmlTagDescriptor, Plugin } from 'vite';
+
+/**
+ * The first load comes in two halves: the start runs with the one while the other, which draws, is on its way. Each file
+ * takes along whatever its modules import. Few releases change the libraries, so a returning learner has them already.
+ */
+const FILES = {
+  libraries: /node_modules\/(react|redux|@reduxjs|redux-saga|@redux-saga|reselect|immer)\//,
+  'drawing-libraries': /node_modules\/(react-dom|scheduler|final-form|react-final-form)\//,
+  start: /src\/app\/main\.ts/,
+  drawing: /src\/(app\/drawing|session\/login\/Login)\.tsx/,
+};
+
+/** Browsers compile all of such a file while it arrives, in place of reading it a second time when it runs. */
+const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
+
+/** Divides the code that the start page needs, and asks for it in the order in which it is used. */
+export function firstLoad(): Plugin {
+  let base = '/';
+  let names: Record<string, string> = {};
+  return {
+    name: 'first-load',
+    apply: 'build',
+    config: () => ({
+      build: {
+        rolldownOptions: {
+          output: { codeSplitting: { groups: Object.entries(FILES).map(([name, test]) => ({ name, test })) } },
+        },
+      },
+    }),
+    configResolved: (config) => {
+      base = config.base;
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { bundle = {} }) {
+        const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+        names = Object.fromEntries(
+          chunks.filter(({ name }) => name in FILES).map((file) => [file.name, file.fileName]),
+        );
+        const styles = chunks.find(({ name }) => name === 'drawing')?.viteMetadata?.importedCss ?? [];
+        // The libraries need no settings: they run as soon as they are there. With the first of them there is room on the
+        // line for what draws.
+        const script = `
+      import '${base}${names.libraries}';
+      import('${base}${names['drawing-libraries']}');
+      document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: '${base}${names.drawing}' }));
+    `;
+        const tags: HtmlTagDescriptor[] = [...styles].map((name) => {
+          return { tag: 'link', attrs: { rel: 'stylesheet', crossorigin: true, href: base + name } };
+        });
+        tags.push({ tag: 'script', attrs: { type: 'module', async: true }, children: script });
+        return tags.map((tag) => ({ ...tag, injectTo: 'head' }));
+      },
+    },
+    async writeBundle({ dir = '' }) {
+      for (const name of Object.values(names)) {
+        const file = join(dir, name);
+        await writeFile(file, COMPILE_AT_ONCE + (await readFile(file, 'utf8')));
+        const map = JSON.parse(await readFile(`${file}.map`, 'utf8'));
+        await writeFile(`${file}.map`, JSON.stringify({ ...map, mappings: `;${map.mappings}` }));
+      }
+    },
+  };
+}
