@@ -8,7 +8,7 @@ test('the launch screen gives way to the app', async ({ page }) => {
   const isSeen = new Promise<void>((resolve) => {
     goOn = resolve;
   });
-  await page.route(/assets\/drawing/, (route) => isSeen.then(() => route.continue()));
+  await page.route(/assets\/drawing.*js/, (route) => isSeen.then(() => route.continue()));
   await page.goto('/', { waitUntil: 'commit' });
   await expect(page.getByTestId(launchScreen)).toHaveText('Loading...');
   goOn();

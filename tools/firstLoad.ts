@@ -22,7 +22,8 @@ export function firstLoad(): Plugin {
   let names: Record<string, string> = {};
   return {
     name: 'first-load',
-    apply: 'build',
+    // The gallery, which names its page, is none of the app's.
+    apply: ({ build }, { command }) => command === 'build' && !build?.rolldownOptions?.input,
     config: () => ({
       build: {
         rolldownOptions: {
