@@ -13,6 +13,14 @@ const FILES = {
   drawing: /src\/(app\/drawing|session\/login\/Login)\.tsx/,
 };
 
+/** What only a signed-in learner needs comes while the sign-in form shows. Other languages need the dates before. */
+const SECOND_LOAD = {
+  dates: /node_modules\/date-fns\/(?!locale\/(?!_lib|en-US))/,
+  learner: /src\/app\/learnerPart\.ts/,
+};
+
+const groups = Object.entries({ ...FILES, ...SECOND_LOAD }).map(([name, test]) => ({ name, test }));
+
 /** Browsers compile all of such a file while it arrives, in place of reading it a second time when it runs. */
 const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
@@ -24,13 +32,7 @@ export function firstLoad(): Plugin {
     name: 'first-load',
     // The gallery, which names its page, is none of the app's.
     apply: ({ build }, { command }) => command === 'build' && !build?.rolldownOptions?.input,
-    config: () => ({
-      build: {
-        rolldownOptions: {
-          output: { codeSplitting: { groups: Object.entries(FILES).map(([name, test]) => ({ name, test })) } },
-        },
-      },
-    }),
+    config: () => ({ build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }),
     configResolved: (config) => {
       base = config.base;
     },
