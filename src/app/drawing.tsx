@@ -26,5 +26,6 @@ export const drawApp = (element: HTMLElement, starting: Starting) =>
     </StrictMode>,
   );
 
-export const drawFatalError = (element: HTMLElement, message?: string) =>
+/** Shows the fatal screen in place of the app. */
+export const renderFatalError = (element: HTMLElement, message?: string) =>
   createRoot(element).render(<FatalError message={message} />);

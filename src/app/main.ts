@@ -58,7 +58,7 @@ async function main(element: HTMLElement) {
     Monitoring.captureException(error);
     if (!hasTexts()) throw error;
     const message = error instanceof StorageUnavailable ? __l10n.t('storage-error.message') : undefined;
-    (await drawing).drawFatalError(element, message);
+    (await drawing).renderFatalError(element, message);
   }
 }
 

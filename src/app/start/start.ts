@@ -72,8 +72,10 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   await firstScreen;
   store.dispatch(applicationResume());
   router.followBrowser();
-  const openAddress = () => router.trigger(getCurrentLocation());
+  const triggerCurrentRoute = () => router.trigger(getCurrentLocation());
   // Only where the deep-link service is there can a link of it have opened the app.
-  if (isQdz || !(IS_DEVICE_BUILD || appConfig.PUBLIC_BRANCH_KEY)) openAddress();
-  else await import('./deepLinks').then((part) => part.startDeepLinks({ fallback: openAddress }), openAddress);
+  const canHaveLink = !isQdz && (IS_DEVICE_BUILD || appConfig.PUBLIC_BRANCH_KEY);
+  const links = canHaveLink ? await import('./deepLinks').catch(() => undefined) : undefined;
+  if (links) await links.startDeepLinks({ fallback: triggerCurrentRoute });
+  else triggerCurrentRoute();
 }
