@@ -131,7 +131,12 @@ export const searchSlot = screenStyle(
 /** Its icons end where the cards do. */
 export const sortButton = screenStyle({ marginInlineEnd: -space(2) }, 'LibrarySortMenu__Button');
 export const sortOption = screenStyle(
-  { display: 'flex', justifyContent: 'space-between', width: 200, padding: `${space(1.5)}px ${space(2)}px` },
+  {
+    display: 'flex',
+    justifyContent: 'space-between',
+    width: `min(${rem(200)}, 80vw)`,
+    padding: `${space(1.5)}px ${space(2)}px`,
+  },
   'LibrarySortMenu__Option',
 );
 

@@ -2,7 +2,7 @@ import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
 const appear = keyframes({ from: { opacity: 0 } });
 const rise = keyframes({ from: { opacity: 0, transform: 'translateY(40%)' } });
@@ -47,7 +47,7 @@ export const info = screenStyle(
     width: '100%',
     maxWidth: 480,
     marginInline: 'auto',
-    padding: `${appTheme.toolbarHeight + 16}px 24px 24px`,
+    padding: `${rem(appTheme.toolbarHeight + 16)} 24px 24px`,
     display: 'flex',
     flexDirection: 'column',
     // What comes next lies in the lower half, where the thumb is.

@@ -1,7 +1,8 @@
 import { componentStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
-const { screenMaxWidth, space, toolbarHeight } = appTheme;
+const { screenMaxWidth, space } = appTheme;
+const toolbarHeight = rem(appTheme.toolbarHeight);
 
 const ABOVE_CONTENT = 12;
 
@@ -33,7 +34,7 @@ export const positions = {
 };
 
 /** One on each side, so that the title stands in the middle. */
-export const slot = componentStyle({ flex: 'none', width: space(5) }, 'SplitViewToolbar__Slot');
+export const slot = componentStyle({ flex: 'none', width: rem(40) }, 'SplitViewToolbar__Slot');
 
 export const backButton = componentStyle(
   { borderRadius: '50%', pointerEvents: 'auto' },
@@ -47,7 +48,7 @@ export const title = componentStyle(
 
 /** For the toolbar that lies over the content: a screen without a cover begins below it. */
 export const belowToolbar = componentStyle(
-  { vars: { '--toolbar-room': `calc(${toolbarHeight}px + var(--sat))` } },
+  { vars: { '--toolbar-room': `calc(${toolbarHeight} + var(--sat))` } },
   'SplitViewToolbarHost__Content--belowToolbar',
 );
 

@@ -1,5 +1,5 @@
 import { componentStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
 const HEIGHT = 200;
 
@@ -11,7 +11,7 @@ export const scroller = componentStyle(
 export const header = componentStyle(
   {
     position: 'sticky',
-    top: `calc(${appTheme.toolbarHeight - HEIGHT}px + var(--sat))`,
+    top: `calc(${rem(appTheme.toolbarHeight)} - ${HEIGHT}px + var(--sat))`,
     zIndex: 12,
     height: HEIGHT,
   },
