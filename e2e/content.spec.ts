@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { lampPicture } from '../slides/pictures';
 import { sampleLesson } from '../slides/sampleLesson';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
@@ -81,6 +82,18 @@ for (const way of ['touch', 'keyboard']) {
     }
   });
 }
+
+test('the last of many pictures can be opened, on a small phone and on a wide screen', async ({ page, backend }) => {
+  const images = Array.from({ length: 8 }, () => ({ image: lampPicture, content: 'A lamp' }));
+  const title = 'Which of these lamps would you give to a customer who reads until late at night?';
+  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'image-collection', title, images }] });
+  for (const [width, height] of [[360, 640] as const, [1280, 800] as const]) {
+    await page.setViewportSize({ width, height });
+    await host.slide.locator('.tappy').last().tap();
+    await host.slide.locator('.image-details-visible').tap();
+    await expect(host.slide.locator('.image-details-visible')).toHaveCount(0);
+  }
+});
 
 test('a video leads on at its end, and may be skipped from then on', async ({ page, backend }) => {
   const video = { type: 'video', url: 'video/shop.webm', autoplay: true };

@@ -24,7 +24,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     super.render();
     for (const tile of this.tiles) asButton(tile);
     for (const detail of this.details) {
-      detail.classList.add('tile-detail');
+      detail.classList.add('tile-detail', 'content-scroll');
       detail.inert = true;
     }
     this.onTap(this.tileSelector, (tile) => this.open(this.tiles.indexOf(tile)));
@@ -68,10 +68,12 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     detail.setAttribute('aria-hidden', String(!isOpen));
     detail.inert = !isOpen;
     // What lies under the detail is out of reach meanwhile.
-    for (const tile of this.tiles) tile.inert = isOpen;
+    const tile = this.tiles[index] as HTMLElement;
+    tile.closest('.tappies-parent, .waypoints')?.toggleAttribute('inert', isOpen);
+    this.fit();
     if (isOpen) detail.tabIndex = -1;
     else pauseMedia(detail);
-    const focused = isOpen ? detail : asButton(this.tiles[index] as HTMLElement);
+    const focused = isOpen ? detail : asButton(tile);
     focused.focus({ preventScroll: true });
   }
 

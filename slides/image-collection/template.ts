@@ -13,7 +13,7 @@ export const imageCollectionTemplate: SlideMarkupTemplate<'image-collection', Co
   const width = count >= 4 ? 'col-sm-6 col-lg-6' : 'col-sm-12 col-lg-8 col-lg-offset-2';
   return markup`
     <div class="block-v-lg content-fill text-center">
-      <div class="tappies-parent content-fill">
+      <div class="tappies-parent content-fill content-scroll">
         <div class="thumbnail-collection content-sm-ver content-md-ver content-lg-ver">
           <div class="title-wrapper">
             <h2 class="text-xxl title slide-down delay-3 tight" id="title" tabindex="0">${title}</h2>

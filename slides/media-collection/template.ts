@@ -16,7 +16,7 @@ export const mediaCollectionTemplate: SlideMarkupTemplate<'media-collection', Me
         <div class="content-sm-ver content-md-ver content-lg-ver">
           <h1 class="title slide-down delay-3 tight" id="title" tabindex="0">${title}</h1>
           <div class="parent-container content-fill">
-            <div class="tappies-parent content-fill">
+            <div class="tappies-parent content-fill content-scroll">
               <div class="row tappies text-center">
                 ${each(
                   tappies,

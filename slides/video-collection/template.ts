@@ -10,7 +10,7 @@ export const videoCollectionTemplate: SlideMarkupTemplate<'video-collection'> = 
   const { title, videos, i18n } = locals;
   const width = listOf(videos).length >= 4 ? 'col-sm-6' : 'col-md-8 col-md-offset-2 col-sm-12';
   return markup`
-    <div class="tappies-parent block-v-lg content-fill text-center">
+    <div class="tappies-parent block-v-lg content-fill content-scroll text-center">
       <div class="thumbnail-collection content-fill clearfix">
         <div class="content">
           <h1 class="title slide-down delay-3 tight block-v-md" id="title" tabindex="0">${title}</h1>
