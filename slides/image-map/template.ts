@@ -28,7 +28,7 @@ export const imageMapTemplate: SlideMarkupTemplate<'image-map'> = (locals) => {
         markup`<div class="waypoint-img content-fill text-center">${image(waypoint.image, 'content-ver')}</div>`,
     )}
     <div class="full-screen">
-      <div class="navigation text-center"><div class="caption text-md block-lg"></div></div>
+      <div class="navigation text-center"><div class="caption content-scroll text-md block-lg"></div></div>
     </div>
     ${slideFootPartial(locals)}`;
 };

@@ -26,7 +26,7 @@ export const imageSliderTemplate: SlideMarkupTemplate<'image-slider'> = (locals)
       <span${attributes({ class: `icon icon-chevron-${way} text-lg` })}></span>
     </button>`;
   const page = (item: Page, i: number) => {
-    const { imagePosition, captionStyle, caption, position = 'Bottom' } = item;
+    const { contentType, imagePosition, captionStyle, caption, position = 'Bottom' } = item;
     const names = [
       'carousel-item content-fill',
       `style-${hyphenated(captionStyle)}`,
@@ -41,7 +41,7 @@ export const imageSliderTemplate: SlideMarkupTemplate<'image-slider'> = (locals)
               ${escaped(i18n('screen-reader.vertical-series.prompt', { index: i + 1, total }))}
             </span>`
         }
-        <div${attributes({ class: ['content-fill carousel-content', imagePosition === 'Cover' && 'full-screen'] })}>
+        <div${attributes({ class: ['content-fill carousel-content', contentType === 'text' && 'content-fit', imagePosition === 'Cover' && 'full-screen'] })}>
           ${content(item)}
         </div>
         ${

@@ -20,7 +20,7 @@ export const imageTemplate: SlideMarkupTemplate<'image', CaptionBox> = (locals) 
       hasCaption &&
       markup`
         <div class="text-center">
-          <div${attributes({ class: 'caption block-lg text-md', style: { 'background-color': backgroundColor } })}>
+          <div${attributes({ class: 'caption content-scroll block-lg text-md', style: { 'background-color': backgroundColor } })}>
             ${caption?.title && markup`<p><strong>${caption.title}</strong></p>`}
             ${caption?.content}
           </div>

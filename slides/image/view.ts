@@ -44,6 +44,7 @@ export class ImageView extends SlideView<'image', CaptionBox> {
 
   private showCaption(): void {
     this.element.classList.add('caption-true');
+    this.fit();
     this.satisfy();
   }
 }
