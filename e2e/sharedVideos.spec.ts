@@ -52,6 +52,7 @@ test('an answer in video counts once it is uploaded', async ({ page, backend }) 
   await choose.click();
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_FAILURE', { message: 'Too long' });
   await expect(host.slide.getByText('There was an error')).toBeVisible();
+  await expect(host.slide.getByRole('button', { name: 'Continue' })).toBeVisible();
   await choose.click();
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_PREVIEW', { uri: 'file:///b.mp4' });
   await expect(choose).toBeHidden();

@@ -26,7 +26,11 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
           this.events.emit('survey-complete', { uri });
           this.enter('upload-complete');
         },
-        onFailure: () => this.enter('upload-error'),
+        onFailure: () => {
+          this.enter('upload-error');
+          // A bad connection holds nobody up.
+          this.satisfy();
+        },
       },
       this.gone,
     );
