@@ -5,7 +5,11 @@ import { appTheme } from '@/design/theme/theme';
 
 const { space, typography } = appTheme;
 
-export const message = screenStyle({ textAlign: 'center', textWrap: 'pretty' }, 'EmailLinkPage');
+/** An address has no blanks to break at. */
+export const message = screenStyle(
+  { maxWidth: '100%', textAlign: 'center', textWrap: 'pretty', overflowWrap: 'anywhere' },
+  'EmailLinkPage',
+);
 
 /** Words that can be pressed, in a line of their own. */
 const textLine = {
