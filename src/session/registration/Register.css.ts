@@ -62,8 +62,18 @@ export const picture = screenStyle(
   'Register__Picture',
 );
 
+/** Logos are made for a white page. In a dark scheme they bring a piece of it. */
 export const logo = screenStyle(
-  { display: 'block', maxWidth: '50%', maxHeight: 90, marginBottom: space(2), objectFit: 'contain' },
+  {
+    display: 'block',
+    maxWidth: '50%',
+    maxHeight: 90,
+    margin: `${-space()}px ${-space()}px ${space()}px`,
+    padding: space(),
+    borderRadius: 2 * sizes.borderRadius,
+    background: colors.fixedWhite,
+    objectFit: 'contain',
+  },
   'Register__Logo',
 );
 
