@@ -102,24 +102,30 @@ export const varied = controlStyle(
 export const small = componentStyle(
   {
     width: '90%',
-    padding: space(5),
+    padding: `${space(5)}px ${space(3)}px`,
     textAlign: 'center',
     '@media': { [`(min-width: ${appTheme.screens.screenMdMin}px)`]: { width: `min(${rem(400)}, 90%)` } },
   },
   'SmallDialog',
 );
 
+/** From edge to edge of the dialog. The last one is its foot. */
 export const actionButton = componentStyle(
   {
-    width: '100%',
-    marginTop: space(3),
-    padding: `${space(1.5)}px 0`,
+    display: 'flex',
+    width: `calc(100% + ${2 * space(3)}px)`,
+    margin: `${space(3)}px ${-space(3)}px 0`,
+    padding: `${space(2)}px ${space(3)}px`,
     border: 0,
     borderTop: `1px solid ${colors.greyHover}`,
     borderRadius: 0,
     color: colors.text,
-    // Its own padding counts as room at the end of the dialog.
-    selectors: { '& + &': { marginTop: 0 }, '&:last-child': { marginBottom: -space(1.5) } },
+    selectors: {
+      '& + &': { marginTop: 0 },
+      '&:last-child': { marginBottom: -space(5) },
+      // The dialog cuts off what lies outside of it.
+      '&:focus-visible': { outlineOffset: -2 },
+    },
   },
   'DialogActionButton',
 );
