@@ -76,6 +76,29 @@ test('a refused course shows why, and the next good load clears it', async ({ pa
   await expect(page.getByTestId('courseTitle')).toHaveText('Working safely');
 });
 
+test('without an answer a course that is there stays, and another can be asked for again', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  await page.setViewportSize(phone);
+  await page.goto('/course/safety');
+  await expect(page.getByTestId('courseTitle')).toHaveText('Working safely');
+  await backend.set({ path: '/api/courses/*/sync', username, lost: 'request', times: 3 });
+  const open = async (id: string) => {
+    const failed = page.waitForEvent('requestfailed', (request) => request.url().includes(`${id}/sync`));
+    await page.evaluate((course) => __router.navigate('course', { id: course }), id);
+    await failed;
+  };
+  await open('welcome');
+  await open('safety');
+  await expect(page.getByTestId('courseTitle')).toHaveText('Working safely');
+  await open('welcome');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
+});
+
 test('a rating reaches the course that it was asked for', async ({ page, signIn }) => {
   await signIn({ user: { roles: ['individual-learner'] } });
   await page.setViewportSize(phone);

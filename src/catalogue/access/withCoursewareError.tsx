@@ -1,14 +1,41 @@
 import { type ComponentType, memo, type ReactNode, useContext, useEffect } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { ViewHeadContext } from '@/core/layout/contexts';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
+import { navigationActions } from '@/core/router/actions';
 import { Link } from '@/core/router/Link';
 import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { RichText } from '@/core/texts/RichText';
+import { useTexts } from '@/core/texts/useTexts';
+import { Button } from '@/design/controls/Button';
 import { InfoPanel } from '@/design/feedback/InfoPanel';
 import * as styles from './access.css';
 
-const messages: Record<string, { title: ReactNode; subtitle: ReactNode } | undefined> = {
+/** What the learner looks at loads again. */
+function RetryButton() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const loadAgain = () => {
+    for (const match of [__router.getMain(), __router.getDetail()]) {
+      if (!match || !__router.isShown(match.routeName, match.params)) continue;
+      dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
+    }
+  };
+  return (
+    <Button type="button" mt={2} onClick={loadAgain}>
+      {t('common.retry')}
+    </Button>
+  );
+}
+
+type Message = { title: ReactNode; subtitle?: ReactNode; action?: ReactNode };
+
+const messages: Record<string, Message | undefined> = {
+  [ServerErrorCode.NullResponse]: {
+    title: <RichText text="network-error.null-response" />,
+    action: <RetryButton />,
+  },
   UserDoesNotHaveAccessToCourseware: {
     title: <RichText text="server-error.user-does-not-have-access-to-courseware-title" />,
     subtitle: <RichText text="server-error.user-does-not-have-access-to-courseware-subtitle" />,
@@ -39,7 +66,9 @@ export function withCoursewareError<Props extends object>(Screen: ComponentType<
     if (!message) return <Screen {...props} />;
     return (
       <div className={styles.errorPanel}>
-        <InfoPanel text={message.title} subTitle={message.subtitle} testId="courseware-error" />
+        <InfoPanel text={message.title} subTitle={message.subtitle} testId="courseware-error">
+          {message.action}
+        </InfoPanel>
       </div>
     );
   }

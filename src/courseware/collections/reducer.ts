@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { contentLibraryActions } from '../contentLibrary/actions';
+import { failureCode } from '../failures';
 import { collectionActions } from './actions';
 import { initialCollectionsState } from './state';
 
@@ -19,11 +20,11 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
     state.totalCount = payload.totalCount;
     state.totalCourses = payload.totalCourses;
   });
-  on.addCase(collectionActions.fetchCollectionsFailure, (state, { payload }) => {
-    const { code, message } = describeFailure(payload);
+  on.addCase(collectionActions.fetchCollectionsFailure, (state, { payload, askedFor }) => {
     state.fetchCollectionsLoading = false;
-    state.fetchCollectionsError = message;
-    state.fetchCollectionsErrorCode = code;
+    state.fetchCollectionsError = describeFailure(payload).message;
+    state.fetchCollectionsErrorCode = failureCode(payload);
+    state.failedCollectionId = askedFor.options.ids?.[0];
   });
   on.addCase(contentLibraryActions.removeCoursesFromLibrarySuccess, (state, { askedFor: { courseIds } }) => {
     for (const { id, courses } of Object.values(state.items)) {

@@ -5,6 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { getCourses, getCoursesProgress } from '../courses/records';
+import { coveringFailure } from '../failures';
 import { coursewareHelpers } from '../helpers';
 import { fixFileUrlsInDictionary } from '../offlineFiles';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
@@ -91,7 +92,10 @@ export const collectionSelectors = {
   ),
   getCourseForCollection: (collectionId: string) => (state: RootState) =>
     currentOrFirst(getCollection(collectionId, state)?.courses, state),
-  getFetchErrorCode: ({ courseware }: RootState) => courseware.collections.fetchCollectionsErrorCode,
+  getFetchErrorCode(state: RootState) {
+    const { fetchCollectionsErrorCode: code, failedCollectionId } = state.courseware.collections;
+    return coveringFailure(code, [failedCollectionId, state.navigation.collectionId], currentCollection(state));
+  },
   getTitle: (state: RootState, isViewHeadSubtle = false) =>
     (!isViewHeadSubtle && currentCollection(state)?.title) || '',
   getTextColor(state: RootState) {

@@ -23,6 +23,8 @@ export type LibrarySortOption = 'publishDate' | 'alphabets';
 
 export type CollectionsState = RequestStatus<'fetchCollections'> & {
   fetchCollectionsErrorCode?: string;
+  /** When a single one was asked for. */
+  failedCollectionId?: string;
   currentPage: number;
   totalCount: number;
   totalCourses: number;

@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { describeFailure } from '@/core/requests/errors';
 import { recordOf } from '@/core/utilities';
+import { failureCode } from '../failures';
 import { stored, storeProgress } from '../progress';
 import { ratingDialogActions } from '../ratings/actions';
 import { courseActions } from './actions';
@@ -34,8 +34,9 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     if (courseInfo) state.courses[courseInfo.id] = renewed(courseInfo, recordOf(stored(state.courses), courseInfo.id));
     if (courseProgress) takeProgress(state, [courseProgress]);
   });
-  on.addCase(courseActions.fetchSyncCourseFailure, (state, { payload }) => {
-    state.courseSyncErrorCode = describeFailure(payload).code;
+  on.addCase(courseActions.fetchSyncCourseFailure, (state, { payload, askedFor }) => {
+    state.courseSyncErrorCode = failureCode(payload);
+    state.failedCourseId = askedFor.courseId;
   });
   on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => takeProgress(state, payload.items));
   on.addCase(courseActions.fetchCourseCertificateSuccess, ({ courses }, { payload }) => {

@@ -5,6 +5,7 @@ import { prettyList } from '@/core/texts/prettyList';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument } from '../documents/state';
+import { coveringFailure } from '../failures';
 import type { LessonSummary } from '../lessons/state';
 import type { CourseSummary, CoursewareStatus, PlanningWindow, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
@@ -103,7 +104,10 @@ export const courseSelectors = {
   getCoursesProgress,
   getCoursePercentageCompleted: (courseId: string, state: RootState) =>
     getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
-  getCourseSyncErrorCode: ({ courseware }: RootState) => courseware.courses.courseSyncErrorCode,
+  getCourseSyncErrorCode(state: RootState) {
+    const { courseSyncErrorCode, failedCourseId } = state.courseware.courses;
+    return coveringFailure(courseSyncErrorCode, [failedCourseId, state.navigation.course.id], currentCourse(state));
+  },
 
   isCourseAvailable,
   isCourseAvailableInPlaylist,

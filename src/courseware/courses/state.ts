@@ -55,6 +55,7 @@ export type CoursesState = {
   courses: Record<string, Course>;
   coursesProgress: CoursesProgress;
   courseSyncErrorCode?: string;
+  failedCourseId?: string;
 };
 
 export const initialCoursesState: CoursesState = { courses: {}, coursesProgress: {} };

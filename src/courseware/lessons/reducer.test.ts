@@ -72,6 +72,6 @@ test('what changes nothing leaves the same state', () => {
 
 test('a failure covers the screen only until the next load, also one without a reply', () => {
   const failed = after(lessonActions.fetchLessonFailure({ lessonId: 'a' }));
-  expect(failed.fetchLessonErrorCode).toBe('NotSpecified');
+  expect(failed.fetchLessonErrorCode).toBe('NullResponse');
   expect(lessonsReducer(failed, lessonActions.fetchLesson('b')).fetchLessonErrorCode).toBeUndefined();
 });

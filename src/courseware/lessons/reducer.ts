@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { describeFailure } from '@/core/requests/errors';
 import { recordOf } from '@/core/utilities';
+import { failureCode } from '../failures';
 import { stored, storeProgress } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, lessonProgressUpdaters } from './progress';
@@ -23,8 +23,9 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLessonSuccess, (state, { payload }) => {
     for (const lesson of payload.items) state.lessons[lesson.id] = lesson;
   });
-  on.addCase(lessonActions.fetchLessonFailure, (state, { payload }) => {
-    state.fetchLessonErrorCode = describeFailure(payload).code;
+  on.addCase(lessonActions.fetchLessonFailure, (state, { payload, askedFor }) => {
+    state.fetchLessonErrorCode = failureCode(payload);
+    state.failedLessonId = askedFor.lessonId;
   });
   on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);

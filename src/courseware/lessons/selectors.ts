@@ -8,6 +8,7 @@ import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform } from '../availability';
 import { courseSelectors } from '../courses/selectors';
+import { coveringFailure } from '../failures';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
 import { getLessonStyleObject } from '../styles';
@@ -107,7 +108,10 @@ export const lessonSelectors = {
   getLessonsProgress,
   getLessonAttempt,
   getIsLessonInProgress,
-  getFetchErrorCode: ({ courseware }: RootState) => courseware.lessons.fetchLessonErrorCode,
+  getFetchErrorCode(state: RootState) {
+    const { fetchLessonErrorCode, failedLessonId } = state.courseware.lessons;
+    return coveringFailure(fetchLessonErrorCode, [failedLessonId, state.navigation.lessonId], currentLesson(state));
+  },
   isLoading: ({ courseware }: RootState) => courseware.isLoading,
   getOfflineDownloadStatus:
     (lessonId: string) =>

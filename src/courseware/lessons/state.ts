@@ -108,6 +108,7 @@ export type LessonsState = {
   lessonsProgress: LessonsProgress;
   lessonsAttempts: Record<string, StoredLessonAttempt>;
   fetchLessonErrorCode?: string;
+  failedLessonId?: string;
   /** The best score of each lesson after and before its last finished attempt. */
   lastLessonsScore: Record<string, { currBestScore: number; prevBestScore: number }>;
   leaderboardSummaryDialogIsOpen: boolean;

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { recordOf } from '@/core/utilities';
+import { failureCode } from '../failures';
 import { playlistActions } from './actions';
 import { initialPlaylistsState } from './state';
 
@@ -30,11 +31,11 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     const nextItem = state.playlistItems[playlist.id]?.nextItem;
     state.playlistItems[playlist.id] = { nextItem, ...playlist };
   });
-  on.addCase(playlistActions.fetchPlaylistItemFailure, (state, { payload }) => {
-    const { code, message } = describeFailure(payload);
+  on.addCase(playlistActions.fetchPlaylistItemFailure, (state, { payload, askedFor }) => {
     state.fetchPlaylistItemLoading = false;
-    state.fetchPlaylistItemError = message;
-    state.fetchPlaylistItemErrorCode = code;
+    state.fetchPlaylistItemError = describeFailure(payload).message;
+    state.fetchPlaylistItemErrorCode = failureCode(payload);
+    state.failedPlaylistId = askedFor.id;
   });
   on.addCase(playlistActions.updatePlaylistNextItemSuccess, (state, { payload: { id, nextItem } }) => {
     const playlist = recordOf(state.playlistItems, id);

@@ -5,6 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { currentOrFirst } from '../collections/selectors';
 import { getCourseProgress, getCoursesProgress } from '../courses/records';
+import { coveringFailure } from '../failures';
 import { fixFileUrls, fixFileUrlsInDictionary } from '../offlineFiles';
 import { playlistHelpers } from './helpers';
 import type { Playlist, PlaylistSummary } from './state';
@@ -76,7 +77,10 @@ export const playlistSelectors = {
   getPlaylistsError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistsError,
   getIsPlaylistItemLoading: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemLoading,
   getPlaylistItemError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemError,
-  getFetchErrorCode: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemErrorCode,
+  getFetchErrorCode(state: RootState) {
+    const { fetchPlaylistItemErrorCode: code, failedPlaylistId } = state.courseware.playlists;
+    return coveringFailure(code, [failedPlaylistId, state.navigation.playlistId], currentPlaylist(state));
+  },
 
   getCourseForPlaylist: (playlistId: string) => (state: RootState) =>
     currentOrFirst(getPlaylistItem(playlistId)(state)?.courses, state),

@@ -42,6 +42,7 @@ export type PlaylistsState = RequestStatus<'fetchPlaylists' | 'fetchPlaylistItem
   totalCount: number;
   playlistProgressesByCourseId: PlaylistLocks;
   fetchPlaylistItemErrorCode?: string;
+  failedPlaylistId?: string;
   playlistItems: Record<string, Playlist>;
 };
 
