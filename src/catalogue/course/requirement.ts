@@ -6,7 +6,7 @@ type Criteria = CompletionCriteria & { list?: string };
 export function getCourseRequirementText(required: number, progress: number, criteria?: Criteria): string {
   if (!criteria) return '';
   const { milestone, openToComplete } = criteria;
-  const values = { ...criteria };
+  const values = { ...criteria, percentage: required };
   if (progress >= required) return __l10n.t('course.requirement.complete', values);
   if (milestone === 'lessons') {
     return __l10n.t(openToComplete ? 'course.requirement.openLessons' : 'course.requirement.completeLessons', values);
