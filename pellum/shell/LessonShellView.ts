@@ -68,6 +68,9 @@ function pressAsButton(element: HTMLElement, event: KeyboardEvent): void {
   element.click();
 }
 
+/** What the learner has done counts as settled after so many milliseconds without another change. */
+const settlingTime = 1000;
+
 /** A lesson on screen: its slides, and everything around them. */
 export class LessonShellView extends SlideSeriesView {
   private readonly session = createSession(globalThis.__);
@@ -83,6 +86,7 @@ export class LessonShellView extends SlideSeriesView {
   private hasLeft = false;
   private isAway = false;
   private news: Record<string, Stored> = {};
+  private readonly settling = this.timer();
 
   constructor(
     element: HTMLElement,
@@ -168,8 +172,10 @@ export class LessonShellView extends SlideSeriesView {
   /** The learner is in another app, or back from it. */
   private setAway(isAway: boolean): void {
     this.isAway = isAway;
-    if (isAway) this.timing.pauseTracking();
-    else this.timing.resumeTracking();
+    if (isAway) {
+      this.timing.pauseTracking();
+      this.sendNews();
+    } else this.timing.resumeTracking();
     this.restSlide();
   }
 
@@ -279,9 +285,10 @@ export class LessonShellView extends SlideSeriesView {
     this.options.userState = { ...this.options.userState, [id]: state };
     this.news[id] = state;
     this.lesson.remember(id, state);
+    this.settling.set(settlingTime, () => this.sendNews());
   }
 
-  /** The host keeps for the next opening what slides want to remember. It hears of it when the slide is left. */
+  /** The host keeps for the next opening what slides want to remember. It may end the player without a word. */
   private sendNews(): void {
     if (Object.keys(this.news).length) this.lesson.processInteraction({ isLessonUserState: true, state: this.news });
     this.news = {};
