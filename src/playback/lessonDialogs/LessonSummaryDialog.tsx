@@ -95,11 +95,11 @@ export function SummaryInteractionItem({ message, correct, showIcon }: Omit<Summ
   );
 }
 
-type WhatYouLearnedProps = { summaryInteractions: SummaryInteraction[]; showInteractions: boolean };
+type WhatYouLearnedProps = { lessonId: string; summaryInteractions: SummaryInteraction[]; showInteractions: boolean };
 
-export function WhatYouLearnedPanel({ summaryInteractions, showInteractions }: WhatYouLearnedProps) {
+export function WhatYouLearnedPanel({ lessonId, summaryInteractions, showInteractions }: WhatYouLearnedProps) {
   const { t } = useTexts();
-  const { earnedStars, availableStars } = useLessonStars();
+  const { earnedStars, availableStars } = useLessonStars(lessonId);
   const hasStars = useSelector(({ user }: RootState) => userSelectors.hasStarsEnabled(user)) && earnedStars > 0;
   if (!showInteractions && !hasStars) return null;
   return (
@@ -165,6 +165,7 @@ function Result({ lesson, attempt }: { lesson: Lesson; attempt: FinishedAttempt 
       <ScorePanel score={score} hideScore={Boolean(disableLessonScore)} isSuccessful={successful} />
       <div className={styles.result}>
         <WhatYouLearnedPanel
+          lessonId={lesson.id}
           summaryInteractions={summary}
           showInteractions={Boolean(hasAnswerFeedback) && summary.length > 0}
         />
