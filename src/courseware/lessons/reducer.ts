@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { followLoads } from '@/core/requests/loads';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { stored, storeProgress } from '../progress';
@@ -69,6 +70,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.setLeaderboardSummaryDialogIsOpen, (state, { payload }) => {
     state.leaderboardSummaryDialogIsOpen = payload.open;
   });
+  followLoads(on, { fetchLessonAttempt: lessonActions.fetchLessonAttempt });
   on.addDefaultCase((state, action) => {
     lessonsProgressReducer(state.lessonsProgress, action);
   });

@@ -1,5 +1,6 @@
 import type { LessonConfiguration, LessonStyleConfiguration } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
+import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { CoursewareEntityType, PlanningWindow, Prerequisite } from '../records';
 import type { LessonProgress, LessonsProgress } from './progress';
 
@@ -103,7 +104,7 @@ export type FinishedAttempt = RunningAttempt & {
   readonly successful: boolean;
 };
 
-export type LessonsState = {
+export type LessonsState = RequestStatus<'fetchLessonAttempt'> & {
   lessons: Record<string, Lesson>;
   lessonsProgress: LessonsProgress;
   lessonsAttempts: Record<string, StoredLessonAttempt>;
@@ -117,6 +118,7 @@ export type LessonsState = {
 };
 
 export const initialLessonsState: LessonsState = {
+  ...idleRequests('fetchLessonAttempt'),
   lessons: {},
   lessonsProgress: {},
   lessonsAttempts: {},

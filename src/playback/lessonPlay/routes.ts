@@ -2,7 +2,7 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { put, select, take } from '@/core/store/effects';
+import { delay, put, race, select, take } from '@/core/store/effects';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import type { Lesson } from '@/courseware/lessons/state';
@@ -19,6 +19,19 @@ export function loadLessonPlayAhead({ id, configuration, engine }: Lesson): void
   // It is asked for again when it is needed.
   LessonPlay.preload().catch(() => undefined);
   loadPlayerAhead(new LessonAssets(id, configuration, engine?.pellumVersion).getUrl());
+}
+
+/** Nobody waits longer than this to learn where they left a lesson. */
+const ATTEMPT_TIME = 3000;
+
+/** It comes by itself, and may be later than all else that a lesson needs. */
+function* waitForLastAttempt() {
+  if (!(yield* select(({ courseware }) => courseware.lessons.fetchLessonAttemptLoading))) return;
+  const { fetchLessonAttemptSuccess, fetchLessonAttemptFailure } = lessonActions;
+  yield* race({
+    known: take([fetchLessonAttemptSuccess, fetchLessonAttemptFailure]),
+    late: delay(ATTEMPT_TIME),
+  });
 }
 
 export const lessonPlayRoutes = [
@@ -39,6 +52,7 @@ export const lessonPlayRoutes = [
       yield* take(lessonActivityActions.didOpenLessonActivityCompleted);
       const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
       if (!isAvailable) return;
+      yield* waitForLastAttempt();
       const slideIndex = Number.parseInt(query.slideIndex ?? '', 10) || 0;
       const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
       yield* put(lessonActions.openLesson(id, slideIndex, undefined, `#${LESSON_PLAYER_CONTAINER_ID}`, openFrom));
