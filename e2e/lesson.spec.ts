@@ -22,6 +22,7 @@ test('a lesson that was passed leads on to the next, which it has opened', async
   const summary = page.getByTestId('lesson-summary');
   await expect(summary).toContainText('Nice work, you’re done!');
   await expect(summary.getByRole('img', { name: '100%' })).toBeVisible();
+  await expect(summary).toContainText('You’ve earned 2 out of 2 stars');
   await summary.getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL('/lesson/advising');
   await page.goto('/lesson/complaints');
@@ -79,10 +80,37 @@ test('what was done without a back end arrives once, the result first', async ({
   expect(new Set(ids).size).toBe(ids.length);
 });
 
+test('what came of a lesson does not follow a learner who went on to another while it was saved', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  await page.setViewportSize(phone);
+  await page.goto('/course/service');
+  await page.getByTestId('card-greeting').click();
+  await backend.set({ path: BATCH, username, delay: 3000 });
+  await page.getByTestId('start-lesson').click();
+  const player = playerOf(page);
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('Saving');
+  await page.goBack();
+  await page.goBack();
+  await page.getByTestId('card-advising').click();
+  await page.getByTestId('start-lesson').click();
+  await answer(player, 'What is it for?');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/lesson/complaints');
+});
+
 test('a lesson that was left in the middle goes on where the learner was', async ({ page, signIn, backend }) => {
   const { username } = await signIn();
   const body = [{ key: 'lx-resume-lesson', value: true }];
   await backend.set({ path: '/api/feature-flags', username, body });
+  // Where that was comes later than the lesson itself.
+  await backend.set({ path: '/api/lesson-progress/first-day/attempt', username, delay: 1000 });
   await page.setViewportSize(wide);
   const player = await startLesson(page, 'first-day');
   // The list was read before: the first question comes next.

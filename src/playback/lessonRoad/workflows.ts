@@ -5,7 +5,7 @@ import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
-import { call, put, type Step, select, take, takeEvery } from '@/core/store/effects';
+import { call, fork, put, type Step, select, take, takeEvery } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
@@ -143,21 +143,31 @@ function isAtLesson(lessonId: string): boolean {
   return (routeName === 'lessonPlay' || routeName === 'lesson') && (params as { id: string }).id === lessonId;
 }
 
+/** What came of a run shows until the learner has seen it, or has gone elsewhere: there it would lie over other things. */
+function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesson'>['payload']) {
+  yield* put(lessonActions.openLessonSummaryDialog());
+  while (isAtLesson(lessonId)) {
+    const { type } = yield* take([navigationActions.didNavigateRoute, lessonActions.closeLessonSummaryDialog]);
+    if (type === lessonActions.closeLessonSummaryDialog.type) return;
+  }
+  yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful));
+}
+
 export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
   const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
   if (!wasPlayed) return;
-  yield* put(lessonActions.openLessonSummaryDialog());
+  const summary = yield* fork(summaryWorkflow, payload);
   yield* put(interactionActions.sendAttemptAndEmptyQueue());
   yield* take(interactionActions.sendAttemptAndEmptyQueueSuccess);
   yield* updateUnlocksAfterClose(lessonId);
   const state = yield* select();
   const next = isAttemptSuccessful && lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(lessonId, state);
-  if (next && next.lessonType === 'Lesson' && isAtLesson(lessonId)) {
+  if (next && next.lessonType === 'Lesson' && summary.isRunning()) {
     yield* put(navigationActions.setLessonId(next.lessonId));
     yield* waitForOutcome(lessonActions.fetchLessonWithProgress(next.lessonId));
   }
   const hasSummary = yield* select(lessonSelectors.hasInteractionSummary(lessonId));
-  if (!hasSummary || !isAtLesson(lessonId)) {
+  if (!hasSummary && summary.isRunning()) {
     yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful));
   }
   HostedWebviewUtils.triggerEvent('lessonClosed');
@@ -182,7 +192,7 @@ export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDi
     const hasLeaderboard = courseId && getCourse(courseId, state)?.leaderboard?.isEnabled;
     // One that comes later would lie over whatever the learner does by then.
     const ranking = state.leaderboards.selectedLeaderboard;
-    const isThere = ranking?.courseId === courseId && ranking?.rankings.length;
+    const isThere = isAtLesson(lessonId) && ranking?.courseId === courseId && ranking?.rankings.length;
     if (hasLeaderboard && isThere && userSelectors.hasLeaderboardEnabled(state.user)) {
       yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
     }

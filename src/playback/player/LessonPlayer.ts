@@ -131,10 +131,9 @@ export class LessonPlayer extends PellumPlayer {
     if (!(await super.open())) return false;
     const { id, courseVersionNumber } = this.lesson;
     const resumed = slideIndexToExpandedIndex(this.slides, this.findSlideIndexForResume());
-    if (resumed > 0) {
-      __store.dispatch(pellumActions.setLastCompletedSlideIndex(resumed - 1));
-      this.goToPage(resumed);
-    }
+    // Also at the first slide: another lesson may have left its own place there.
+    __store.dispatch(pellumActions.setLastCompletedSlideIndex(resumed - 1));
+    if (resumed > 0) this.goToPage(resumed);
     const { attemptId, interactions } = this.attempt;
     trackingPlan.lessonStarted({ id, attempt_id: attemptId, attempt_slide_completed_count: interactions.length });
     this.attempt.startAttempt();
