@@ -64,6 +64,14 @@ test('questions further down bring more, and a wrong answer ends the game', () =
   expect(total()).toBe(600);
 });
 
+test('a board ends with its last question, whatever authors have left empty', () => {
+  const questions = [{ mix: [{ text: '' }] }, question, {}];
+  const { press, total } = play(GameJeopardyView, { categories: [{ title: 'A', questions }] });
+  press('.btn-question:not(.question-answered)');
+  press('.btn-check[data-is-correct]');
+  expect(total()).toBe(400);
+});
+
 test('each picture has its own word among the others, once', () => {
   const images = ['a', 'b', 'b', 'c'].map((title) => ({ title, image: `${title}.png`, imageType: 'image' }));
   const { element, press, total } = play(GameImageWordMatchView, { images });

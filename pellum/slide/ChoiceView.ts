@@ -63,7 +63,8 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     const choice = this.choiceOf(element);
     const question = this.questions.find(({ choices }) => choices.some((other) => other === choice));
     if (!choice || !question || !this.takesInput) return;
-    if (this.data.reject && !choice.correct) {
+    // Where authors have marked no right answer, refusing all of them would hold the learner here for ever.
+    if (this.data.reject && !choice.correct && question.choices.some(({ correct }) => correct)) {
       this.refuse(element);
       return;
     }

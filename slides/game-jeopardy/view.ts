@@ -25,7 +25,21 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
 
   protected begin(): void {
     this.deal('.game-menu', jeopardyMenuTemplate({ categories: this.categories }));
+    // What authors have left empty can't be asked, and nothing waits for it.
+    for (const button of this.element.querySelectorAll<HTMLElement>('.btn-question')) {
+      if (!this.statementsOf(button).length) this.strike(button);
+    }
     this.close();
+  }
+
+  private statementsOf({ dataset }: HTMLElement) {
+    const { questions } = this.categories[Number(dataset.category)] ?? {};
+    return listOf(questions?.[Number(dataset.question)]?.mix).filter(({ text }) => text);
+  }
+
+  private strike(button: HTMLElement): void {
+    button.classList.add(answered);
+    button.setAttribute('aria-disabled', 'true');
   }
 
   private close(): void {
@@ -35,16 +49,15 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
   }
 
   private ask(button: HTMLElement): void {
-    const { title, questions } = this.categories[Number(button.dataset.category)] ?? {};
-    const row = Number(button.dataset.question);
-    const [statement = {}] = shuffled(listOf(questions?.[row]?.mix).filter(({ text }) => text));
+    const { title } = this.categories[Number(button.dataset.category)] ?? {};
+    const stars = pointsOfRow(Number(button.dataset.question));
+    const [statement = {}] = shuffled(this.statementsOf(button));
     const { question = {}, answers = [] } = statementQuestion(title, statement);
     const [yes, no] = answers;
-    button.classList.add(answered);
-    button.setAttribute('aria-disabled', 'true');
     if (!yes || !no) return;
+    this.strike(button);
     this.element.classList.add('show-question');
-    const round = { question, answers: { true: yes, false: no }, stars: pointsOfRow(row), i18n };
+    const round = { question, answers: { true: yes, false: no }, stars, i18n };
     this.deal('.game-question', jeopardyQuestionTemplate(round));
     this.focusOn('.btn-check');
   }

@@ -15,7 +15,7 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
   private readonly settings = this.data.number ?? {};
   private readonly digits = this.settings.digits ?? 2;
   private readonly most = Math.min(this.settings.max ?? 99, 10 ** this.digits - 1);
-  protected readonly scale = new Scale({ min: this.settings.min ?? 0, max: this.most });
+  protected readonly scale = new Scale({ min: Math.max(0, this.settings.min ?? 0), max: this.most });
 
   protected override extras() {
     const { prefix, suffix } = this.settings;
