@@ -42,9 +42,9 @@ function ViewHeadTitle({ isFull, setIsFull }: ViewHeadTitleProps) {
       textTransform="none"
       className={styles.title}
       lineClamp={isMobile && !isFull ? 1 : undefined}
-      textAlign={isMobile ? 'start' : 'center'}
+      textAlign={isMobile ? undefined : 'center'}
       ml={isMobile ? 2 : 0}
-      mr={!isMobile && hasBackButton ? BACK_BUTTON_SPACE : 0}
+      mr={isMobile ? 2 : hasBackButton ? BACK_BUTTON_SPACE : 0}
     >
       {isCut && isMobile ? (
         <button type="button" className={styles.titleButton} aria-expanded={isFull} onClick={() => setIsFull(!isFull)}>

@@ -31,7 +31,7 @@ export function CardRow({ title, headingLevel, count, all, className, testId, ch
           {title}
         </Typography>
         {all && (
-          <StyledLink to={all} aria-label={`${t('common.view-all')} (${count}), ${title}`}>
+          <StyledLink to={all} className={styles.all} aria-label={`${t('common.view-all')} (${count}), ${title}`}>
             <Typography variant="subtext" color="textBlue">
               {t('common.view-all')} ({count})
             </Typography>

@@ -1,4 +1,5 @@
 import { colors, withAlpha } from '@/design/theme/colors';
+import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -147,6 +148,7 @@ export const rowHead = screenStyle(
   },
   'CardRow__Head',
 );
+export const all = screenStyle({ ...fingerRoom, flex: 'none' }, 'CardRow__All');
 /** Cards reach out to 16 px from the edge, so that their words stand in line with the title. */
 export const rowOfCardsOnPhone = screenStyle(
   { vars: { '--scroller-overhang': `${space(3)}px`, '--scroller-start': `${space(2)}px` } },

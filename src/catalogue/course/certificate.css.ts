@@ -1,12 +1,13 @@
 import { colors, outline, withAlpha } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
 const { space, sizes } = appTheme;
 
 export const card = screenStyle(
   {
     display: 'flex',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: space(1.5),
     boxSizing: 'border-box',
@@ -20,7 +21,7 @@ export const card = screenStyle(
   'CourseCertificateCard',
 );
 export const badge = screenStyle({ width: 45, height: 45, objectFit: 'contain' }, 'CourseCertificateCard__Badge');
-export const words = screenStyle({ flex: 1, minWidth: 0 }, 'CourseCertificateCard__Words');
+export const words = screenStyle({ flex: `1 1 ${rem(88)}`, minWidth: 0 }, 'CourseCertificateCard__Words');
 export const action = screenStyle(
   {
     flex: 'none',

@@ -71,6 +71,7 @@ export const searchText = controlStyle(
     outline: 'none',
     background: 'none',
     color: 'inherit',
+    textOverflow: 'ellipsis',
     '::placeholder': { color: colors.textMuted, opacity: 1 },
   },
   'SearchInput__RealInput',

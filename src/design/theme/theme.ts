@@ -1,5 +1,6 @@
 import { platform } from '@/core/device/platform';
 import { canUseDOM } from '../utilities/canUseDOM';
+import { ownDirection } from './direction';
 import { baseColors, type ColorScheme, type Colors, schemeColors } from './palettes';
 
 /** Pixels, written so that they grow with the browser's text size. */
@@ -77,6 +78,7 @@ export const appTheme = {
   lineClamp: (lines: number | string) => ({
     '@supports': {
       '(-webkit-line-clamp: 1)': {
+        ...ownDirection,
         overflow: 'hidden',
         textOverflow: 'ellipsis',
         whiteSpace: 'initial',

@@ -116,6 +116,7 @@ export const achievementsLink = screenStyle(
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: space(2),
     minHeight: 56,
     padding: `0 ${space(2)}px`,
     selectors: { '&:focus-visible': { outlineOffset: -2 } },
