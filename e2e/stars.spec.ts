@@ -4,7 +4,9 @@ import { answer, playerOf, startLesson } from './lessons';
 
 async function closeSummaries(page: Page) {
   await playerOf(page).getByRole('button', { name: 'Exit Lesson' }).click();
-  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  const summary = page.getByTestId('lesson-summary');
+  await expect(summary).toContainText('You’ve earned 2 out of 2 stars this time.');
+  await summary.getByRole('button', { name: 'Close' }).click();
   const ranking = page.getByTestId('leaderboard-summary');
   await expect(ranking.getByTestId('leaderboard-podium')).toContainText('100Ada Moreau');
   await expect(ranking.getByTestId('ranking-my-score')).toHaveText('100');

@@ -25,7 +25,11 @@ test('learners on their own rate the course first; then they are asked one quest
   const { dispatch, getState, until, finishLesson } = await startAfterLesson('noa@example.com');
   const asked = () => learnerDemographicSelectors.findNextQuestionAvailable(getState())?.id;
   await expect.poll(asked).toBe('role');
-  expect([finishLesson(), getState().ratingDialog.isOpen]).toEqual([false, true]);
+  const isRating = () => getState().ratingDialog.isOpen;
+  dispatch(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
+  expect([finishLesson(), isRating()]).toEqual([false, false]);
+  dispatch(lessonActions.setLeaderboardSummaryDialogIsOpen(false));
+  expect(isRating()).toBe(true);
   expect(finishLesson()).toBe(true);
   dispatch(learnerDemographicActions.saveAnswer('role', [{ id: 'role-stock' }]));
   expect(getState().learnerDemographic.isOpen).toBe(false);

@@ -1,5 +1,5 @@
 import { carryOut } from '@/core/requests/loads';
-import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { call, put, select, takeEvery, takeLatest, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { getCourse } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -18,6 +18,10 @@ export function* fetchUnansweredQuestionsSaga() {
 
 /** After a lesson, learners on their own are asked once what they think of its course, and now and then about themselves. */
 export function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.finishedPellumLesson>) {
+  // One after the other: the course's ranking is on the screen already.
+  if ((yield* select()).courseware.lessons.leaderboardSummaryDialogIsOpen) {
+    yield* waitForAction(lessonActions.setLeaderboardSummaryDialogIsOpen, { open: false });
+  }
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(payload.lessonId, state);
   if (!lesson || !userSelectors.isIndividualLearner(state.user)) return;

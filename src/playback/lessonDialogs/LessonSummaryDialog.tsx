@@ -108,7 +108,7 @@ export function WhatYouLearnedPanel({ lessonId, summaryInteractions, showInterac
         {t('lesson-summary.what-you-learned')}
       </Typography>
       <div className={styles.learned}>
-        <SwipeableCarousel hideArrows dotsColor="fixedWhite">
+        <SwipeableCarousel showDots dotsSize="xs" hideArrows>
           {hasStars && (
             <div className={styles.page}>
               <StarIcon width={32} height={32} color="gold" />

@@ -85,6 +85,7 @@ export const learned = componentStyle(
     padding: space(2),
     borderRadius: 2 * appTheme.sizes.borderRadius,
     background: 'rgb(0 0 0 / 0.1)',
+    vars: { '--icon-color': 'var(--summary-text)', '--dots-scale': '2.7' },
   },
   'WhatYouLearnedPanel',
 );
