@@ -95,7 +95,10 @@ test('without an answer a course that is there stays, and another can be asked f
   await open('safety');
   await expect(page.getByTestId('courseTitle')).toHaveText('Working safely');
   await open('welcome');
-  await page.getByRole('button', { name: 'Retry' }).click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  // The last screen is still on its way out.
+  await expect(retry).toHaveCount(1);
+  await retry.click();
   await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
 });
 
