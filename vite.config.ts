@@ -36,8 +36,13 @@ export default defineConfig({
     outDir: 'dist/app',
     target: 'es2022',
     sourcemap: true,
-    // A browser that can't load ahead loads when the code is needed.
-    modulePreload: { polyfill: false },
+    modulePreload: {
+      // A browser that can't load ahead loads when the code is needed.
+      polyfill: false,
+      // What could not be loaded ahead can't be loaded at all before the next visit: browsers remember the failure.
+      resolveDependencies: (_file, files, { hostType }) =>
+        hostType === 'html' ? files : files.filter((name) => name.endsWith('.css')),
+    },
   },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
