@@ -8,19 +8,21 @@ const addCatalogues = (page: Page, catalogues: Record<string, object>) =>
     return catalogues[name] ? route.fulfill({ json: catalogues[name] }) : route.fulfill({ status: 404 });
   });
 
-const loadingText = (page: Page) => page.getByRole('status');
+/** A text of the sign-in form, which stays. */
+const fieldLabel = (page: Page) => page.locator('label[for="username"]');
+const withLabel = (label: string) => ({ claim: { form: { email: { label } } } });
 
 test('an unknown language gives English', async ({ page }) => {
   await page.goto('/?lang=sw');
-  await expect(loadingText(page)).toHaveText('Loading...');
+  await expect(fieldLabel(page)).toHaveText('Email');
   await expect(page.locator('html')).toHaveAttribute('lang', 'en');
 });
 
 test('a language asked for in the address stays', async ({ page }) => {
-  await addCatalogues(page, { 'de/learners-experience': { common: { loading: 'Wird geladen …' } } });
+  await addCatalogues(page, { 'de/learners-experience': withLabel('Anmeldename') });
   for (const address of ['/?lang=de', '/']) {
     await page.goto(address);
-    await expect(loadingText(page)).toHaveText('Wird geladen …');
+    await expect(fieldLabel(page)).toHaveText('Anmeldename');
     await expect(page.locator('html')).toHaveAttribute('lang', 'de');
   }
 });
@@ -35,11 +37,11 @@ for (const [locale, texts, uiKit] of [
 
     test(`reads the texts of ${texts}, and of ${uiKit} in the kit`, async ({ page }) => {
       await addCatalogues(page, {
-        [`${texts}/learners-experience`]: { common: { loading: `Loading in ${texts}` } },
+        [`${texts}/learners-experience`]: withLabel(`Name in ${texts}`),
         [`${uiKit}/tq-web-ui`]: { button: { done: `Done in ${uiKit}` } },
       });
       await page.goto('/');
-      await expect(loadingText(page)).toHaveText(`Loading in ${texts}`);
+      await expect(fieldLabel(page)).toHaveText(`Name in ${texts}`);
       expect(await page.evaluate(() => __l10n.t('button.done', { ns: 'tq-web-ui' }))).toBe(`Done in ${uiKit}`);
     });
   });
