@@ -45,7 +45,7 @@ const open = async (page: Page, path: string) => {
   await page.goto(path);
   // Before the first screen there is nothing yet, the launch screen included.
   await expect(page.locator('main').first()).toBeAttached();
-  await expect(page.getByTestId('launch-screen')).toBeHidden({ timeout: 15_000 });
+  await expect(page.getByTestId('launch-screen')).toBeHidden();
 };
 
 test('the way in can be read and found', async ({ page }) => {

@@ -4,7 +4,7 @@ import { sampleLesson } from '../slides/sampleLesson';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
 
-test.use({ hasTouch: true, actionTimeout: 5000 });
+test.use({ hasTouch: true });
 
 /** What is pressed on each of these slides, one after the other, until the learner may go on. */
 const parts: Record<string, string> = {
@@ -143,7 +143,7 @@ test('videos of other services lead on at their end, and when the service is out
     await host.slide.locator('.video-play').click();
     await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(next);
   }
-  await expect(host.slide.getByText('Sorry, this video is unavailable')).toBeVisible({ timeout: 15_000 });
+  await expect(host.slide.getByText('Sorry, this video is unavailable')).toBeVisible();
   await host.slide.getByRole('button', { name: 'Continue' }).click();
   await host.waitFor('exit');
 });
