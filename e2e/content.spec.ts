@@ -33,11 +33,12 @@ const examples = sampleLesson.slides
   .filter(({ type }) => type in parts || type in ways || /^(list|table|scroll|text-and|parallax|speech)/.test(type))
   .map(({ type, data }) => ({ ...data, type }));
 
-async function press(way: string, target: Locator, page: Page) {
-  const type = (await target.getAttribute('class')) ?? '';
-  if (way === 'keyboard') return target.press(/slider/.test(type) ? 'ArrowLeft' : 'Enter');
+async function press(way: string, target: Locator, page: Page, options: { timeout?: number } = {}) {
+  const type = (await target.getAttribute('class', options)) ?? '';
+  if (way === 'keyboard') return target.press(/slider/.test(type) ? 'ArrowLeft' : 'Enter', options);
   // Not in the middle: that is where some dividers stand.
-  if (!type.includes('scratch')) return target.tap(type === 'slider' ? { position: { x: 20, y: 20 } } : {});
+  if (!type.includes('scratch'))
+    return target.tap({ ...options, ...(type === 'slider' && { position: { x: 20, y: 20 } }) });
   const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   await page.mouse.move(x + 10, y + 10);
   await page.mouse.down();
@@ -54,7 +55,7 @@ async function explore(way: string, { slide, page }: PlayerHost, type: string) {
   const button = slide.getByRole('button', { name: 'Continue' });
   while ((await next?.count()) && !(await button.isVisible())) {
     // On the last page there is no further one, and the button may just be going.
-    await press(way, next as Locator, page).catch(() => undefined);
+    await press(way, next as Locator, page, { timeout: 2000 }).catch(() => undefined);
   }
   const selector = type === 'comparison' && way === 'keyboard' ? '.slider-knob' : parts[type];
   for (const part of selector ? await slide.locator(selector).all() : []) {
