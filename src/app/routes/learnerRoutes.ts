@@ -18,7 +18,6 @@ import { rapidRefreshRoutes } from '@/gamification/rapidRefresh/routes';
 import { notificationRoutes } from '@/messaging/notifications/routes';
 import { lessonPlayRoutes } from '@/playback/lessonPlay/routes';
 import { accountSettingsRoutes } from '@/session/accountSettings/routes';
-
 import { assessmentRoutes } from '@/social/assessments/routes';
 import { conferenceRoutes } from '@/social/conferences/routes';
 import { discussionRoutes } from '@/social/discussions/routes';
