@@ -1,0 +1,41 @@
+// @vitest-environment jsdom
+import { runSaga, stdChannel } from 'redux-saga';
+import { expect, onTestFinished, test } from 'vitest';
+import type { Action } from '@/core/store/actions';
+import { loadLearnerPart } from './loadLearnerPart';
+import { initialRootState } from './rootReducer';
+import { rootSaga } from './rootSaga';
+
+await loadLearnerPart();
+
+/** Steps of other workflows, which make the request themselves. */
+const carriedOutInPlace = ['FETCH_DAILY_REWARD', 'RESET_LOST_PASSWORD_LOGIN'];
+
+const features = import.meta.glob<Record<string, Record<string, { type: string }>>>('../**/actions.ts', {
+  eager: true,
+});
+
+const allLoads = Object.values(features)
+  .flatMap((exported) => Object.values(exported))
+  .flatMap((actions) =>
+    Object.entries(actions)
+      .filter(([name]) => ['Success', 'Failure'].every((outcome) => Object.hasOwn(actions, name + outcome)))
+      .map(([, { type }]) => type),
+  );
+
+test('whoever asks for a load is heard: its workflow is there and listed', async () => {
+  const channel = stdChannel<Action>();
+  const takers: ((action: Action) => boolean)[] = [];
+  const { take } = channel;
+  channel.take = (taker, matches) => {
+    if (matches) takers.push(matches);
+    take(taker, matches);
+  };
+  const running = runSaga({ channel, getState: initialRootState }, rootSaga);
+  onTestFinished(() => running.cancel());
+  await Promise.resolve();
+
+  const unheard = allLoads.filter((type) => !takers.some((matches) => matches({ type, payload: {} })));
+  expect(allLoads).toContain('FETCH_SYNC_COURSE');
+  expect(unheard).toEqual(carriedOutInPlace);
+});
