@@ -56,6 +56,47 @@ test('each step back leads elsewhere, to the place that was left', async ({ page
   await expect(page).toHaveURL('/settings.js');
 });
 
+test('a screen stands where it was left, also when it is called back at the very end of its way out', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.setViewportSize({ width: 390, height: 500 });
+  await page.goto('/home');
+  await expect(view(page, 'home')).toContainText('Continue Learning');
+  await view(page, 'home').evaluate(async (home) => {
+    const body = home.querySelector('[data-testid=view-body]') as HTMLElement;
+    body.scrollTo(0, 200);
+    // The position is remembered with the next picture.
+    await new Promise(requestAnimationFrame);
+    await new Promise(requestAnimationFrame);
+    __router.navigate('playlist', { id: 'first-month' });
+    await Promise.resolve();
+    await Promise.allSettled(home.getAnimations().map(({ finished }) => finished));
+    __router.goBack();
+  });
+  await expect(view(page, 'playlist')).toHaveCount(0);
+  expect(
+    await view(page, 'home')
+      .getByTestId('view-body')
+      .evaluate(({ scrollTop }) => scrollTop),
+  ).toBe(200);
+});
+
+test('a long list stands where it was left, also when it comes later than its screen', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 390, height: 600 });
+  await page.goto('/course/lesson-states');
+  const lastLesson = view(page, 'course')
+    .getByTestId(/^card-/)
+    .last();
+  await lastLesson.scrollIntoViewIfNeeded();
+  await page.evaluate(() => __router.navigate('lesson', { id: 'lifting' }));
+  await expect(view(page, 'course')).toHaveCount(0);
+  await page.goBack();
+  await expect(lastLesson).toBeInViewport();
+});
+
 test('a route stands beside the one it belongs to where there is room for both', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 950, height: 800 });

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { useStore } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import { useRouterLocation } from '@/core/router/hooks';
@@ -46,7 +47,8 @@ export function RouteSwitch() {
   }
 
   const remove = useCallback((gone: RouteMatch) => {
-    setViews((views) => ({ ...views, shown: views.shown.filter(({ match }) => match !== gone) }));
+    // At once: a view that is called back before a later update would lose its place in the page, and where it stood.
+    flushSync(() => setViews((views) => ({ ...views, shown: views.shown.filter(({ match }) => match !== gone) })));
   }, []);
 
   return views.shown.map(
