@@ -59,6 +59,24 @@ test('two courses opened quickly one after the other end on the second', async (
   await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
 });
 
+test('a course moves out with what it showed, whatever becomes of the next one', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  const refusal = { code: 'UserDoesNotHaveAccessToCourseware' };
+  await backend.set({ path: '/api/courses/welcome/sync', username, status: 403, body: refusal });
+  await page.setViewportSize(phone);
+  await page.goto('/course/service');
+  await expect(page.getByTestId('card-complaints')).toBeVisible();
+  await page.evaluate(async () => {
+    __router.navigate('course', { id: 'welcome' });
+    await Promise.resolve();
+    for (const movement of document.getAnimations()) movement.pause();
+  });
+  await expect(page.locator('main:not([inert])').getByTestId('courseware-error')).toBeAttached();
+  const leaving = page.locator('main[inert]');
+  await expect(leaving.getByTestId('toolbar-title')).toHaveText('Serving customers');
+  await expect(leaving.getByTestId('card-complaints')).toBeAttached();
+});
+
 test('an old address of a path ends on the new one', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/playlist/first-month');

@@ -56,6 +56,7 @@ export function RouteSwitch() {
       view.match && (
         <RouteView
           key={view.location.pathname}
+          path={view.location.pathname}
           match={view.match}
           diff={views.diff}
           isLeaving={view !== views.current}

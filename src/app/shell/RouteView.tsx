@@ -10,8 +10,10 @@ import { MobileLayoutProvider } from './MobileLayoutProvider';
 import * as styles from './RouteView.css';
 import { RouteViewLayout } from './RouteViewLayout';
 import { SplitViewLayout } from './splitView/SplitViewLayout';
+import { ViewStore } from './ViewStore';
 
 type Props = {
+  path: string;
   match: RouteMatch;
   diff?: number;
   isLeaving: boolean;
@@ -35,7 +37,7 @@ function repaint() {
 
 /** One route with its screen, on its way in or out. */
 export const RouteView = memo(function RouteView(props: Props) {
-  const { match, isLeaving, onGone } = props;
+  const { path, match, isLeaving, onGone } = props;
   const { routeName } = match;
   const definition = routeRecords[routeName];
   const element = useRef<HTMLElement>(null);
@@ -83,11 +85,13 @@ export const RouteView = memo(function RouteView(props: Props) {
       inert={isLeaving}
       tabIndex={-1}
     >
-      <MobileLayoutProvider routeName={routeName}>
-        <RouteShellProvider routeName={routeName}>
-          <Layout match={match} isLeaving={isLeaving} />
-        </RouteShellProvider>
-      </MobileLayoutProvider>
+      <ViewStore path={path}>
+        <MobileLayoutProvider routeName={routeName}>
+          <RouteShellProvider routeName={routeName}>
+            <Layout match={match} isLeaving={isLeaving} />
+          </RouteShellProvider>
+        </MobileLayoutProvider>
+      </ViewStore>
     </main>
   );
 });
