@@ -4,7 +4,7 @@ import { TextArea } from '@/design/controls/TextArea';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './survey.css';
-import { type SurveyField, type SurveyFormState, selectSingleChoice } from './surveyForm';
+import { countCharacters, type SurveyField, type SurveyFormState, selectSingleChoice } from './surveyForm';
 
 type FieldProps = {
   name: string;
@@ -34,7 +34,7 @@ function SurveyText({ name, field, onChange }: FieldProps) {
         onChange={({ target }) => onChange(name, { ...field, value: target.value.slice(0, max) })}
       />
       <Typography variant="subtext" as="p" className={styles.counter}>
-        {text.length}/ <b>{max}</b>
+        {countCharacters(text)}/ <b>{max}</b>
       </Typography>
     </>
   );

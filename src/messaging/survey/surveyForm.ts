@@ -3,6 +3,9 @@ import type { DemographicQuestion } from './state';
 
 export const SURVEY_TEXT_MAX_LENGTH = 200;
 
+/** A line break is two of them. */
+export const countCharacters = (text: string) => text.replaceAll('\n', '\r\n').length;
+
 export type SurveyField = {
   type: 'text-area' | 'radio' | 'radio-text-area';
   label?: string;
