@@ -11,6 +11,7 @@ export async function readBody<Body>(c: Context, isExpected: Check<Body>): Promi
 }
 
 export const isText: Check<string> = (value) => typeof value === 'string';
+export const isNumber: Check<number> = (value) => typeof value === 'number';
 
 export const listOf =
   <Item>(isItem: Check<Item>): Check<Item[]> =>

@@ -94,12 +94,16 @@ function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
   };
 }
 
+/** What a learner thinks of courses, by their ids. */
+export const ratingsOf = perLearner((): Record<string, Pick<Course, 'userRating' | 'userReview'>> => ({}));
+
 export const courseInfo = (learner: Learner, { lessons, ...course }: SampleCourse): Course => ({
   typeName: 'Course',
   versionNumber: VERSION,
   brandingImage: coverPath(course.title),
   colors: coverColors(course.title),
   ...course,
+  ...ratingsOf(learner)[course.id],
   lessonSummaries: lessons.map((lesson) => lessonSummary(learner, lesson)),
 });
 

@@ -134,4 +134,6 @@ test('a rating reaches the course that it was asked for', async ({ page, signIn 
   expect((await sent).postDataJSON()).toEqual({ rating: 4, review: 'Short and to the point.' });
   await expect(dialog).toBeHidden();
   await expect(page.getByRole('img', { name: '4 / 5' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('img', { name: '4 / 5' })).toBeVisible();
 });

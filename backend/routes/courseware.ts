@@ -1,5 +1,5 @@
 import { HomeSectionType, UpNextCriteria } from '@/courseware/home/state';
-import { isText, listOf, readBody, withFields } from '../body';
+import { isNumber, isText, listOf, readBody, withFields } from '../body';
 import {
   breadcrumb,
   collectionsOf,
@@ -14,6 +14,7 @@ import {
   openAttempt,
   playlistLocks,
   playlistSummaries,
+  ratingsOf,
   slideProgress,
 } from '../courseware';
 import { paths } from '../paths';
@@ -44,7 +45,11 @@ export const coursewareRoutes = paths(({ get, post }) => {
     const certificateUrl = new URL(`/website/certificates/${courseId}`, c.req.url).href;
     return { certificateUrl, certificateShareUrl: certificateUrl };
   });
-  post('courseRating', () => ({}));
+  post('courseRating', async (c, id) => {
+    const { rating, review } = await readBody(c, withFields({ rating: isNumber, review: isText }));
+    ratingsOf(c.get('learner'))[id] = { userRating: rating, userReview: review };
+    return {};
+  });
 
   get('homeScreenForYouWidgets', () => [
     HomeSectionType.BrainBoostCard,

@@ -27,9 +27,9 @@ export type LearnerSession = {
 
 /**
  * A signed-in learner without screens: the store, what it does by itself, and the local back end behind it. For whole
- * roads that need no browser.
+ * roads that need no browser. `saved` is what an earlier visit has left.
  */
-export function startLearner(like = 'ada@example.com'): LearnerSession {
+export function startLearner(like = 'ada@example.com', saved: Partial<RootState> = {}): LearnerSession {
   const learner = cloneLearner(like);
   const token = { type: 'CampusToken', value: tokenOf(learner, 'CampusToken'), expiresAt: '2099-01-01T00:00:00.000Z' };
   setRequestSession({
@@ -54,7 +54,7 @@ export function startLearner(like = 'ada@example.com'): LearnerSession {
   const initial = initialRootState();
   const store = configureStore({
     reducer: rootReducer,
-    preloadedState: { ...initial, user: { ...initial.user, ...learner.user, tokens: [token] } } as never,
+    preloadedState: { ...initial, ...saved, user: { ...initial.user, ...learner.user, tokens: [token] } } as never,
     middleware: () => [record, workflows] as never,
   });
   const tasks = [workflows.run(requestWatchers), workflows.run(watchLists, learnerWorkflows)];

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { learnerDemographicActions as actions } from './actions';
 import { initialLearnerDemographicState, type LearnerDemographicState } from './state';
@@ -15,6 +16,9 @@ const remove = (state: LearnerDemographicState, { payload }: { payload: { questi
 export const learnerDemographicReducer = createReducer(initialLearnerDemographicState, (on) => {
   on.addCase(lessonActions.closeLesson, (state, { payload }) => {
     if (payload.wasPlayed) state.numberOfLessonsClosed += 1;
+  });
+  on.addCase(courseActions.hasBeenPromptRating, (state, { payload }) => {
+    state.ratingsAskedFor = [...(state.ratingsAskedFor ?? []), payload.courseId];
   });
   on.addCase(actions.open, (state) => {
     state.isOpen = true;

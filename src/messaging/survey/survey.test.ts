@@ -1,14 +1,15 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import { startLearner } from '@/app/testing';
+import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { userActions } from '@/session/user/actions';
 import { learnerDemographicActions } from './actions';
 import { learnerDemographicSelectors } from './selectors';
-import { buildSurveyFormState, collectDemographicAnswers, selectSingleChoice } from './surveyForm';
+import { buildSurveyFormState, collectDemographicAnswers, countCharacters, selectSingleChoice } from './surveyForm';
 
-async function startAfterLesson(like: string) {
-  const learner = startLearner(like);
+async function startAfterLesson(like: string, saved?: Partial<RootState>) {
+  const learner = startLearner(like, saved);
   const { dispatch, getState, until } = learner;
   dispatch(userActions.syncUserSuccess(getState().user));
   dispatch(lessonActions.fetchLessonWithProgress('greeting'));
@@ -40,6 +41,16 @@ test('learners on their own rate the course first; then they are asked one quest
   expect([finishLesson(), asked()]).toEqual([false, undefined]);
 });
 
+test('a course that was not rated when asked is not asked about after a restart', async () => {
+  const before = await startAfterLesson('noa@example.com');
+  before.finishLesson();
+  expect(before.getState().ratingDialog.isOpen).toBe(true);
+  const { learnerDemographic } = before.getState();
+  const after = await startAfterLesson('noa@example.com', { learnerDemographic });
+  after.finishLesson();
+  expect(after.getState().ratingDialog.isOpen).toBe(false);
+});
+
 test('learners of an organisation are asked nothing', async () => {
   const { requests, finishLesson } = await startAfterLesson('ada@example.com');
   expect([finishLesson(), finishLesson()]).toEqual([false, false]);
@@ -59,4 +70,8 @@ test('one answer takes the place of another, and a text counts once something is
   const written = selectSingleChoice(opened, 'other', { ...other, value: 'Both' });
   expect(collectDemographicAnswers(written)).toEqual([{ id: 'other', freetext: 'Both' }]);
   expect(selectSingleChoice(written, 'b', { type: 'radio', value: true }).get('other')).toMatchObject({ value: '' });
+});
+
+test('two lines of ten characters are 22', () => {
+  expect(countCharacters('0123456789\n0123456789')).toBe(22);
 });

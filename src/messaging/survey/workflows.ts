@@ -25,14 +25,15 @@ export function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActi
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(payload.lessonId, state);
   if (!lesson || !userSelectors.isIndividualLearner(state.user)) return;
+  const { numberOfLessonsClosed, questions, ratingsAskedFor = [] } = state.learnerDemographic;
   const course = getCourse(lesson.courseId, state);
-  if (course && lesson.isRateable && !course.userRating && !course.hasBeenPromptRating) {
+  const wasAsked = course?.hasBeenPromptRating || ratingsAskedFor.includes(lesson.courseId);
+  if (course && lesson.isRateable && !course.userRating && !wasAsked) {
     const { id, brandingImage = '', title, userRating, userReview } = course;
     yield* put(ratingDialogActions.openRatingDialog(brandingImage, title, userRating, userReview, id));
     yield* put(courseActions.hasBeenPromptRating(id));
     return;
   }
-  const { numberOfLessonsClosed, questions } = state.learnerDemographic;
   const isTurn = numberOfLessonsClosed > 0 && numberOfLessonsClosed % state.user.demographicQuestionFrequency === 0;
   if (isTurn && questions.length) yield* put(learnerDemographicActions.open());
 }
