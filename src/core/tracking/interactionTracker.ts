@@ -25,7 +25,8 @@ export const interactionTracker = {
   /** Gives the record's id at once; storing it never keeps the learner waiting. */
   trackInteraction(record: LearningRecord, options = { jumpStart: false }): string {
     const { timestamp = Date.now(), ClientId = crypto.randomUUID() } = record;
-    setTimeout(() => interactionQueue.enqueueInteraction({ ...record, timestamp, ClientId }, options), 1);
+    // A moment later the page may be gone, or the record another learner's.
+    interactionQueue.enqueueInteraction({ ...record, timestamp, ClientId }, options);
     return ClientId;
   },
 

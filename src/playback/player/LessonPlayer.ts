@@ -143,17 +143,19 @@ export class LessonPlayer extends PellumPlayer {
     return true;
   }
 
-  protected override async end(): Promise<void> {
-    await super.end();
+  protected override async end(isSessionOver: boolean): Promise<void> {
     const { id } = this.lesson;
     const { isAttemptStarted, attemptId } = this.attempt;
+    // First: a moment later the learner may be signed out, and the result is theirs.
+    this.attempt.stopRecording(id);
+    await super.end(isSessionOver);
     if (isAttemptStarted) {
       const has_seen_last_slide = this.attempt.hasSeenLastSlide();
       trackingPlan.lessonClosed({ id, attempt_id: attemptId, has_seen_last_slide });
     }
-    this.attempt.stopRecording(id);
     statusBar.show();
-    __store.dispatch(lessonActions.closeLesson(id, this.attempt.successful, isAttemptStarted));
+    // Nobody is there to read the summary when the session is over.
+    __store.dispatch(lessonActions.closeLesson(id, this.attempt.successful, isAttemptStarted && !isSessionOver));
   }
 
   override completed(): void {

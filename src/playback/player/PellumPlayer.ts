@@ -43,12 +43,13 @@ export abstract class PellumPlayer {
   /** By name, what ends or completes the run. */
   private get handlers(): Record<string, () => void> {
     const prefix = slidedeckEventPrefix(this.id);
-    const close = () => void this.close();
+    const closeWithSession = () => void this.close(true);
     return {
       [`${prefix}:completed`]: () => this.completed(),
-      [`${prefix}:exit`]: close,
-      'logged-out-elsewhere': close,
-      'account-switch': close,
+      [`${prefix}:exit`]: () => void this.close(),
+      logout: closeWithSession,
+      'logged-out-elsewhere': closeWithSession,
+      'account-switch': closeWithSession,
     };
   }
 
@@ -82,12 +83,12 @@ export abstract class PellumPlayer {
   }
 
   /** Several things end a run, and often at once: the first counts. */
-  close(): Promise<void> {
-    this.closing ??= this.end();
+  close(isSessionOver = false): Promise<void> {
+    this.closing ??= this.end(isSessionOver);
     return this.closing;
   }
 
-  protected async end(): Promise<void> {
+  protected async end(_isSessionOver: boolean): Promise<void> {
     await this.destroyPlayer();
     if (players.get(this.id) === this) playerRegistry.deletePlayer(this.id);
   }

@@ -9,7 +9,7 @@ import { endpoints } from '@/core/requests/endpoints';
 import { sendRequest } from '@/core/requests/workflows';
 import type { Action } from '@/core/store/actions';
 import { __persistedStore } from '@/core/store/createAppStore';
-import { call, put, race, select, take, takeLeading } from '@/core/store/effects';
+import { call, delay, put, race, select, take, takeLeading } from '@/core/store/effects';
 import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
@@ -80,6 +80,8 @@ function* signOut({ redirect, isElsewhere }: Logout['payload'], providerPage?: R
   // What the tabs of this browser share is left alone by one that has no session, or that only follows another.
   const endsSession = Boolean(id) && !isElsewhere;
   AppEventBus.emit('logout');
+  // What that has set off is still the learner's.
+  yield* delay(0);
   if (endsSession) {
     removeUserCookie();
     // Without the sign-in screen a new session follows, perhaps the one that the platform has just asked for.
