@@ -26,3 +26,33 @@ test('a lesson that a sign-out in another tab ends has its result when the learn
   await page.goto('/course/service');
   await expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
 });
+
+test('a picture that still waits when its learner signs out becomes nobody else’s', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn();
+  const ben = await backend.addLearner({ like: 'ben@example.com' });
+  const saved: (() => void)[] = [];
+  await page.route('**/api/users/me/avatar', async (route) => {
+    await new Promise<void>((resolve) => saved.push(resolve));
+    await route.continue();
+  });
+  await page.goto('/profile');
+  const choose = page.locator('input[type=file]');
+  for (const name of ['first.svg', 'second.svg']) {
+    const uploaded = page.waitForResponse('**/api/media');
+    await choose.setInputFiles({ name, mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') });
+    await uploaded;
+  }
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await enter(page, ben.username, ben.password);
+  await expect(page).toHaveURL('/home');
+  const reply = page.waitForResponse('**/api/users/me/avatar');
+  saved[0]?.();
+  await reply;
+  await page.goto('/profile');
+  await expect(page.getByTestId('profile-avatar')).toContainText('BO');
+  expect(saved).toHaveLength(1);
+});

@@ -22,6 +22,7 @@ import { learnerDemographicWatchers } from '@/messaging/survey/workflows';
 import { interactionWatchers } from '@/playback/interactions/workflows';
 import { lessonRoadWatchers } from '@/playback/lessonRoad/workflows';
 import { playerWatchers } from '@/playback/player/workflows';
+import { avatarWatchers } from '@/session/accountSettings/workflows';
 import { conferenceWatchers } from '@/social/conferences/workflows';
 import { socialLearningWatchers } from '@/social/slideComments/workflows';
 import { connectionWatchers } from './lifecycle/connection';
@@ -32,6 +33,7 @@ import type { WatcherList } from './watchLists';
 export const learnerWorkflows: WatcherList[] = [
   connectionWatchers,
   splitViewDetailWatchers,
+  avatarWatchers,
   stopLoadingOnFailure,
   authorProfileWatchers,
   bannerWatchers,

@@ -50,8 +50,11 @@ export function* deleteIndividualLearnerSaga(
   yield* call(interactionQueue.removeRecordsOf, { userId, applicationId });
 }
 
-/** One after another: the picture that was chosen last stays, however slow the line. */
-function* sendAvatars() {
+/**
+ * One after another: the picture that was chosen last stays, however slow the line. What still waits when the session ends
+ * would become the next learner's.
+ */
+export function* avatarWatchers() {
   let last = yield* fork(function* () {});
   for (;;) {
     const action = yield* take(accountSettingsActions.updateAvatar);
@@ -68,5 +71,4 @@ export function* accountSettingsWatchers() {
   yield* takeLeading(linkAccountActions.linkAccount, linkAccountSaga);
   yield* takeLeading(linkAccountActions.switchAccount, switchAccountSaga);
   yield* takeLeading(accountSettingsActions.deleteIndividualLearner, deleteIndividualLearnerSaga);
-  yield* fork(sendAvatars);
 }
