@@ -27,6 +27,31 @@ test('a lesson that a sign-out in another tab ends has its result when the learn
   await expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
 });
 
+test('whoever signs out while their password changes stays out', async ({ page, context, backend, signIn }) => {
+  const { password } = await signIn();
+  let reply = () => {};
+  const replied = new Promise<void>((resolve) => {
+    reply = resolve;
+  });
+  await page.route('**/api/login/learner', (route) => replied.then(() => route.continue()));
+  await page.goto('/change-password');
+  await page.getByLabel('Current password').fill(password);
+  await page.getByLabel('New password', { exact: true }).fill('Learning-2');
+  await page.getByLabel('Confirm new password').fill('Learning-2');
+  const login = page.waitForRequest('**/api/login/learner');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await login;
+  const other = await signOutElsewhere(page);
+  const signedIn = page.waitForResponse('**/api/login/learner');
+  reply();
+  await signedIn;
+  const ben = await backend.addLearner({ like: 'ben@example.com' });
+  await enter(other, ben.username, ben.password);
+  await expect(other).toHaveURL('/home');
+  expect(await context.cookies()).toMatchObject([{ name: 'user', value: ben.id }]);
+  await expect(page).toHaveURL('/login');
+});
+
 test('a picture that still waits when its learner signs out becomes nobody else’s', async ({
   page,
   backend,

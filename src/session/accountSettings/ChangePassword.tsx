@@ -6,6 +6,7 @@ import { useIsMobile } from '@/core/layout/contexts';
 import { endpoints } from '@/core/requests/endpoints';
 import { useQuobbRequest } from '@/core/requests/useQuobbRequest';
 import { routeUrls } from '@/core/router/routes';
+import { __store } from '@/core/store/createAppStore';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { Typography } from '@/design/primitives/Typography';
@@ -28,6 +29,7 @@ const noValues: Values = { oldPassword: '', newPassword: '', confirmPassword: ''
 function usePasswordChange() {
   const dispatch = useDispatch();
   const userName = useSelector(userSelectors.getName);
+  const id = useSelector(userSelectors.getId);
   const request = {
     method: 'POST',
     quobbUrl: appConfig.QUOBB_API,
@@ -47,7 +49,9 @@ function usePasswordChange() {
     }
     login.reset();
     const reply = await login.fetch({ username: userName, password: newPassword });
-    if (reply) dispatch(sessionActions.sessionLogin(reply.tokens, { redirect: false }));
+    // Whoever has signed out meanwhile, in another tab, stays out.
+    if (!reply || userSelectors.getId(__store.getState()) !== id) return;
+    dispatch(sessionActions.sessionLogin(reply.tokens, { redirect: false }));
   };
   const failed = [change, login].find(({ error }) => error);
   return {
