@@ -4,7 +4,7 @@ import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
-import { hasUnsentRecords, withUnsentResults } from './unsent';
+import { withUnsentResults, withUnsentSlides } from './unsent';
 
 export type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string; playlistId?: string };
 
@@ -49,7 +49,7 @@ export const lessonActions = {
     'FETCH_LESSON_ATTEMPT',
     (lessonId: string) => ({ lessonId }),
     ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
-    (reply, { lessonId }) => ({ lessonId, ...reply, isOnItsWay: hasUnsentRecords(lessonId) }),
+    (reply, { lessonId }) => ({ lessonId, ...withUnsentSlides(lessonId, reply) }),
   ),
   ...load(
     'fetchLessonsProgress',

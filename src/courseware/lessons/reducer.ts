@@ -32,14 +32,13 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
 
   on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload }) => {
-    const { lessonId, attemptId, slides, isOnItsWay } = payload;
+    const { lessonId, attemptId, slides = [] } = payload;
     const known = state.lessonsAttempts[lessonId];
-    // The back end may not have heard yet of what was done here a moment ago.
-    if (!attemptId && !isOnItsWay && !known?.isRunning) delete state.lessonsAttempts[lessonId];
+    if (!attemptId && !known?.isRunning) delete state.lessonsAttempts[lessonId];
     if (!attemptId || attemptId === state.lastAttempt?.attemptId) return;
-    if (known?.attemptId === attemptId) known.slides = known.slides.reduce(withSlide, slides ?? []);
+    if (known?.attemptId === attemptId) known.slides = [...slides, ...known.slides].reduce(withSlide, []);
     // A late reply, or a run on another device, does not take away what the learner is in the middle of.
-    else if (!known?.isRunning) state.lessonsAttempts[lessonId] = { attemptId, slides: slides ?? [] };
+    else if (!known?.isRunning) state.lessonsAttempts[lessonId] = { attemptId, slides: slides.reduce(withSlide, []) };
   });
   on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
     const { attemptId, interactions } = attempt;

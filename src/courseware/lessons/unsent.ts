@@ -1,5 +1,9 @@
 import { interactionQueue } from '@/core/tracking/interactionQueue';
+import type { LearningRecord } from '@/core/tracking/records';
 import { type LessonProgress, lessonProgressUpdaters } from './progress';
+import type { AttemptSlide, StoredLessonAttempt } from './state';
+
+type SlideRecord = LearningRecord & AttemptSlide & { attempt: string };
 
 /** A result that the back end can't know yet is not taken back by its reply, whatever the device's clock says. */
 export function withUnsentResults(progress: LessonProgress[]): LessonProgress[] {
@@ -8,12 +12,27 @@ export function withUnsentResults(progress: LessonProgress[]): LessonProgress[] 
   return progress.map((record) => {
     const { lessonId } = record;
     const scores = results.filter(({ entity }) => entity === lessonId).map(({ score }) => Number(score));
-    return scores.length && !record.completed
-      ? (lessonProgressUpdaters.completeLessonProgress(record, lessonId, Math.max(...scores))[lessonId] ?? record)
-      : record;
+    if (!scores.length || record.completed) return record;
+    const opened = { ...record, opened: true };
+    return lessonProgressUpdaters.completeLessonProgress(opened, lessonId, Math.max(...scores))[lessonId] ?? record;
   });
 }
 
-/** Whether something that was done in a lesson still waits to be sent. */
-export const hasUnsentRecords = (lessonId: string): boolean =>
-  interactionQueue.getUnsent((record) => record.lesson_id === lessonId).length > 0;
+/** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
+export function withUnsentSlides(lessonId: string, stored: Partial<StoredLessonAttempt>): Partial<StoredLessonAttempt> {
+  const ended = interactionQueue.getUnsent(({ type }) => type === 'attempt').map(({ attempt }) => attempt);
+  const slides = interactionQueue.getUnsent(
+    ({ id, lesson_id }) => Boolean(id) && lesson_id === lessonId,
+  ) as SlideRecord[];
+  // The last view may come after the end.
+  const attemptId = slides.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
+  if (!attemptId || ended.includes(attemptId)) return {};
+  const unsent = slides.filter(({ attempt }) => attempt === attemptId);
+  return {
+    attemptId,
+    slides: [
+      ...((attemptId === stored.attemptId && stored.slides) || []),
+      ...unsent.map((slide) => (slide.type === 'view' ? { id: slide.id } : slide)),
+    ],
+  };
+}

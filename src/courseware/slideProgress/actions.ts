@@ -2,7 +2,7 @@ import { endpoints } from '@/core/requests/endpoints';
 import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { SlideProgressItem } from './state';
-import { withUnsentStars } from './unsent';
+import { withUnsentProgress } from './unsent';
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
@@ -16,7 +16,7 @@ export const slideProgressActions = {
     'FETCH_SLIDE_PROGRESS',
     (lessonIds: string[]) => ({ lessonIds }),
     (data) => ({ uri: endpoints.slideProgress(), data }),
-    (reply, { lessonIds }) => withUnsentStars(reply, lessonIds),
+    (reply, { lessonIds }) => withUnsentProgress(reply, lessonIds),
   ),
   updateSlideState: actionCreator('UPDATE_SLIDE_STATE', (lessonId: string, slideId: string, slideState: unknown) => ({
     lessonId,

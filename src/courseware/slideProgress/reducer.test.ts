@@ -31,13 +31,22 @@ test('a lesson’s slides gather stars and the states of their engines', () => {
   expect(states).toEqual({ s1: { asked: [3] }, s2: 'seen' });
 });
 
-test('stars that the back end has not heard of yet stay earned', () => {
+test('what the back end has not heard of yet stays earned and remembered', () => {
   const answer = (slideId: string, earned: number) => ({
     ...{ type: 'slide', lesson_id: 'a' },
     starsRewarded: { lessonId: 'a', slideId, earned },
   });
-  vi.spyOn(interactionQueue, 'getUnsent').mockReturnValue([answer('s1', 1), answer('s2', 2), answer('s2', 0)]);
+  vi.spyOn(interactionQueue, 'getUnsent').mockReturnValue([
+    ...[answer('s1', 1), answer('s2', 2), answer('s2', 0)],
+    { type: 'slide-state', newStates: [{ lessonId: 'a', slideId: 's1', state: 'half done' }] },
+  ]);
   const items = [{ lessonId: 'a', slideId: 's1', earnedStars: 3 }];
   const { payload } = slideProgressActions.fetchSlidesProgressSuccess({ lessonIds: ['a'] }, { totalCount: 1, items });
-  expect(payload).toEqual({ totalCount: 2, items: [...items, { lessonId: 'a', slideId: 's2', earnedStars: 2 }] });
+  expect(payload).toEqual({
+    totalCount: 2,
+    items: [
+      { lessonId: 'a', slideId: 's1', earnedStars: 3, contentEngineState: 'half done' },
+      { lessonId: 'a', slideId: 's2', earnedStars: 2 },
+    ],
+  });
 });
