@@ -80,6 +80,21 @@ test('what was done without a back end arrives once, the result first', async ({
   expect(new Set(ids).size).toBe(ids.length);
 });
 
+test('a reload takes nothing back that is still on its way, and begins no lesson anew', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await page.route(`**${BATCH}`, (request) => request.abort());
+  page.on('dialog', (dialog) => dialog.accept());
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await page.reload();
+  await player.getByRole('button', { name: 'Exit Lesson', exact: true }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('Saving');
+  await page.reload();
+  await expect(page.getByTestId('start-lesson')).toHaveText('Restart Lesson');
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('what came of a lesson does not follow a learner who went on to another while it was saved', async ({
   page,
   signIn,

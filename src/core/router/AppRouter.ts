@@ -118,6 +118,11 @@ export class AppRouter {
     this.lastRouteUrl = undefined;
   }
 
+  /** Says where a reload leads, for a screen that should not open twice. The learner stays where they are. */
+  setReloadRoute<Name extends RouteName>(routeName: Name, params: RouteParams<Name>): void {
+    this.history.setReloadUrl(createUrl({ routeName, params } as RouteMatch));
+  }
+
   /** Leads to where the main route belongs. */
   goBack(): void {
     const { routeName, params } = this.getMain();

@@ -33,6 +33,11 @@ export class BrowserHistory {
     this.update();
   }
 
+  /** What a reload opens instead. Until then nothing changes. */
+  setReloadUrl(url: string): void {
+    window.history.replaceState(window.history.state, '', this.createHref(url));
+  }
+
   /** Whether the entry before this one is the app's own too. */
   canGoBack = (): boolean => window.navigation?.canGoBack ?? this.index > 0;
 

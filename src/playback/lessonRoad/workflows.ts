@@ -156,6 +156,8 @@ function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesso
 export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
   const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
   if (!wasPlayed) return;
+  // It would begin another run.
+  if (isAtLesson(lessonId)) __router.setReloadRoute('lesson', { id: lessonId });
   const summary = yield* fork(summaryWorkflow, payload);
   yield* put(interactionActions.sendAttemptAndEmptyQueue());
   yield* take(interactionActions.sendAttemptAndEmptyQueueSuccess);
