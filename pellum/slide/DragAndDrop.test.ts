@@ -9,7 +9,7 @@ import { drag, showSlide } from './testing';
 class SortingView extends QuestionView<'list'> {
   protected readonly template = () => markup`
     <div class="droppy" data-box="0 0 100 100"></div><div class="droppy" data-right data-box="0 200 100 100"></div>
-    <div class="draggy" data-box="0 400 50 50"></div><button class="btn-done"></button>`;
+    <div class="draggy" data-box="0 400 50 50"></div><div class="draggy"></div><button class="btn-done"></button>`;
   private dragAndDrop?: DragAndDrop;
 
   override render() {
@@ -48,13 +48,14 @@ test('an item stays on the target where it is let go, and goes back when it is t
   expect(results).toMatchObject([{ isCorrect: true }]);
 });
 
-test('keys and taps pick an item up and put it down', () => {
+test('keys and taps pick an item up, put it down, and go on with the next one', () => {
   const { element } = showSlide(SortingView);
-  const item = element.querySelector('.draggy') as HTMLElement;
+  const [item, next] = element.querySelectorAll<HTMLElement>('.draggy');
   const target = element.querySelector('[data-right]') as HTMLElement;
-  item.click();
+  item?.click();
   expect(target.tabIndex).toBe(0);
   target.click();
-  expect(target.contains(item)).toBe(true);
+  expect(target.contains(item as Node)).toBe(true);
+  expect(document.activeElement).toBe(next);
   expect(element.classList).toContain('state-touched');
 });

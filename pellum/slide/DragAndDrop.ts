@@ -24,6 +24,13 @@ const shareOf = (part: DOMRect, whole: DOMRect) => {
   return width > 0 && height > 0 ? (width * height) / smaller : 0;
 };
 
+/** Gaps and pictures have no name of their own. */
+function nameByPlace(elements: HTMLElement[]): void {
+  for (const [i, element] of elements.entries()) {
+    if (!element.textContent?.trim()) element.setAttribute('aria-label', `${i + 1} / ${elements.length}`);
+  }
+}
+
 /**
  * Items that are put into targets: dragged there, or picked up by a tap or a key and put down by the next one. The item
  * really moves into the target, so that it stays there whatever becomes of the window. The target under an item is
@@ -39,7 +46,7 @@ export class DragAndDrop {
     private readonly options: DragAndDropOptions,
   ) {
     const { items, targets } = options;
-    for (const item of this.all(items)) asButton(item);
+    nameByPlace(this.all(items).map(asButton));
     stage.onDrag(items, {
       onStart: ({ element }) => {
         this.release();
@@ -123,8 +130,12 @@ export class DragAndDrop {
     const isItem = element.matches(this.options.items);
     this.release(held === element);
     if (held && held !== element && target) {
+      const items = this.all(this.options.items);
+      const place = items.indexOf(held);
       this.drop(held, target);
-      asButton(held).focus({ preventScroll: true });
+      // Keys go on with what is still to be put somewhere: the item itself, where the target has refused it.
+      const next = [...items.slice(place), ...items.slice(0, place)].find((item) => !this.targetOf(item));
+      asButton(next ?? held).focus({ preventScroll: true });
     } else if (isItem && held !== element) this.hold(element);
   }
 
@@ -133,12 +144,11 @@ export class DragAndDrop {
     item.classList.add('held');
     asButton(item).setAttribute('aria-pressed', 'true');
     const targets = this.all(this.options.targets);
-    for (const [i, target] of targets.entries()) {
+    for (const target of targets) {
       target.tabIndex = 0;
       target.setAttribute('role', 'button');
-      // A gap has no name of its own.
-      if (!target.textContent) target.setAttribute('aria-label', `${i + 1} / ${targets.length}`);
     }
+    nameByPlace(targets);
     // Fingers see where it can go; keys and screen readers are taken there.
     const free = targets.find((target) => !this.itemsIn(target).length) ?? targets[0];
     if (asButton(item).matches(':focus-visible')) free?.focus();
