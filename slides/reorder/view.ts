@@ -27,6 +27,7 @@ export class ReorderView extends QuestionView<'reorder', ShownOrder> {
   override render(): void {
     super.render();
     this.lists = new SortableLists(this, { items: '.draggy', lists: '.draggies', onChange: () => this.satisfy() });
+    for (const button of this.element.querySelectorAll('.draggy .btn')) button.classList.add('grip');
     this.element.classList.add('ready');
   }
 
