@@ -15,16 +15,36 @@ interface SliderOptions {
   onChange: (value: number) => void;
 }
 
+/** Where labels would run into each other, only every second one shows, or every third. Both ends stay. */
+function thinOut(labels: HTMLElement[]): void {
+  const last = labels.length - 1;
+  for (let step = 1; step <= last; step++) {
+    for (const [i, label] of labels.entries()) label.hidden = i % step !== 0 && i !== last;
+    const boxes = labels.filter(({ hidden }) => !hidden).map((label) => label.getBoundingClientRect());
+    const hasRoom = boxes.every(({ left, right }, i) => {
+      const next = boxes[i + 1];
+      return !next || right + 8 < next.left || next.right + 8 < left;
+    });
+    if (hasRoom) return;
+  }
+}
+
 /** Brings the markup of `sliderPartial` to life. The least value is where the lesson's texts begin. */
 export function createSlider(stage: Stage, { scale, settings, label, answer, onChange }: SliderOptions): Knob {
   const find = (selector: string) => stage.element.querySelector(selector) as HTMLElement;
   const isMirrored = Boolean(stage.element.closest('.direction-rtl'));
   const mirrored = (fraction: number) => (isMirrored ? 1 - fraction : fraction);
-  const placeOf = (value: number) => `${mirrored(scale.fractionOf(value)) * 100}%`;
+  /** Where a knob stands, from 0 on the left to 1 on the right. */
+  const place = (element: HTMLElement, value: number) =>
+    element.style.setProperty('--at', String(mirrored(scale.fractionOf(value))));
   const written = find('.slider-knob-input .slider-knob-value');
 
   find('.slider').classList.toggle('slider-mirrored', isMirrored);
-  if (answer !== undefined) find('.slider-knob-answer').style.left = placeOf(answer);
+  if (answer !== undefined) place(find('.slider-knob-answer'), answer);
+  stage.onFit(() => {
+    find('.slider').style.setProperty('--length', `${find('.slider-bar').offsetWidth}px`);
+    thinOut([...stage.element.querySelectorAll<HTMLElement>('.slider-label')]);
+  });
   return new Knob(stage, {
     knob: '.slider-knob-input',
     area: '.slider',
@@ -38,7 +58,7 @@ export function createSlider(stage: Stage, { scale, settings, label, answer, onC
       return mirrored((x - left) / width);
     },
     onChange: (value) => {
-      find('.slider').style.setProperty('--at', placeOf(value));
+      place(find('.slider'), value);
       written.innerHTML = valueText(value, settings);
       onChange(value);
     },
