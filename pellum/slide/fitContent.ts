@@ -1,4 +1,5 @@
-const overflows = ({ scrollHeight, clientHeight }: HTMLElement) => scrollHeight > clientHeight + 1;
+const overflows = ({ scrollHeight, clientHeight, scrollWidth, clientWidth, classList }: HTMLElement) =>
+  scrollHeight > clientHeight + 1 || (classList.contains('fit-box') && scrollWidth > clientWidth + 1);
 
 /** The largest size between the least and 1 at which everything is in view, as near as anyone sees. */
 function largestFitting(fitsAt: (size: number) => boolean, least: number): number {
@@ -17,14 +18,16 @@ function fitArea(area: HTMLElement, scrolls: boolean): void {
     area.style.setProperty('--fit', String(size));
     return !overflows(area);
   };
-  const least = scrolls ? 0.65 : 0.3;
+  const least = scrolls && !area.classList.contains('fit-box') ? 0.65 : 0.3;
   area.classList.add('fitting');
+  area.classList.remove('cuts-words');
   if (!fitsAt(1) && area.classList.contains('content-fit')) {
     if (fitsAt(least)) fitsAt(largestFitting(fitsAt, least));
     // Smaller text would be no help where the learner has to scroll anyway.
     else if (scrolls) fitsAt(1);
   }
   area.classList.toggle('has-more', scrolls && overflows(area));
+  area.classList.toggle('cuts-words', overflows(area));
   area.classList.remove('fitting');
   // While the text was small, the browser may have scrolled.
   if (area.scrollTop !== scrollTop) area.scrollTop = scrollTop;
@@ -40,7 +43,8 @@ interface Fitting {
 
 /**
  * Keeps the text of "content-fit" parts as large as their place allows, and marks what still has to be scrolled: at
- * once, on resizing, and as media arrives. The result does it again, for parts that change.
+ * once, on resizing, and as media arrives. In a "fit-box", whose size is given, words also stay whole. The result does it
+ * again, for parts that change.
  */
 export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting): () => void {
   const fitAll = () => {

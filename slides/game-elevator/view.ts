@@ -24,6 +24,7 @@ export class GameElevatorView extends GameView<'game-elevator'> {
 
   override render(): void {
     super.render();
+    this.find('.game-box')?.classList.add('content-fit', 'fit-box');
     this.onTap('.btn-attribute:not(.selected)', (statement) => this.choose(statement));
     this.onTap('.btn-continue', () => {
       this.read(false);
@@ -84,10 +85,16 @@ export class GameElevatorView extends GameView<'game-elevator'> {
     // While the learner is elsewhere, it waits.
     if (this.takesInput || !step) this.floor = Math.max(0, Math.min(top, this.floor + way));
     for (const [i, statement] of statements.entries()) statement.classList.toggle('aligned', i === this.floor);
-    const box = this.find('.game-box');
-    box?.style.setProperty('--floor', String(this.floor));
-    box?.style.setProperty('--floors', String(statements.length));
+    this.moveTo(statements[this.floor] as HTMLElement);
     this.lift.set(floorTime, () => this.stop(way || 1));
+  }
+
+  /** Floors with more text may be higher. */
+  private moveTo({ offsetTop, offsetHeight }: HTMLElement): void {
+    const way = offsetTop - (this.statements[0]?.offsetTop ?? 0);
+    const lift = this.find('.game-image-container');
+    lift?.style.setProperty('--way', `${way}px`);
+    lift?.style.setProperty('--height', `${offsetHeight}px`);
   }
 
   private choose(statement: HTMLElement): void {

@@ -8,7 +8,7 @@ export interface MemoryTile {
   contentType?: string;
   /** Which pair it belongs to. */
   index: number;
-  klass?: string | false;
+  klass?: string;
 }
 
 export const gameMemoryTemplate: SlideMarkupTemplate<'game-memory', GameExtras> = (locals) =>

@@ -1,6 +1,5 @@
 import { GameView } from '@pellum/slide/GameView';
 import { shuffled } from '../shuffled';
-import { isLong } from '../text';
 import { listOf } from '../utilities';
 import { gameMemoryTemplate, type MemoryTile, memoryTilesTemplate } from './template';
 import './style.css';
@@ -21,7 +20,7 @@ export class GameMemoryView extends GameView<'game-memory'> {
       { content: left, contentType: leftType, index },
       { content: right, contentType: rightType, index },
     ]);
-    const tiles = shuffled(sides).map((tile) => ({ ...tile, klass: isLong([tile.content]) && 'tile-long' }));
+    const tiles = shuffled(sides).map((tile) => ({ ...tile, klass: 'content-fit fit-box' }));
     this.deal('.game-tiles', memoryTilesTemplate({ ...this.locals, tiles }));
   }
 

@@ -63,7 +63,7 @@ export class GameTrueOrFalseView extends GameView<'game-true-or-false'> {
     // A new card comes in; the old one doesn't fly back.
     const card = this.card.cloneNode() as HTMLElement;
     card.removeAttribute('style');
-    card.className = 'game-statement block-lg scale-up';
+    card.className = 'game-statement content-fit fit-box block-lg scale-up';
     this.card.replaceWith(card);
     this.element.classList.toggle('is-last', this.coming.length === 1);
     this.draw(card, statement.text ?? markup``);
