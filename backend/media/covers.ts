@@ -129,6 +129,8 @@ export type CoverOptions = {
   shelf?: number;
   /** Deep colours, for white words on top. */
   night?: boolean;
+  /** Takes the shape of what it fills, and all things stay in sight. */
+  isFluid?: boolean;
 };
 
 /** Where a cover is shown decides how it is drawn. */
@@ -136,10 +138,12 @@ export const looks = {
   card: {},
   /** White words stand on the front of the shelf. */
   list: { width: 440, height: 272, shelf: 0.36, night: true },
-  banner: { width: 780, height: 420, shelf: 0.62, night: true },
+  banner: { width: 780, height: 420, shelf: 0.62, night: true, isFluid: true },
   badge: { width: 160, height: 160, shelf: 0.76 },
+  /** Beside a form on a wide window, above it on a phone. */
+  form: { isFluid: true },
   /** The whole page of a lesson, on a phone as on a wide window. */
-  lesson: { width: 820, height: 800, shelf: 0.46, night: true },
+  lesson: { width: 820, height: 800, shelf: 0.46, night: true, isFluid: true },
 } satisfies Record<string, CoverOptions>;
 
 export type CoverLook = keyof typeof looks;
@@ -152,7 +156,7 @@ export const coverAddress = (title: string, look: CoverLook = 'lesson') =>
   `${serviceAddress}/cdn/images/${coverPath(title, look)}`;
 
 export function drawCover(title: string, options: CoverOptions = {}): string {
-  const { width = 400, height = 200, shelf = 0.84, night = false } = options;
+  const { width = 400, height = 200, shelf = 0.84, night = false, isFluid = false } = options;
   const pick = dice(title);
   const [hue, spark] = pick(HUES);
   const ground = night ? nightGround(hue) : mix(hue, WHITE, 0.76);
@@ -191,12 +195,16 @@ export function drawCover(title: string, options: CoverOptions = {}): string {
     ({ at, scale, drawing }) =>
       `<g transform="translate(${round(start + at * fit)} ${round(line)}) scale(${round(scale * fit)})">${drawing}</g>`,
   );
+  const percent = (share: number) => `${round(100 * share)}%`;
+  const size = isFluid ? '' : `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
   return [
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">`,
-    `<rect width="${width}" height="${height}" fill="${ground}"/>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" ${size} preserveAspectRatio="xMidYMid slice">`,
+    `<rect width="100%" height="100%" fill="${ground}"/>`,
+    `<svg width="100%" height="${percent(shelf)}" viewBox="0 0 ${width} ${line}" preserveAspectRatio="xMidYMax" overflow="visible">`,
     disc(round(sunX), round(sunY), round(sun), tone(0.14)),
     ...things,
-    `<rect y="${line}" width="${width}" height="${height - line}" fill="${night ? mix(ground, NAVY, 0.45) : tone(0.3)}"/>`,
+    '</svg>',
+    `<rect y="${percent(shelf)}" width="100%" height="${percent(1 - shelf)}" fill="${night ? mix(ground, NAVY, 0.45) : tone(0.3)}"/>`,
     '</svg>',
   ].join('');
 }

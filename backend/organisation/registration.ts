@@ -22,7 +22,7 @@ const names = [field('firstName', 'First name'), field('lastName', 'Last name')]
 
 const settings: RegistrationSettings = {
   applicationId: 'application-example',
-  customBackgroundUrl: coverAddress('Hello', 'card'),
+  customBackgroundUrl: coverAddress('Hello', 'form'),
   customLogoUrl: `${serviceAddress}/cdn/images/example-stores.svg`,
   useCustomLogo: true,
   fields: [
