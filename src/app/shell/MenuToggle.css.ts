@@ -1,4 +1,5 @@
 import { componentStyle } from '@/design/theme/layers.css';
+import { rem } from '@/design/theme/theme';
 
 export const toggle = componentStyle(
   {
@@ -6,7 +7,7 @@ export const toggle = componentStyle(
     alignItems: 'center',
     gap: 8,
     minWidth: 44,
-    height: 44,
+    minHeight: 44,
     padding: '0 12px',
     border: 0,
     background: 'none',
@@ -21,8 +22,8 @@ export const icon = componentStyle(
     display: 'flex',
     flexDirection: 'column',
     justifyContent: 'space-between',
-    width: 20,
-    height: 16,
+    width: rem(20),
+    height: rem(16),
     scale: 'var(--forward) 1',
   },
   'AnimatedMenuIcon',
@@ -30,7 +31,7 @@ export const icon = componentStyle(
 
 export const bar = componentStyle(
   {
-    height: 2,
+    height: rem(2),
     background: 'currentColor',
     transition: 'transform 0.1s, height 0.1s, opacity 0.1s',
   },

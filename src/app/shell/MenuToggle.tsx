@@ -2,13 +2,14 @@ import { type CSSProperties, useContext } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import { Typography } from '@/design/primitives/Typography';
+import { rem } from '@/design/theme/theme';
 import { AppMobileContext } from './AppMobileContext';
 import * as styles from './MenuToggle.css';
 
 const outerBar = (isBack: boolean, degrees: number): CSSProperties =>
   isBack
-    ? { transform: `rotate(${degrees}deg) scale(0.6) translateX(-6px)`, height: 3 }
-    : { transform: 'rotate(0deg) scale(1) translateX(0px)', height: 2 };
+    ? { transform: `rotate(${degrees}deg) scale(0.6) translateX(-30%)`, height: rem(3) }
+    : { transform: 'rotate(0deg) scale(1) translateX(0)', height: rem(2) };
 
 /** Three bars for a menu. Where there is a way back, the outer two turn into an arrow. */
 function AnimatedMenuIcon({ isBack }: { isBack: boolean }) {

@@ -27,7 +27,7 @@ export function CardRow({ title, headingLevel, count, all, className, testId, ch
   return (
     <section className={classNames(styles.row, className)} data-testid={`${testId}-section`}>
       <header className={styles.rowHead}>
-        <Typography variant="subtitle1" as={headingLevel}>
+        <Typography variant="subtitle1" as={headingLevel} className={styles.rowTitle}>
           {title}
         </Typography>
         {all && (

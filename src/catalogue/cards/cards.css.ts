@@ -141,14 +141,17 @@ export const row = screenStyle(
 export const rowHead = screenStyle(
   {
     display: 'flex',
+    flexWrap: 'wrap',
     alignItems: 'baseline',
-    justifyContent: 'space-between',
-    gap: space(2),
+    columnGap: space(2),
     marginBottom: space(),
   },
   'CardRow__Head',
 );
-export const all = screenStyle({ ...fingerRoom, flex: 'none' }, 'CardRow__All');
+/** Where it is large, the link stands below. */
+export const rowTitle = screenStyle({ flex: `1 1 ${rem(128)}` }, 'CardRow__Title');
+/** Its room reaches over the edge of the cards below. */
+export const all = screenStyle({ ...fingerRoom, zIndex: 1, flex: 'none' }, 'CardRow__All');
 /** Cards reach out to 16 px from the edge, so that their words stand in line with the title. */
 export const rowOfCardsOnPhone = screenStyle(
   { vars: { '--scroller-overhang': `${space(3)}px`, '--scroller-start': `${space(2)}px` } },

@@ -88,7 +88,13 @@ export function ListRow({
             </Typography>
           </span>
           {description && (
-            <Typography variant="small" as="span" color="textMuted" lineClamp={descriptionLines}>
+            <Typography
+              variant="small"
+              as="span"
+              color="textMuted"
+              lineClamp={descriptionLines}
+              className={styles.description}
+            >
               {description}
             </Typography>
           )}

@@ -8,6 +8,7 @@ const ABOVE_CONTENT = 12;
 
 export const toolbar = componentStyle(
   {
+    containerType: 'inline-size',
     display: 'flex',
     alignItems: 'center',
     flex: 'none',
@@ -41,8 +42,14 @@ export const backButton = componentStyle(
   'SplitViewToolbar__BackButton',
 );
 
+/** Large text leaves room for a word or two in a line. */
 export const title = componentStyle(
-  { flex: 1, minWidth: 0, transition: `opacity ${appTheme.transition.fast}` },
+  {
+    flex: 1,
+    minWidth: 0,
+    transition: `opacity ${appTheme.transition.fast}`,
+    '@container': { [`(width < ${rem(280)})`]: { WebkitLineClamp: 2 } },
+  },
   'SplitViewToolbar__Title',
 );
 
