@@ -42,7 +42,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
   return (
     <div className={classNames(styles.screen, isInDetail && styles.inDetail)}>
       {course && (
-        <div key={course.id}>
+        <div key={course.id} inert={!isAvailable}>
           {isInDetail && <CourseCoverImage course={course} />}
           <CourseProgressSection course={course} />
           <CourseRatingSection course={course} />

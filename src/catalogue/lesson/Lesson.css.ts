@@ -55,6 +55,8 @@ export const info = screenStyle(
     alignItems: 'center',
     gap: 16,
     textAlign: 'center',
+    // Large text reaches up to the picture.
+    textShadow: ['1px', '8px', '16px'].map((blur) => `0 0 ${blur} var(--ground)`).join(),
   },
   'LessonInfo__Column',
 );
@@ -86,23 +88,32 @@ export const start = screenStyle(
 );
 export const next = screenStyle({ minHeight: 44, color: 'inherit', background: 'none' }, 'NextLessonButton__Button');
 
+/** White words say why the lesson is locked: nothing light shines through. */
+const underLock = `${content}[inert] > &`;
+
 export const bar = screenStyle(
   {
     display: 'flex',
     flexWrap: 'wrap',
     justifyContent: 'center',
     alignItems: 'center',
-    columnGap: 32,
+    columnGap: 24,
     rowGap: 8,
-    padding: '12px 24px',
+    padding: '12px 8px',
     background: colors.lightGrey,
     borderBottom: `1px solid ${colors.grey}`,
+    selectors: { [underLock]: { visibility: 'hidden' } },
   },
   'LessonStarsCommentsBar__Bar',
 );
 export const fact = screenStyle(
   { display: 'inline-flex', alignItems: 'center', gap: 8 },
   'LessonStarsCommentsBar__Fact',
+);
+/** On a phone it takes two lines, so that the comments stand beside it. */
+export const stars = screenStyle(
+  { maxWidth: rem(196), '@media': { [`(min-width: ${rem(appTheme.screens.screenMdMin)})`]: { maxWidth: 'none' } } },
+  'LessonStarsCommentsBar__Stars',
 );
 export const comments = screenStyle(
   {
@@ -130,6 +141,11 @@ export const dot = screenStyle(
   'LessonStarsCommentsBar__Dot',
 );
 export const scoring = screenStyle(
-  { background: colors.lightGrey, display: 'grid', justifyContent: 'center' },
+  {
+    background: colors.lightGrey,
+    display: 'grid',
+    justifyContent: 'center',
+    selectors: { [underLock]: { visibility: 'hidden' } },
+  },
   'LessonScoringCard__Card',
 );

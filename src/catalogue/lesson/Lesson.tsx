@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { type CSSProperties, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
@@ -32,6 +32,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
   const { earnedStars, availableStars, displayStars } = useLessonStars(id);
   const { socialLearning } = useLessonSocialLearning(id);
   const { setScrollTop } = useContext(ScrollContext);
+  const { text: color, background } = coursewareHelpers.getLessonStyleObject(lesson);
   return (
     <div
       className={styles.screen}
@@ -39,7 +40,12 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
       onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
     >
       <LessonBackground lesson={lesson} />
-      <div key={id} className={styles.content} style={{ color: coursewareHelpers.getLessonStyleObject(lesson).text }}>
+      <div
+        key={id}
+        className={styles.content}
+        style={{ color, '--ground': background.color } as CSSProperties}
+        inert={!isAvailable}
+      >
         <LessonInfo id={id} />
         <LessonStarsCommentsBar
           lessonId={id}

@@ -21,7 +21,7 @@ export function LessonStarsCommentsBar({ lessonId, stars, socialLearning }: Less
   return (
     <div className={styles.bar}>
       {hasStars && (
-        <span className={styles.fact}>
+        <span className={classNames(styles.fact, styles.stars)}>
           <StarIcon size="sm" color="orange" />
           <Typography variant="subtext2">{t(text, { earned, available })}</Typography>
         </span>
