@@ -14,7 +14,11 @@ import * as styles from './Course.css';
 function NothingChosen() {
   const { t } = useTexts();
   const isLoading = useSelector(({ courseware }: RootState) => courseware.isLoading);
-  if (isLoading) {
+  const hasLessons = useSelector((state: RootState) =>
+    Boolean(courseSelectors.getCourse(state.navigation.course.id, state)?.lessonSummaries.length),
+  );
+  // One of its lessons is about to open here.
+  if (isLoading || hasLessons) {
     return (
       <div className={styles.placeholder}>
         <LoadingIndicator />
