@@ -2,7 +2,7 @@ import { colors } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
 
 export const locked = screenStyle(
-  { display: 'grid', justifyItems: 'center', gap: 8, padding: 24, textAlign: 'center' },
+  { display: 'grid', justifyItems: 'center', gap: 8, textAlign: 'center' },
   'LockedContentDialog__Body',
 );
 export const text = screenStyle({ margin: 0, overflowWrap: 'anywhere' }, 'LockedContentDialog__Text');

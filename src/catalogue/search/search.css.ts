@@ -109,6 +109,7 @@ export const thumbnail = screenStyle(
     width: 90,
     aspectRatio: '1',
     borderRadius: 2 * appTheme.sizes.borderRadius,
+    backgroundColor: colors.lightGrey,
     backgroundSize: 'cover',
     backgroundPosition: 'center',
     '@media': { [wideWindow]: { width: 140 } },

@@ -85,6 +85,8 @@ export const appTheme = {
         display: '-webkit-box',
         WebkitLineClamp: lines,
         WebkitBoxOrient: 'vertical' as const,
+        // The dots behind a title that runs the other way stand outside of its box.
+        selectors: { '[dir=rtl] &': { overflow: 'visible clip' } },
       },
     },
   }),
