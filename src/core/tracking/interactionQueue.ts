@@ -162,8 +162,14 @@ export const interactionQueue = {
 
   /** From here on records leave by themselves. */
   async start(): Promise<void> {
-    interactionSender.onSent((ids) => {
+    const otherTabs = new BroadcastChannel('interactions-sent');
+    const forget = (ids: string[]) => {
       for (const id of ids) pending.delete(id);
+    };
+    otherTabs.onmessage = ({ data }) => forget(data);
+    interactionSender.onSent((ids) => {
+      forget(ids);
+      otherTabs.postMessage(ids);
     });
     interactionSender.sendNow();
     await checkPending();
