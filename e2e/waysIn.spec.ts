@@ -91,6 +91,19 @@ test('a sign-in that fails after the exchange says so', async ({ page, backend, 
   await expect(page.getByLabel('Business ID')).toBeVisible();
 });
 
+test('a reload in the middle of a sign-in by mail leads to where another mail can be had', async ({
+  page,
+  backend,
+  learner,
+}) => {
+  await page.route('**/api/users/sync', () => {});
+  const sync = page.waitForRequest('**/api/users/sync');
+  await page.goto(`/sso-login?magicLink=true&token=${await getToken(page, backend, learner.username)}`);
+  await sync;
+  await page.reload();
+  await expect(page).toHaveURL('/login');
+});
+
 test('a link in the mail leads to a new password and signs in; it works once', async ({ page, backend, learner }) => {
   await page.goto('/course/5');
   await page.getByTestId('input-username').fill(learner.username);
