@@ -16,7 +16,7 @@ import { createUrl, type RouteMatch, type RouteName, type RouteParams } from '@/
 import { all, type Creator, call, delay, put, race, select, spawn, take, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { userSelectors } from '../user/selectors';
-import { getTqUserId, setTqUserId } from '../user/traces';
+import { getTqUserId, removeTqUserId, setTqUserId } from '../user/traces';
 import { sessionActions } from './actions';
 import { clearLoginRedirect, goToLoginRedirect, storeLoginRedirect } from './redirect';
 import { enterSession, leaveSession } from './sessionSteps';
@@ -150,6 +150,8 @@ export function handleSsoLoginFailure(error?: KsErrorResponse): void {
 export function* loginWithSsoSaga({ payload: { ssoToken } }: ReturnType<typeof sessionActions.loginWithSSO>) {
   if (!isNetworkOnline()) {
     const error: KsErrorResponse = { type: 'Error', code: ServerErrorCode.InvalidSsoToken, message: '' };
+    // Whoever is still signed in need not be the one whom the platform has sent.
+    removeTqUserId();
     yield* put(sessionActions.loginWithSSOFailure(error));
     handleSsoLoginFailure(error);
     return;
