@@ -4,7 +4,7 @@ import { logoutActions } from '@/session/logout/actions';
 import { initialRootState, rootReducer } from './rootReducer';
 
 const kept = [
-  ...['_persist', 'config', 'featureFlags', 'session', 'toast', 'interactions'],
+  ...['_persist', 'config', 'featureFlags', 'session', 'toast'],
   ...['register', 'inviteCodeSignUp', 'forgotPassword', 'resetPassword', 'magicLink'],
 ];
 

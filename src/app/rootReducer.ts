@@ -63,7 +63,6 @@ const keptAtLogout: readonly (keyof RootState)[] = [
   'profile',
   'config',
   'navigation',
-  'interactions',
   'toast',
   'inviteCodeSignUp',
   'forgotPassword',
