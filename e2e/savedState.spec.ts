@@ -15,6 +15,7 @@ test('of two learners in two tabs the device is the last one’s, and the tab of
   for (const tab of [page, other]) await tab.goto('/login');
   await enter(page, ada.username, ada.password);
   await expect(page).toHaveURL('/home');
+  await page.evaluate(() => __router.navigate('profile', {}));
   await enter(other, ben.username, ben.password);
   await expect(other).toHaveURL('/home');
 

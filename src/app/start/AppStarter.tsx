@@ -32,6 +32,8 @@ export function AppStarter({ store, isStarted, begin, replaced, children }: Star
   useEffect(() => {
     replaced.then(() => {
       store.dispatch(logoutActions.userLogout(false, false, true));
+      // What one learner looked at is not what the other wants.
+      __router.setReloadRoute('home', {});
       setStage('replaced');
     });
   }, [replaced, store]);
