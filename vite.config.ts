@@ -6,6 +6,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { firstLoad } from './tools/firstLoad.ts';
 import { precompress } from './tools/precompress.ts';
+import { retriableImports } from './tools/retriableImports.ts';
 
 // A style that is given a name, `style({…}, 'Card__Title')`, keeps it in production: restyled components, tests and
 // the browser's inspector know a part by it.
@@ -24,7 +25,7 @@ function textsVersion(): string {
 }
 
 export default defineConfig({
-  plugins: [react(), vanillaExtractPlugin({ identifiers }), firstLoad(), precompress()],
+  plugins: [react(), vanillaExtractPlugin({ identifiers }), firstLoad(), retriableImports(/\/(libraries|drawing|drawing-libraries|start)-/), precompress()],
   publicDir: 'www',
   define: {
     'import.meta.env.REVISION': JSON.stringify(revision),
@@ -36,13 +37,6 @@ export default defineConfig({
     outDir: 'dist/app',
     target: 'es2022',
     sourcemap: true,
-    modulePreload: {
-      // A browser that can't load ahead loads when the code is needed.
-      polyfill: false,
-      // What could not be loaded ahead can't be loaded at all before the next visit: browsers remember the failure.
-      resolveDependencies: (_file, files, { hostType }) =>
-        hostType === 'html' ? files : files.filter((name) => name.endsWith('.css')),
-    },
   },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],

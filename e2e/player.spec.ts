@@ -48,6 +48,17 @@ test('what the host says while the lesson loads is heard once it is there', asyn
   await expect(host.player.getByRole('heading', { name: 'Opening the shop' })).toBeHidden();
 });
 
+test('a slide whose code did not arrive comes once it does', async ({ page, backend }) => {
+  const code = /assets\/exit-[^/]*\.js$/;
+  await page.route(code, (route) => route.abort());
+  const failed = page.waitForEvent('console', (message) => message.text().includes('could not be loaded yet'));
+  const host = await PlayerHost.open(page, backend.address, { slides: [title, exit] });
+  await failed;
+  await host.slide.getByRole('button', { name: 'Go' }).click();
+  await page.unroute(code);
+  await expect(host.slide.getByRole('heading', { name: 'Done' })).toBeVisible();
+});
+
 test('a title is as large as its place allows', async ({ page, backend }) => {
   const host = await PlayerHost.open(page, backend.address, {
     slides: [title, { ...title, subtitle: 'Long '.repeat(300) }],

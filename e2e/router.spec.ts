@@ -148,6 +148,18 @@ test('menus and screens whose code did not load come when the line is back', asy
   await expect(page.getByRole('link', { name: 'Kestova' })).toBeVisible();
 });
 
+test('a screen that was opened without a line comes when it is back', async ({ page, signIn, context }) => {
+  await signIn();
+  await page.goto('/home');
+  await expect(view(page, 'home')).toContainText('Up Next');
+  await context.setOffline(true);
+  // Its styles are there already. Code that did not arrive is what browsers remember.
+  await page.evaluate(() => __router.navigate('search', {}));
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+  await context.setOffline(false);
+  await expect(view(page, 'search').getByRole('heading', { name: 'Search' })).toBeVisible();
+});
+
 test('a screen whose code does not load offers to try again, as does the next visit', async ({ page, signIn }) => {
   await signIn();
   await page.route(/assets\/Home/, (route) => route.abort());

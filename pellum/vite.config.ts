@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin } from 'vite';
 import { precompress } from '../tools/precompress.ts';
+import { retriableImports } from '../tools/retriableImports.ts';
 
 /** Slide types of a category often stand side by side in a lesson: they come in one file. */
 function categoryOf(file: string): string | null {
@@ -29,8 +30,9 @@ const preloadFirstKinds: Plugin = {
       Object.keys(bundle)
         .filter((file) => firstKinds.test(file))
         .map((file) => {
-          const link = file.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'style' };
-          return { tag: 'link', attrs: { ...link, crossorigin: true, href: `./${file}` }, injectTo: 'head' };
+          // Not as a script: one that fails to arrive could not be asked for again.
+          const as = file.endsWith('.js') ? 'fetch' : 'style';
+          return { tag: 'link', attrs: { rel: 'preload', as, crossorigin: true, href: `./${file}` }, injectTo: 'head' };
         }),
   },
 };
@@ -39,7 +41,7 @@ export default defineConfig(({ command }) => ({
   root: page('.'),
   // Relative addresses: the same files are served under a versioned path on the web and packaged with the app on phones.
   base: command === 'build' ? './' : '/pellum-builds/latest/build/',
-  plugins: [preloadFirstKinds, precompress()],
+  plugins: [preloadFirstKinds, retriableImports(/\/start-/), precompress()],
   resolve: { tsconfigPaths: true },
   server: { port: livePort, strictPort: true, hmr: { clientPort: livePort }, fs: { allow: ['..'] } },
   build: {

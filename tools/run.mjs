@@ -27,7 +27,7 @@ function install() {
   writeFileSync(mark, lock);
 }
 
-const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompress.ts'];
+const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompress.ts', 'tools/retriableImports.ts'];
 const builds = [
   { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts'] },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },

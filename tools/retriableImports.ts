@@ -1,0 +1,46 @@
+import type { Plugin } from 'vite';
+
+/**
+ * A browser remembers code that did not arrive, and an `import()` of it fails from then on until the page is reloaded.
+ * So its files are fetched before, which can be tried again, and the import finds them in the browser's cache.
+ */
+const FETCH_FIRST = `
+const fetchWhole = async (url) => {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error('Failed to fetch ' + url);
+  await response.arrayBuffer();
+};
+const fetched = new Map();
+const fetchOnce = (url) => {
+  if (!fetched.has(url)) fetched.set(url, fetchWhole(url));
+  fetched.get(url).catch(() => fetched.delete(url));
+  return fetched.get(url);
+};
+const isStyle = (file) => file.endsWith('.css');
+export const __vitePreload = (load, files = [], importer) => {
+  const code = files.filter((file) => !isStyle(file)).map((file) => fetchOnce(assetsURL(file, importer)));
+  return loadStyles(() => Promise.all(code).then(load), files.filter(isStyle), importer);
+};
+`;
+
+/** `isThere` names the files that are there before anything is imported: they come with the page. */
+export function retriableImports(isThere: RegExp): Plugin {
+  return {
+    name: 'retriable-imports',
+    apply: 'build',
+    config: () => ({
+      build: {
+        modulePreload: {
+          // A browser that can't load ahead loads when the code is needed.
+          polyfill: false,
+          resolveDependencies: (_file, files, { hostType }) =>
+            hostType === 'html' ? files : files.filter((file) => file.endsWith('.css') || !isThere.test(file)),
+        },
+      },
+    }),
+    transform: {
+      filter: { id: /vite\/preload-helper\.js$/ },
+      handler: (code) => code.replace('export const __vitePreload', 'const loadStyles') + FETCH_FIRST,
+    },
+  };
+}
