@@ -1,9 +1,11 @@
-import { describeFailure, type KsErrorResponse } from '@/core/requests/errors';
+import { describeFailure, isRefusal, type KsErrorResponse } from '@/core/requests/errors';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 
-/** Why an item could not be loaded. Without an answer nothing is said against the item itself. */
-export const failureCode = (error?: KsErrorResponse): string =>
-  error ? describeFailure(error).code : ServerErrorCode.NullResponse;
+/** Why an item could not be loaded. Where nothing was said against the item itself, it may come another time. */
+export function failureCode(error?: KsErrorResponse): string {
+  const { code } = describeFailure(error);
+  return code !== ServerErrorCode.NotSpecified || isRefusal(error?.statusCode) ? code : ServerErrorCode.NullResponse;
+}
 
 /** What covers the screen of an item: only its own failure, and while the line is gone only where there is nothing else. */
 export const coveringFailure = (

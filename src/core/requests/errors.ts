@@ -33,6 +33,12 @@ export const KsException = (
 
 export type KsException = ReturnType<typeof KsException>;
 
+/**
+ * Whether the back end has judged the request itself. A server that fails or has too much to do says nothing of it, no
+ * more than a line that is lost: another time it may well be taken.
+ */
+export const isRefusal = (status = 0): boolean => status >= 400 && status < 500 && ![401, 408, 429].includes(status);
+
 /** A refused request, or an error of the browser when there was no reply. */
 export type RequestFailure = Partial<KsException>;
 

@@ -3,7 +3,7 @@ import { isNetworkOnline } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { endpoints } from '@/core/requests/endpoints';
-import type { RequestFailure } from '@/core/requests/errors';
+import { isRefusal, type RequestFailure } from '@/core/requests/errors';
 import { type AuthToken, httpFetch, joinApiUrl } from '@/core/requests/httpClient';
 import { requestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
@@ -66,8 +66,6 @@ async function refuse({ id }: InteractionQueueElement, failure?: RequestFailure)
   });
   await interactionStore.remove([id]);
 }
-
-const isRefusal = (status = 0) => status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 
 /** Brings the time until the next try. */
 async function handleFailure(batch: InteractionQueueElement[], failure: RequestFailure): Promise<number> {
