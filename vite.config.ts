@@ -25,7 +25,13 @@ function textsVersion(): string {
 }
 
 export default defineConfig({
-  plugins: [react(), vanillaExtractPlugin({ identifiers }), firstLoad(), retriableImports(/\/(libraries|drawing|drawing-libraries|start)-/), precompress()],
+  plugins: [
+    react(),
+    vanillaExtractPlugin({ identifiers }),
+    firstLoad(),
+    retriableImports(/\/(libraries|drawing|drawing-libraries|start)-/),
+    precompress(),
+  ],
   publicDir: 'www',
   define: {
     'import.meta.env.REVISION': JSON.stringify(revision),
