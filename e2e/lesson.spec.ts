@@ -120,6 +120,24 @@ test('what came of a lesson does not follow a learner who went on to another whi
   await expect(page).toHaveURL('/lesson/complaints');
 });
 
+test('who leaves a lesson at its first slide, or its summary, is back at its page', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  const summary = page.getByTestId('lesson-summary');
+  const player = await startLesson(page, 'greeting');
+  await page.goBack();
+  await expect(summary).toContainText('Saving');
+  await expect(summary).toBeHidden();
+  await page.getByTestId('start-lesson').click();
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(summary).toContainText('Nice work, you’re done!');
+  await page.goBack();
+  await expect(summary).toBeHidden();
+  await expect(page).toHaveURL('/lesson/greeting');
+  await expect(page.getByTestId('start-lesson')).toContainText('Restart');
+});
+
 test('a lesson that was left in the middle goes on where the learner was', async ({ page, signIn, backend }) => {
   const { username } = await signIn();
   const body = [{ key: 'lx-resume-lesson', value: true }];

@@ -14,8 +14,6 @@ export type LessonAccess = { lessonId: string; hasAccess: boolean };
 export type LessonLoadFailure =
   string | Partial<Record<'lessonFailure' | 'progressFailure' | 'slideProgressFailure', unknown>>;
 
-const lessonClosed = (lessonId: string, isAttemptSuccessful?: boolean) => ({ lessonId, isAttemptSuccessful });
-
 declare module '@/core/requests/endpoints' {
   interface Replies {
     lesson: { items: Lesson[] };
@@ -145,7 +143,11 @@ export const lessonActions = {
   finishedPellumLesson: actionCreator('FINISHED_PELLUM_LESSON', (lessonId: string) => ({ lessonId })),
 
   openLessonSummaryDialog: actionCreator('OPEN_LESSON_SUMMARY_DIALOG'),
-  closeLessonSummaryDialog: actionCreator('CLOSE_LESSON_SUMMARY_DIALOG', lessonClosed),
+  closeLessonSummaryDialog: actionCreator(
+    'CLOSE_LESSON_SUMMARY_DIALOG',
+    /** Who went elsewhere instead of closing it stays there. */
+    (lessonId: string, isAttemptSuccessful?: boolean, wasLeft = false) => ({ lessonId, isAttemptSuccessful, wasLeft }),
+  ),
   setLeaderboardSummaryDialogIsOpen: actionCreator('SET_LEADERBOARD_SUMMARY_DIALOG_OPEN', (open: boolean) => ({
     open,
   })),

@@ -172,8 +172,9 @@ export const lessonSelectors = {
       userSelectors.hasStarsEnabled(user) && Boolean(lesson.features?.areStarsEnabled),
 
   getIsSummaryDialogOpen: ({ courseware }: RootState) => courseware.lessons.summaryDialogOpen,
+  /** A run that was left before its end came to nothing yet, also when no slide was done. */
   hasInteractionSummary: (lessonId: string) => (state: RootState) =>
-    !getIsLessonInProgress(lessonId)(state) && !styleOf(getLesson(lessonId, state))?.disableInteractionSummary,
+    !getLessonAttempt(lessonId)(state) && !styleOf(getLesson(lessonId, state))?.disableInteractionSummary,
   getInteractionhSummaryItem: getInteractionSummaryItem,
   /** The course's leaderboard with the score that the learner has just reached. */
   getNewScoreRankings(lessonId: string, { courseware, leaderboards }: RootState) {

@@ -6,6 +6,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
 import { call, fork, put, type Step, select, take, takeEvery } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
@@ -143,14 +144,14 @@ function isAtLesson(lessonId: string): boolean {
   return (routeName === 'lessonPlay' || routeName === 'lesson') && (params as { id: string }).id === lessonId;
 }
 
-/** What came of a run shows until the learner has seen it, or has gone elsewhere: there it would lie over other things. */
+/** What came of a run shows until the learner has seen it, or goes elsewhere: there it would lie over other things. */
 function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesson'>['payload']) {
   yield* put(lessonActions.openLessonSummaryDialog());
-  while (isAtLesson(lessonId)) {
+  if (isAtLesson(lessonId)) {
     const { type } = yield* take([navigationActions.didNavigateRoute, lessonActions.closeLessonSummaryDialog]);
     if (type === lessonActions.closeLessonSummaryDialog.type) return;
   }
-  yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful));
+  yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful, true));
 }
 
 export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
@@ -176,31 +177,37 @@ export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
 }
 
 function* navigateAfterLesson(lessonId: string, isAttemptSuccessful?: boolean) {
-  if (!isAtLesson(lessonId)) return;
   const state = yield* select();
   const next = isAttemptSuccessful && lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(lessonId, state);
   if (next) lessonHelpers.navigate(next.lessonId, next.lessonType, undefined, true);
   else __router.navigate('lesson', { id: lessonId }, true);
 }
 
+function hasRanking(courseId: string | undefined, state: RootState): boolean {
+  if (!courseId || !getCourse(courseId, state)?.leaderboard?.isEnabled) return false;
+  // One that comes later would lie over whatever the learner does by then.
+  const ranking = state.leaderboards.selectedLeaderboard;
+  const isThere = ranking?.courseId === courseId && ranking.rankings.length > 0;
+  return isThere && userSelectors.hasLeaderboardEnabled(state.user);
+}
+
 export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDialog'>) {
-  const { lessonId, isAttemptSuccessful } = payload;
+  const { lessonId, isAttemptSuccessful, wasLeft } = payload;
+  const isStillThere = () => !wasLeft && isAtLesson(lessonId);
   if (yield* select(configSelectors.isOnline)) {
     const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
     if (courseId && !getCourse(courseId, yield* select())) {
       yield* waitForOutcome(courseActions.fetchSyncCourse(courseId));
     }
     const state = yield* select();
-    const hasLeaderboard = courseId && getCourse(courseId, state)?.leaderboard?.isEnabled;
-    // One that comes later would lie over whatever the learner does by then.
-    const ranking = state.leaderboards.selectedLeaderboard;
-    const isThere = isAtLesson(lessonId) && ranking?.courseId === courseId && ranking?.rankings.length;
-    if (hasLeaderboard && isThere && userSelectors.hasLeaderboardEnabled(state.user)) {
+    // A run that goes on another time has changed nothing in the ranking.
+    const isFinished = !lessonSelectors.getLessonAttempt(lessonId)(state);
+    if (isFinished && isStillThere() && hasRanking(courseId, state)) {
       yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
     }
     yield* put(lessonActions.finishedPellumLesson(lessonId));
   }
-  yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
+  if (isStillThere()) yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
 }
 
 export function* lessonRoadWatchers() {
