@@ -1,15 +1,25 @@
 import { describeFailure, isRefusal, type KsErrorResponse } from '@/core/requests/errors';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 
+const { NullResponse, NotSpecified, UserDoesNotHaveAccessToCourseware, CoursewareIsNotPublished } = ServerErrorCode;
+
+/** What the back end says against an item itself. */
+const REASONS: string[] = [UserDoesNotHaveAccessToCourseware, CoursewareIsNotPublished];
+
 /** Why an item could not be loaded. Where nothing was said against the item itself, it may come another time. */
 export function failureCode(error?: KsErrorResponse): string {
   const { code } = describeFailure(error);
-  return code !== ServerErrorCode.NotSpecified || isRefusal(error?.statusCode) ? code : ServerErrorCode.NullResponse;
+  return REASONS.includes(code) || isRefusal(error?.statusCode) ? code : NullResponse;
 }
 
 /** What covers the screen of an item: only its own failure, and while the line is gone only where there is nothing else. */
-export const coveringFailure = (
+export function coveringFailure(
   code: string | undefined,
   [failedId, id]: [failedId: string | undefined, id: string],
   item: unknown,
-): string | undefined => (failedId !== id || (item && code === ServerErrorCode.NullResponse) ? undefined : code);
+): string | undefined {
+  if (!code || failedId !== id) return undefined;
+  if (item) return code === NullResponse ? undefined : code;
+  // A reason that no text explains would leave the screen empty.
+  return code === NullResponse || REASONS.includes(code) ? code : NotSpecified;
+}

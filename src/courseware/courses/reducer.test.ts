@@ -29,6 +29,13 @@ test('a sync renews a course and keeps what it does not bring', () => {
   });
 });
 
+test('a reply without the course is a failure only where there is none', () => {
+  const empty = courseActions.fetchSyncCourseSuccess({ courseId: 'c', withLoading: true }, {});
+  const errorAfter = (...actions: (typeof empty)[]) =>
+    actions.reduce(coursesReducer, initialCoursesState).courseSyncErrorCode;
+  expect([errorAfter(empty), errorAfter(synced(course), empty)]).toEqual(['NotSpecified', undefined]);
+});
+
 test('stars of an unknown course change nothing', () => {
   const state = coursesReducer(initialCoursesState, synced(course));
   expect(coursesReducer(state, starRewardActions.rewardStarsFromSlide('x', 'a', 's', 1, 1, 1))).toBe(state);

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { stored, storeProgress } from '../progress';
@@ -30,14 +31,19 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
   on.addCase(courseActions.fetchSyncCourse, (state) => {
     state.courseSyncErrorCode = undefined;
   });
-  on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress } }) => {
+  const fail = (state: CoursesState, { courseId }: { courseId: string }, code: string) => {
+    state.courseSyncErrorCode = code;
+    state.failedCourseId = courseId;
+  };
+  on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress }, askedFor }) => {
     if (courseInfo) state.courses[courseInfo.id] = renewed(courseInfo, recordOf(stored(state.courses), courseInfo.id));
+    // Nobody waits for a course that does not come.
+    else if (!recordOf(state.courses, askedFor.courseId)) fail(state, askedFor, ServerErrorCode.NotSpecified);
     if (courseProgress) takeProgress(state, [courseProgress]);
   });
-  on.addCase(courseActions.fetchSyncCourseFailure, (state, { payload, askedFor }) => {
-    state.courseSyncErrorCode = failureCode(payload);
-    state.failedCourseId = askedFor.courseId;
-  });
+  on.addCase(courseActions.fetchSyncCourseFailure, (state, { payload, askedFor }) =>
+    fail(state, askedFor, failureCode(payload)),
+  );
   on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => takeProgress(state, payload.items));
   on.addCase(courseActions.fetchCourseCertificateSuccess, ({ courses }, { payload }) => {
     // The reply is a record of its own, with an id and a title of its own.

@@ -74,4 +74,6 @@ test('a failure covers the screen only until the next load, also one without a r
   const failed = after(lessonActions.fetchLessonFailure({ lessonId: 'a' }));
   expect(failed.fetchLessonErrorCode).toBe('NullResponse');
   expect(lessonsReducer(failed, lessonActions.fetchLesson('b')).fetchLessonErrorCode).toBeUndefined();
+  const gone = after(lessonActions.fetchLessonSuccess({ lessonId: 'a' }, { items: [] }));
+  expect(gone.fetchLessonErrorCode).toBe('NotSpecified');
 });

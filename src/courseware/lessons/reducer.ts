@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { followLoads } from '@/core/requests/loads';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { stored, storeProgress } from '../progress';
@@ -21,13 +22,18 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLesson, (state) => {
     state.fetchLessonErrorCode = undefined;
   });
-  on.addCase(lessonActions.fetchLessonSuccess, (state, { payload }) => {
+  const fail = (state: LessonsState, { lessonId }: { lessonId: string }, code: string) => {
+    state.fetchLessonErrorCode = code;
+    state.failedLessonId = lessonId;
+  };
+  on.addCase(lessonActions.fetchLessonSuccess, (state, { payload, askedFor }) => {
     for (const lesson of payload.items) state.lessons[lesson.id] = lesson;
+    // A lesson that is gone is no failure for the back end.
+    if (!payload.items.length) fail(state, askedFor, ServerErrorCode.NotSpecified);
   });
-  on.addCase(lessonActions.fetchLessonFailure, (state, { payload, askedFor }) => {
-    state.fetchLessonErrorCode = failureCode(payload);
-    state.failedLessonId = askedFor.lessonId;
-  });
+  on.addCase(lessonActions.fetchLessonFailure, (state, { payload, askedFor }) =>
+    fail(state, askedFor, failureCode(payload)),
+  );
   on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
 
