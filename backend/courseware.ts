@@ -77,8 +77,9 @@ export function courseProgress(learner: Learner, courseId: string): CourseProgre
 }
 
 function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
-  const { configuration, prerequisitesWithTitle, lessonType, title, description, moduleId } = lesson;
+  const { prerequisitesWithTitle, lessonType, title, description, moduleId } = lesson;
   const { features, planning, platformsAvailable, totalStars } = lesson;
+  const { configuration } = findLesson(lesson.id) ?? lesson;
   const { styleConfiguration, slides, duration = 0 } = configuration;
   const { earnedStars = 0 } = lessonProgress(learner, lesson.id);
   return {
@@ -90,7 +91,7 @@ function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
     minimumScore: styleConfiguration.minimumScore,
     prerequisites: prerequisitesWithTitle,
     downloadable: true,
-    styleConfiguration: { colors: styleConfiguration.colors },
+    styleConfiguration: { colors: styleConfiguration.colors, background: styleConfiguration.background },
   };
 }
 

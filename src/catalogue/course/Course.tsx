@@ -4,8 +4,11 @@ import { navigationSelectors, splitViewLayoutSelectors } from '@/core/router/sel
 import type { RootState } from '@/core/store/state';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import type { Course as CourseRecord } from '@/courseware/courses/state';
+import { findCourseSummary } from '@/courseware/courses/summaries';
 import { coursewareHelpers } from '@/courseware/helpers';
 import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
+import type { CourseSummary } from '@/courseware/records';
+import { Loading } from '@/design/feedback/Loading';
 import { Delayed } from '@/design/motion/Delayed';
 import { classNames } from '@/design/primitives/styleProps';
 import { LockedOverlay } from '../access/LockedOverlay';
@@ -16,7 +19,7 @@ import { CourseProgressSection, CourseRatingSection } from './CourseDetails';
 import { CourseTabs } from './CourseTabs';
 import { CoursewareAbout } from './CoursewareAbout';
 
-function CourseCoverImage({ course }: { course: CourseRecord }) {
+function CourseCoverImage({ course }: { course: CourseRecord | CourseSummary }) {
   const { background } = coursewareHelpers.getBrandingStyleObject(course);
   return (
     <div className={styles.cover} style={{ backgroundColor: background.color, backgroundImage: background.image }} />
@@ -35,27 +38,33 @@ function useIsAvailable(id: string): boolean {
 /** A course: how far the learner is in it, and everything that it holds. */
 function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
   const course = useSelector((state: RootState) => courseSelectors.getCourse(id, state));
+  const summary = useSelector((state: RootState) => findCourseSummary(id, state));
   const isInDetail = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName) === 'course';
   const isAvailable = useIsAvailable(id);
   const lockTitle = useSelector(lockedDialogSelectors.getTitle);
   const lockText = useSelector(lockedDialogSelectors.getContentText);
+  // Until it has come, the lists that hold it say what it is.
+  const known = course ?? summary;
   return (
     <div className={classNames(styles.screen, isInDetail && styles.inDetail)}>
-      {course && (
-        <div key={course.id} inert={!isAvailable}>
-          {isInDetail && <CourseCoverImage course={course} />}
-          <CourseProgressSection course={course} />
-          <CourseRatingSection course={course} />
+      {known && (
+        <div key={id} inert={!isAvailable}>
+          {isInDetail && <CourseCoverImage course={known} />}
+          <CourseProgressSection course={course ?? { id }} />
+          {course && <CourseRatingSection course={course} />}
           <div className={styles.column}>
-            <CourseCertificateCard courseId={course.id} courseTitle={course.title} />
-            <CoursewareAbout title={course.title} description={course.description} testId="courseTitle" />
+            {course && <CourseCertificateCard courseId={course.id} courseTitle={course.title} />}
+            <CoursewareAbout title={known.title} description={known.description} testId="courseTitle" />
             {/* A hundred lessons are drawn once the words above them show. */}
-            <Delayed ms={0} name="CourseTabs" fallback={null}>
-              <CourseTabs course={course} />
-            </Delayed>
+            {course && (
+              <Delayed ms={0} name="CourseTabs" fallback={null}>
+                <CourseTabs course={course} />
+              </Delayed>
+            )}
           </div>
         </div>
       )}
+      {!course && <Loading my={4} />}
       <LockedOverlay show={!isAvailable} title={lockTitle} contentText={lockText} textColor="text" />
     </div>
   );

@@ -13,7 +13,9 @@ import * as styles from './Course.css';
 import { ProgressCard } from './ProgressCard';
 import { getCourseRequirementText } from './requirement';
 
-function CourseLeaderboardLink({ course: { leaderboard } }: { course: Course }) {
+type Known = Pick<Course, 'id' | 'leaderboard'>;
+
+function CourseLeaderboardLink({ course: { leaderboard } }: { course: Known }) {
   const { t } = useTexts();
   if (!leaderboard?.isEnabled || !isNetworkOnline()) return null;
   return (
@@ -30,7 +32,7 @@ function CourseLeaderboardLink({ course: { leaderboard } }: { course: Course }) 
   );
 }
 
-export function CourseProgressSection({ course }: { course: Course }) {
+export function CourseProgressSection({ course }: { course: Known }) {
   useTexts();
   const progress = useSelector((state: RootState) => courseSelectors.getCoursePercentageCompleted(course.id, state));
   const criteria = useSelector((state: RootState) => courseSelectors.getCompletionCriteria(course.id, state));

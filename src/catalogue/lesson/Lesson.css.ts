@@ -86,6 +86,8 @@ export const start = screenStyle(
   },
   'StartLessonButton__Button',
 );
+/** Where the way in will be. */
+export const coming = screenStyle({ alignItems: 'center', minHeight: 52 }, 'LessonInfo__Coming');
 export const next = screenStyle({ minHeight: 44, color: 'inherit', background: 'none' }, 'NextLessonButton__Button');
 
 /** White words say why the lesson is locked: nothing light shines through. */

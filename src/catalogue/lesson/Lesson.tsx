@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import { coursewareHelpers } from '@/courseware/helpers';
+import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
-import type { Lesson as LessonRecord } from '@/courseware/lessons/state';
 import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
+import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { useIsLessonAvailable, useLessonStars } from '@/playback/lessonDialogs/hooks';
 import { withLessonDialogs } from '@/playback/lessonDialogs/withLessonDialogs';
 import { useLessonSocialLearning } from '@/social/slideComments/hooks';
@@ -17,14 +17,17 @@ import { LessonInfo } from './LessonInfo';
 import { LessonScoringCard } from './LessonScoringCard';
 import { LessonStarsCommentsBar } from './LessonStarsCommentsBar';
 
-function LessonBackground({ lesson }: { lesson?: LessonRecord }) {
-  const { color, image } = coursewareHelpers.getLessonStyleObject(lesson).background;
+function LessonBackground({ look: { background } }: { look: StyleObject }) {
+  const { color, image } = background;
   return <div key={image} className={styles.background} style={{ backgroundColor: color, backgroundImage: image }} />;
 }
 
 /** A lesson before it is played. */
 function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
+  // Its course knows how it looks before the lesson has come.
+  const row = useSelector(lessonActivitySelectors.findLessonSummaryWithProgress(id, 'Lesson'));
+  const look = getLessonStyleObject(lesson ?? row);
   const isPlaying = useSelector(({ pellum }: RootState) => pellum.isOpen);
   const lockTitle = useSelector(lockedDialogSelectors.getTitle);
   const lockText = useSelector(lockedDialogSelectors.getContentText);
@@ -32,18 +35,17 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
   const { earnedStars, availableStars, displayStars } = useLessonStars(id);
   const { socialLearning } = useLessonSocialLearning(id);
   const { setScrollTop } = useContext(ScrollContext);
-  const { text: color, background } = coursewareHelpers.getLessonStyleObject(lesson);
   return (
     <div
       className={styles.screen}
       aria-hidden={isPlaying || undefined}
       onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
     >
-      <LessonBackground lesson={lesson} />
+      <LessonBackground look={look} />
       <div
         key={id}
         className={styles.content}
-        style={{ color, '--ground': background.color } as CSSProperties}
+        style={{ color: look.text, '--ground': look.background.color } as CSSProperties}
         inert={!isAvailable}
       >
         <LessonInfo id={id} />

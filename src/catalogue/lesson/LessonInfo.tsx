@@ -7,6 +7,7 @@ import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { Button } from '@/design/controls/Button';
+import { Loading } from '@/design/feedback/Loading';
 import type { IconProps } from '@/design/icons/BaseIcon';
 import { ChatIcon, ClockIcon, HeadphonesIcon, VideoIcon, WifiIcon } from '@/design/icons/icons';
 import { classNames } from '@/design/primitives/styleProps';
@@ -99,7 +100,13 @@ export function NextLessonButton({ lessonId }: { lessonId: string }) {
 /** What the lesson is about, and the way in. */
 export const LessonInfo = memo(function LessonInfo({ id }: { id: string }) {
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
-  if (!lesson) return <div className={styles.info} />;
+  if (!lesson) {
+    return (
+      <div className={styles.info}>
+        <Loading color="currentColor" className={styles.coming} />
+      </div>
+    );
+  }
   const start = () => __router.navigate('lessonPlay', { id: lesson.id });
   return (
     <div className={styles.info}>

@@ -15,8 +15,12 @@ import { completeCriteria } from './criteria';
 import type { CoursesProgress } from './progress';
 import { getCourse, getCourseProgress, getCourses, getCoursesProgress } from './records';
 import type { CompletionCriteria, Course } from './state';
+import { findCourseSummary } from './summaries';
 
 const currentCourse = (state: RootState) => getCourse(state.navigation.course.id, state);
+
+/** The lists that hold a course know its cover before the course itself has come. */
+const currentCover = (state: RootState) => currentCourse(state) ?? findCourseSummary(state.navigation.course.id, state);
 
 function getCourseStatus(courseId: string, planning: PlanningWindow | undefined, state: RootState): CoursewareStatus {
   const { isAvailable, lockedInPlaylists } = isCourseAvailable(
@@ -117,12 +121,12 @@ export const courseSelectors = {
   getCourseStatus,
   getCourseStatusInPlaylist,
 
-  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentCourse(state)?.title) || '',
+  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentCover(state)?.title) || '',
   getTextColor(state: RootState) {
-    const course = currentCourse(state);
+    const course = currentCover(state);
     return course ? getBrandingStyleObject(course).text : DEFAULT_TEXT_COLOR;
   },
-  getBackground: (state: RootState) => appConfig.imageUrl(currentCourse(state)?.brandingImage) || undefined,
+  getBackground: (state: RootState) => appConfig.imageUrl(currentCover(state)?.brandingImage) || undefined,
 
   getCompletionCriteria,
   getPrerequisitesIds,

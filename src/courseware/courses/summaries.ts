@@ -16,3 +16,7 @@ export const getAllCourseSummaries: (state: RootState) => CourseSummary[] = crea
     return [...found.values()];
   },
 );
+
+/** What is known of a course before it has loaded. */
+export const findCourseSummary = (courseId: string, state: RootState): CourseSummary | undefined =>
+  getAllCourseSummaries(state).find((summary) => summary.courseId === courseId);

@@ -18,7 +18,7 @@ import type { CourseProgress } from './progress';
 import { getCourse, getCourseProgress, getCoursesProgress } from './records';
 import { courseSelectors } from './selectors';
 import type { Course } from './state';
-import { getAllCourseSummaries } from './summaries';
+import { findCourseSummary } from './summaries';
 
 type ActionOf<Name extends keyof typeof courseActions> = ReturnType<(typeof courseActions)[Name]>;
 
@@ -177,7 +177,7 @@ function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redi
 
 export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didOpenCourse'>) {
   const state: RootState = yield* select();
-  const summary = getAllCourseSummaries(state).find((candidate) => candidate.courseId === courseId);
+  const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;
   const { isAvailable, lockedInPlaylists } = courseSelectors.isCourseAvailableInPlaylist(

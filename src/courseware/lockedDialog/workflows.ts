@@ -7,7 +7,7 @@ import { prettyList } from '@/core/texts/prettyList';
 import { removeUtcOffset } from '@/core/utilities';
 import { isAvailableForPlatform } from '../availability';
 import { getCourse } from '../courses/records';
-import { getAllCourseSummaries } from '../courses/summaries';
+import { findCourseSummary } from '../courses/summaries';
 import { documentSelectors } from '../documents/selectors';
 import { lessonActions } from '../lessons/actions';
 import { lessonActivitySelectors } from '../lessons/activities';
@@ -69,7 +69,7 @@ export function* lockedLessonWorkflow({ payload }: Request<'openLockedLesson'>) 
 
 export function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) {
   const { shouldOpenDialog, lockedCourseId, redirectParams } = payload;
-  const summary = (yield* select(getAllCourseSummaries)).find(({ courseId }) => courseId === lockedCourseId);
+  const summary = yield* select((state) => findCourseSummary(lockedCourseId, state));
   const title = __l10n.t('locked.course.title');
   if (redirectParams.shouldRedirect && redirectParams.routeName === 'playlist') {
     const acceptText = __l10n.t('locked.course.playlist-accept');
