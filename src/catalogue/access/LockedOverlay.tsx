@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { LockIcon } from '@/design/icons/icons';
 import { usePresence } from '@/design/motion/usePresence';
 import { colors } from '@/design/theme/colors';
@@ -10,6 +11,9 @@ type LockedOverlayProps = { show: boolean; title: string; contentText: string; t
 /** Covers an item that the learner may not open yet, and says why. The texts are markup. */
 export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhite' }: LockedOverlayProps) {
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(show);
+  // What has opened has no reason any more: the last one fades out with the rest.
+  const [reason, setReason] = useState(contentText);
+  if (show && reason !== contentText) setReason(contentText);
   if (!isPresent) return null;
   return (
     <div className={styles.overlayFrame}>
@@ -28,7 +32,7 @@ export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhit
           className={styles.overlayText}
           html={title}
         />
-        <WebUiTypography variant="bodyMedium" color="inherit" className={styles.overlayText} html={contentText} />
+        <WebUiTypography variant="bodyMedium" color="inherit" className={styles.overlayText} html={reason} />
       </div>
     </div>
   );

@@ -2,11 +2,12 @@ import { useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/router/routes';
 import { navigationSelectors, splitViewLayoutSelectors } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import type { Course as CourseRecord } from '@/courseware/courses/state';
 import { findCourseSummary } from '@/courseware/courses/summaries';
 import { coursewareHelpers } from '@/courseware/helpers';
-import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
+import { explainLockedCourse } from '@/courseware/lockedDialog/reasons';
 import type { CourseSummary } from '@/courseware/records';
 import { Loading } from '@/design/feedback/Loading';
 import { Delayed } from '@/design/motion/Delayed';
@@ -37,12 +38,12 @@ function useIsAvailable(id: string): boolean {
 
 /** A course: how far the learner is in it, and everything that it holds. */
 function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
+  const { t } = useTexts();
   const course = useSelector((state: RootState) => courseSelectors.getCourse(id, state));
   const summary = useSelector((state: RootState) => findCourseSummary(id, state));
   const isInDetail = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName) === 'course';
   const isAvailable = useIsAvailable(id);
-  const lockTitle = useSelector(lockedDialogSelectors.getTitle);
-  const lockText = useSelector(lockedDialogSelectors.getContentText);
+  const lockText = useSelector((state: RootState) => (isAvailable ? '' : explainLockedCourse(id, state)));
   // Until it has come, the lists that hold it say what it is.
   const known = course ?? summary;
   return (
@@ -65,7 +66,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
         </div>
       )}
       {!course && <Loading my={4} />}
-      <LockedOverlay show={!isAvailable} title={lockTitle} contentText={lockText} textColor="text" />
+      <LockedOverlay show={!isAvailable} title={t('locked.course.title')} contentText={lockText} textColor="text" />
     </div>
   );
 }

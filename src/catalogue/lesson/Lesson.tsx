@@ -3,9 +3,10 @@ import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
-import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
+import { explainLockedLesson } from '@/courseware/lockedDialog/reasons';
 import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { useIsLessonAvailable, useLessonStars } from '@/playback/lessonDialogs/hooks';
 import { withLessonDialogs } from '@/playback/lessonDialogs/withLessonDialogs';
@@ -24,14 +25,14 @@ function LessonBackground({ look: { background } }: { look: StyleObject }) {
 
 /** A lesson before it is played. */
 function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
+  const { t } = useTexts();
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
   // Its course knows how it looks before the lesson has come.
   const row = useSelector(lessonActivitySelectors.findLessonSummaryWithProgress(id, 'Lesson'));
   const look = getLessonStyleObject(lesson ?? row);
   const isPlaying = useSelector(({ pellum }: RootState) => pellum.isOpen);
-  const lockTitle = useSelector(lockedDialogSelectors.getTitle);
-  const lockText = useSelector(lockedDialogSelectors.getContentText);
   const isAvailable = useIsLessonAvailable(id);
+  const lockText = useSelector((state: RootState) => (isAvailable ? '' : explainLockedLesson(row, state)));
   const { earnedStars, availableStars, displayStars } = useLessonStars(id);
   const { socialLearning } = useLessonSocialLearning(id);
   const { setScrollTop } = useContext(ScrollContext);
@@ -65,7 +66,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
         />
         <LessonScoringCard lessonId={id} />
       </div>
-      <LockedOverlay show={!isAvailable} title={lockTitle} contentText={lockText} />
+      <LockedOverlay show={!isAvailable} title={t('locked.lesson.title')} contentText={lockText} />
     </div>
   );
 }
