@@ -91,17 +91,27 @@ test('a sign-in that fails after the exchange says so', async ({ page, backend, 
   await expect(page.getByLabel('Business ID')).toBeVisible();
 });
 
-test('a reload in the middle of a sign-in by mail leads to where another mail can be had', async ({
+test('a reload in the middle of a sign-in by mail leads to the form that starts another', async ({
   page,
   backend,
   learner,
 }) => {
   await page.route('**/api/users/sync', () => {});
-  const sync = page.waitForRequest('**/api/users/sync');
-  await page.goto(`/sso-login?magicLink=true&token=${await getToken(page, backend, learner.username)}`);
-  await sync;
-  await page.reload();
-  await expect(page).toHaveURL('/login');
+  const reloadMeanwhile = async (begin: () => Promise<unknown>) => {
+    const sync = page.waitForRequest('**/api/users/sync');
+    await begin();
+    await sync;
+    await page.reload();
+    await expect(page).toHaveURL('/login');
+  };
+  const token = await getToken(page, backend, learner.username);
+  await reloadMeanwhile(() => page.goto(`/sso-login?magicLink=true&token=${token}`));
+
+  await page.request.post(`${backend.address}/api/v2/email/forgot-password`, { data: { email: learner.username } });
+  await page.goto(await backend.mailedLink(learner.username));
+  await page.getByTestId('new-password').fill('Cold4chain');
+  await page.getByTestId('confirm-password').fill('Cold4chain');
+  await reloadMeanwhile(() => page.getByTestId('reset-button').click());
 });
 
 test('a link in the mail leads to a new password and signs in; it works once', async ({ page, backend, learner }) => {

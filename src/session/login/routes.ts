@@ -6,7 +6,6 @@ import { route, type SplitViewLayout } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { to } from '../routeParts';
 import { userSelectors } from '../user/selectors';
-import { sessionSelectors } from './selectors';
 
 /** The panes around a form, with a picture beside it on a wide window. */
 export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
@@ -43,12 +42,6 @@ export const loginRoutes = [
     transitionEffect: false,
     splitViewLayout: beforeSignIn,
     isPublic: true,
-    *load({ query: { magicLink } }) {
-      // A reload may have cut off the sign-in that led here, and the link of a mail is spent by then.
-      const hasRefusal = Boolean(yield* select(sessionSelectors.getSSOCheckError));
-      const isSignedIn = !hasRefusal && (yield* goHomeWhenSignedIn());
-      if (!isSignedIn && magicLink !== undefined) __router.navigate('login', {}, true);
-    },
   }),
   route('ssoLoginFailure', {
     component: lazyWithRetry(() => import('./SSOLoginFailure'), 'SSOLoginFailure'),

@@ -61,6 +61,8 @@ function* signInWithToken(match: RouteMatch, token: string) {
   rememberRoute(match);
   // It signs anyone in who finds it.
   __router.removeFromAddress('token');
+  // By then it is spent, and what is left of its address is a form for companies.
+  if (match.routeName === 'ssoLogin') __router.setReloadRoute('login', {});
   if (yield* call(isSignedInAs, platformId)) {
     yield* put(sessionActions.ssoAuthenticationFinished());
     goToLoginRedirect();

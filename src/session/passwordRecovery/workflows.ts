@@ -17,6 +17,8 @@ export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswo
   const { email, newPassword } = action.payload;
   if (!hasSucceeded(yield* carryOut(action))) return;
   __router.removeFromAddress('email', 'secret');
+  // Without them the form would wait for ever.
+  __router.setReloadRoute('login', {});
   // The password is new all the same: the learner goes on where it is asked for.
   if (!(yield* call(signIn, email, newPassword))) __router.navigate('login', {}, true);
 }
