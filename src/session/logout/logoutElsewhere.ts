@@ -1,11 +1,15 @@
 import { platform } from '@/core/device/platform';
 import { AppEventBus } from '@/core/eventBus';
 import type { AppStore } from '@/core/store/createAppStore';
+import { recall } from '@/core/texts/remembered';
 import { userSelectors } from '../user/selectors';
 import { logoutActions } from './actions';
 
 /** Writing it raises an event in the other tabs of this browser. */
 const KEY = 'logged-out-elsewhere';
+
+/** The last sign-out before this page read who is signed in. */
+const lastBefore = recall(KEY);
 
 export function tellOtherTabs(): void {
   if (platform.isWeb()) localStorage.setItem(KEY, String(Date.now()));
@@ -14,10 +18,12 @@ export function tellOtherTabs(): void {
 /** Signs out here when another tab has. */
 export function listenForLogoutElsewhere({ getState, dispatch }: AppStore): void {
   if (platform.isDevice()) return;
-  window.addEventListener('storage', ({ key }) => {
-    if (key !== KEY) return;
+  const follow = () => {
     AppEventBus.emit(KEY);
     // Whoever is just signing in has nothing to do with the session that has ended.
     if (userSelectors.getId(getState())) dispatch(logoutActions.userLogout(true, false, true));
-  });
+  };
+  window.addEventListener('storage', ({ key }) => key === KEY && follow());
+  // A start takes its time on a slow connection.
+  if (recall(KEY) !== lastBefore) follow();
 }
