@@ -90,6 +90,7 @@ export function ContentLibraryTopBar({
             variant="transparent"
             icon={action === 'close' ? CrossIcon : ChevronLeftIcon}
             iconColor="text"
+            className={styles.sign}
             aria-label={t(action === 'close' ? 'common.dismiss' : 'generic.back')}
             testId="ExitLibraryButton"
             onClick={() => (action === 'close' ? __router.navigate('home', {}) : __router.goBack())}
@@ -103,6 +104,7 @@ export function ContentLibraryTopBar({
             variant="transparent"
             icon={SearchIcon}
             iconColor="text"
+            className={styles.sign}
             aria-label={t('home.search')}
             autoFocus={hasSearched}
             onClick={() => onChangeSearchActive(true)}

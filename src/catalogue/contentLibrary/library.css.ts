@@ -19,6 +19,8 @@ export const titleBar = screenStyle(
   { ...bar, justifyContent: 'space-between', paddingInline: space(1.5) },
   'ContentLibraryTopBar__Title',
 );
+/** Large text has most of the line. */
+export const sign = screenStyle({ flex: 'none', width: 48, height: 48 }, 'ContentLibraryTopBar__Sign');
 export const searchBar = screenStyle({ ...bar, gap: space(), paddingInline: space(2) }, 'ContentLibraryTopBar__Search');
 
 /** One way out of the search: on phones as a word, near the thumb. */

@@ -2,7 +2,7 @@ import { colors } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
-const { space } = appTheme;
+const { mixins, space } = appTheme;
 
 export const page = screenStyle(
   {
@@ -31,7 +31,10 @@ export const lock = screenStyle(
   },
   'Briefcase__Lock',
 );
-export const title = screenStyle({ margin: `${space(3)}px 0 0` }, 'Briefcase__Title');
+export const title = screenStyle(
+  { ...mixins.wordBreak, maxWidth: '100%', margin: `${space(3)}px 0 0` },
+  'Briefcase__Title',
+);
 export const text = screenStyle({ maxWidth: 500, margin: `${space()}px 0 0`, textWrap: 'balance' }, 'Briefcase__Text');
 export const button = screenStyle(
   { flex: 'none', width: 328, maxWidth: '100%', marginTop: space(4) },

@@ -2,6 +2,7 @@ import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
+import { overPicture } from '@/design/theme/overPicture';
 import { appTheme, rem } from '@/design/theme/theme';
 
 const appear = keyframes({ from: { opacity: 0 } });
@@ -55,13 +56,13 @@ export const info = screenStyle(
     alignItems: 'center',
     gap: 16,
     textAlign: 'center',
-    // Large text reaches up to the picture.
-    textShadow: ['1px', '8px', '16px'].map((blur) => `0 0 ${blur} var(--ground)`).join(),
+    containerType: 'inline-size',
   },
   'LessonInfo__Column',
 );
 export const item = screenStyle(
   {
+    ...overPicture,
     animation: `${rise} 0.3s backwards`,
     animationDelay: 'calc(0.08s * var(--place))',
     maxWidth: '100%',

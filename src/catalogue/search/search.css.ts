@@ -122,7 +122,16 @@ export const smallThumbnail = screenStyle(
 );
 export const noThumbnail = screenStyle({ background: colors.blue }, 'SearchResultItem__Thumbnail--none');
 export const words = screenStyle(
-  { display: 'grid', justifyItems: 'start', gap: space(0.5), flex: 1, minWidth: 0, maxWidth: 640 },
+  {
+    ...appTheme.mixins.wordBreak,
+    display: 'grid',
+    gridTemplateColumns: 'minmax(0, 1fr)',
+    justifyItems: 'start',
+    gap: space(0.5),
+    flex: 1,
+    minWidth: 0,
+    maxWidth: 640,
+  },
   'SearchResultItem__Words',
 );
 export const label = screenStyle(

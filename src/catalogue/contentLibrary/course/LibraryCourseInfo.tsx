@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react';
 import { useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { useImageUrl } from '@/core/images/imageUrls';
@@ -8,6 +9,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import type { LibraryCourse } from '@/courseware/contentLibrary/state';
 import { ChevronRightIcon, MicroCredentialIcon, TextLeftIcon } from '@/design/icons/icons';
 import { BackgroundImage } from '@/design/media/BackgroundImage';
+import { colors } from '@/design/theme/colors';
 import { userSelectors } from '@/session/user/selectors';
 import { AddCourseButton } from './AddCourseButton';
 import { AuthorProfilePanel } from './AuthorProfilePanel';
@@ -18,10 +20,16 @@ const isIndividualLearner = ({ user }: RootState) => userSelectors.isIndividualL
 
 function CourseHeader({ course, textColor }: { course: LibraryCourse; textColor: string }) {
   const { t } = useTexts();
+  const ground = textColor === colors.fixedWhite ? colors.navy : colors.fixedWhite;
   const isOnTheirOwn = useSelector(isIndividualLearner);
   const by = course.isSponsored ? 'content-library.sponsored-by' : 'content-library.content-by';
   return (
-    <BackgroundImage src={course.brandingImage} loading="eager" className={styles.header} style={{ color: textColor }}>
+    <BackgroundImage
+      src={course.brandingImage}
+      loading="eager"
+      className={styles.header}
+      style={{ color: textColor, '--ground': ground } as CSSProperties}
+    >
       <div className={styles.headerWords}>
         <p className={styles.author}>
           {t(by)} {course.companyName}

@@ -1,5 +1,6 @@
 import { colors, withAlpha } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
+import { overPicture } from '@/design/theme/overPicture';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
 const { space, mixins, transition } = appTheme;
@@ -72,30 +73,30 @@ export const info = screenStyle(
   'LibraryCourseInfo',
 );
 export const infoScroll = screenStyle(
-  { flex: 1, minHeight: 0, overflowY: 'auto', scrollbarWidth: 'none' },
+  { containerType: 'inline-size', flex: 1, minHeight: 0, overflowY: 'auto', scrollbarWidth: 'none' },
   'LibraryCourseInfo__Scroll',
 );
 
 const inset = { paddingInline: space(3), '@media': { [wideWindow]: { paddingInline: space(4) } } } as const;
 
-/** The words stay in the lower part, however many there are, and leave the upper one to the picture. */
+/** The words stand in the lower part and leave the upper one to the picture. The more there are, the further down they go. */
 export const header = screenStyle(
   {
     ...picture,
     ...mixins.wordBreak,
     display: 'grid',
-    gridTemplateRows: '46fr 54fr',
+    gridTemplateRows: '194px 1fr',
     alignItems: 'end',
     boxSizing: 'border-box',
     minHeight: 470,
     padding: space(3),
     '@media': {
-      [wideWindow]: { gridTemplateRows: '1fr 1fr', minHeight: 360, paddingInline: space(4) },
+      [wideWindow]: { gridTemplateRows: '156px 1fr', minHeight: 360, paddingInline: space(4) },
     },
   },
   'LibraryCourseInfo__Header',
 );
-export const headerWords = screenStyle({ gridRow: 2 }, 'LibraryCourseInfo__HeaderWords');
+export const headerWords = screenStyle({ ...overPicture, gridRow: 2 }, 'LibraryCourseInfo__HeaderWords');
 const text = { margin: 0 } as const;
 export const author = screenStyle(
   { ...text, ...textStyle(14, 20, 600), textTransform: 'uppercase' },
@@ -104,7 +105,10 @@ export const author = screenStyle(
 export const title = screenStyle(
   {
     margin: `${space()}px 0`,
-    ...textStyle(30, 38, 600),
+    // No word of large text is wider than a phone.
+    fontSize: `min(${rem(30)}, 11vw)`,
+    lineHeight: 1.27,
+    fontWeight: 600,
     '@media': { [wideWindow]: { ...textStyle(24, 32, 600), maxWidth: rem(440) } },
   },
   'LibraryCourseInfo__Title',
