@@ -69,7 +69,7 @@ export const faded = componentStyle({ opacity: 0.4 }, 'ListRow__Faded');
 
 export const words = componentStyle({ flexGrow: 1, minWidth: 0, containerType: 'inline-size' }, 'ListRow__Words');
 /** Large text leaves room for a word or two in a line: then a title takes more lines. */
-const moreLines = { '@container': { [`(width < ${rem(160)})`]: { WebkitLineClamp: 3 } } } as const;
+const moreLines = { '@container': { [`(width < ${rem(192)})`]: { WebkitLineClamp: 3 } } } as const;
 export const titleRow = componentStyle({ display: 'flex', alignItems: 'center', gap: 8 }, 'ListRow__TitleRow');
 export const title = componentStyle(
   { ...moreLines, '@media': { [`(max-width: ${rem(appTheme.screens.screenLgMin)})`]: { fontWeight: 600 } } },

@@ -21,7 +21,16 @@ export const card = controlStyle(
 );
 
 export const picture = controlStyle(
-  { position: 'relative', flex: 'none', backgroundSize: 'cover', backgroundPosition: 'center' },
+  {
+    position: 'relative',
+    flex: 'none',
+    backgroundSize: 'cover',
+    backgroundPosition: 'center',
+    // At night it shines less.
+    selectors: {
+      ':root[data-scheme$="-dark"] &': { boxShadow: `inset 0 0 0 100vmax ${withAlpha(colors.fixedBlack, 0.1)}` },
+    },
+  },
   'CoursewareCardLayout__Picture',
 );
 
