@@ -8,7 +8,8 @@ export const toggle = componentStyle(
     gap: 8,
     minWidth: 44,
     minHeight: 44,
-    padding: '0 12px',
+    // Large text keeps its room beside it.
+    padding: `0 max(2px, (44px - ${rem(20)}) / 2)`,
     border: 0,
     background: 'none',
     color: 'inherit',

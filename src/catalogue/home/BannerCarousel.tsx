@@ -95,7 +95,12 @@ export function CourseBannerCaption({ courseTitle }: { courseTitle: string }) {
           {t('banners.subtitle')}
         </Typography>
         {courseTitle && (
-          <WebUiTypography variant={isMobile ? 'labelLarge' : 'headlineSmall'} color="white.default" clamp={1}>
+          <WebUiTypography
+            variant={isMobile ? 'labelLarge' : 'headlineSmall'}
+            color="white.default"
+            clamp={1}
+            className={styles.courseTitle}
+          >
             {courseTitle}
           </WebUiTypography>
         )}

@@ -90,12 +90,18 @@ export const shade = screenStyle(
 export const caption = screenStyle(
   {
     ...homeScreenWidth,
+    containerType: 'inline-size',
     display: 'flex',
     flexDirection: 'column',
     justifyContent: 'flex-end',
     paddingBottom: space(7),
   },
   'CourseBannerCaption__Words',
+);
+/** Large text leaves room for a word or two in a line. */
+export const courseTitle = screenStyle(
+  { '@container': { [`(width < ${rem(256)})`]: { WebkitLineClamp: 2 } } },
+  'CourseBannerCaption__Title',
 );
 export const captionOnPhone = screenStyle({ paddingBottom: rem(24) }, 'CourseBannerCaption__Words--onPhone');
 

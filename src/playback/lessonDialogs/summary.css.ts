@@ -102,7 +102,13 @@ export const actions = componentStyle(
   'LessonSummaryActions',
 );
 export const action = componentStyle(
-  { flex: '0 1 auto', minWidth: 160, border: '1px solid currentColor', color: 'inherit' },
+  {
+    flex: '0 1 auto',
+    // Two stand beside each other on a phone.
+    minWidth: `min(160px, 50% - ${space(0.5)}px)`,
+    border: '1px solid currentColor',
+    color: 'inherit',
+  },
   'LessonSummaryActions__Button',
 );
 
