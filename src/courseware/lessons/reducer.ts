@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { followLoads } from '@/core/requests/loads';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
@@ -17,6 +16,10 @@ const withSlide = (slides: AttemptSlide[], slide: AttemptSlide): AttemptSlide[] 
   slides.some(({ id }) => id === slide.id)
     ? slides.map((known) => (known.id === slide.id ? { ...known, ...slide } : known))
     : [...slides, slide];
+
+const endWait = (state: LessonsState, lessonId: string) => {
+  state.awaitedAttempts = state.awaitedAttempts.filter((id) => id !== lessonId);
+};
 
 export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLesson, (state) => {
@@ -37,7 +40,12 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
 
+  on.addCase(lessonActions.fetchLessonAttempt, (state, { payload }) => {
+    state.awaitedAttempts.push(payload.lessonId);
+  });
+  on.addCase(lessonActions.fetchLessonAttemptFailure, (state, { askedFor }) => endWait(state, askedFor.lessonId));
   on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload }) => {
+    endWait(state, payload.lessonId);
     const { lessonId, attemptId, slides = [] } = payload;
     const known = state.lessonsAttempts[lessonId];
     if (!attemptId && !known?.isRunning) delete state.lessonsAttempts[lessonId];
@@ -75,7 +83,6 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.setLeaderboardSummaryDialogIsOpen, (state, { payload }) => {
     state.leaderboardSummaryDialogIsOpen = payload.open;
   });
-  followLoads(on, { fetchLessonAttempt: lessonActions.fetchLessonAttempt });
   on.addDefaultCase((state, action) => {
     lessonsProgressReducer(state.lessonsProgress, action);
   });

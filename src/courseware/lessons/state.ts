@@ -1,6 +1,5 @@
 import type { LessonConfiguration, LessonStyleConfiguration } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
-import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { CoursewareEntityType, PlanningWindow, Prerequisite } from '../records';
 import type { LessonProgress, LessonsProgress } from './progress';
 
@@ -104,10 +103,12 @@ export type FinishedAttempt = RunningAttempt & {
   readonly successful: boolean;
 };
 
-export type LessonsState = RequestStatus<'fetchLessonAttempt'> & {
+export type LessonsState = {
   lessons: Record<string, Lesson>;
   lessonsProgress: LessonsProgress;
   lessonsAttempts: Record<string, StoredLessonAttempt>;
+  /** The lessons of which the back end is still asked where the learner left them. */
+  awaitedAttempts: string[];
   fetchLessonErrorCode?: string;
   failedLessonId?: string;
   /** The best score of each lesson after and before its last finished attempt. */
@@ -118,10 +119,10 @@ export type LessonsState = RequestStatus<'fetchLessonAttempt'> & {
 };
 
 export const initialLessonsState: LessonsState = {
-  ...idleRequests('fetchLessonAttempt'),
   lessons: {},
   lessonsProgress: {},
   lessonsAttempts: {},
+  awaitedAttempts: [],
   lastLessonsScore: {},
   leaderboardSummaryDialogIsOpen: false,
   summaryDialogOpen: false,

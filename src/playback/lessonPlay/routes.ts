@@ -2,7 +2,7 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { delay, put, race, select, take } from '@/core/store/effects';
+import { call, delay, put, race, select, take } from '@/core/store/effects';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import type { Lesson } from '@/courseware/lessons/state';
@@ -25,13 +25,10 @@ export function loadLessonPlayAhead({ id, configuration, engine }: Lesson): void
 const ATTEMPT_TIME = 3000;
 
 /** It comes by itself, and may be later than all else that a lesson needs. */
-function* waitForLastAttempt() {
-  if (!(yield* select(({ courseware }) => courseware.lessons.fetchLessonAttemptLoading))) return;
+function* waitForLastAttempt(lessonId: string) {
   const { fetchLessonAttemptSuccess, fetchLessonAttemptFailure } = lessonActions;
-  yield* race({
-    known: take([fetchLessonAttemptSuccess, fetchLessonAttemptFailure]),
-    late: delay(ATTEMPT_TIME),
-  });
+  while (yield* select(({ courseware }) => courseware.lessons.awaitedAttempts.includes(lessonId)))
+    yield* take([fetchLessonAttemptSuccess, fetchLessonAttemptFailure]);
 }
 
 export const lessonPlayRoutes = [
@@ -52,7 +49,7 @@ export const lessonPlayRoutes = [
       yield* take(lessonActivityActions.didOpenLessonActivityCompleted);
       const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
       if (!isAvailable) return;
-      yield* waitForLastAttempt();
+      yield* race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) });
       const slideIndex = Number.parseInt(query.slideIndex ?? '', 10) || 0;
       const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
       yield* put(lessonActions.openLesson(id, slideIndex, undefined, `#${LESSON_PLAYER_CONTAINER_ID}`, openFrom));
