@@ -1,7 +1,8 @@
 import 'fake-indexeddb/auto';
 import { combineReducers } from '@reduxjs/toolkit';
 import { openDB } from 'idb';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { StorageUnavailable } from '@/core/device/storageCheck';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from './actions';
@@ -191,4 +192,26 @@ test('a database of a newer version serves, also without a place for the state',
   set({ kept: { count: 1 } });
   await flush();
   expect((await open()).state().kept).toMatchObject({ count: 1 });
+});
+
+test('a record that a sleeping tab holds counts as refused storage', async () => {
+  await (await open()).flush();
+  const { store } = (await openDB(name)).transaction('state', 'readwrite');
+  let holds = true;
+  const hold = (): unknown => holds && store.get('').then(hold);
+  hold();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => {
+    holds = false;
+    vi.useRealTimers();
+  });
+  let failure: unknown;
+  open().catch((error) => {
+    failure = error;
+  });
+  while (!failure) {
+    await new Promise(setImmediate);
+    vi.advanceTimersByTime(10);
+  }
+  expect(failure).toBeInstanceOf(StorageUnavailable);
 });

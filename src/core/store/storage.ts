@@ -159,7 +159,8 @@ export function databaseStorage(name: string): StateStorage & { open: () => Prom
     open,
     async read() {
       const from = await open();
-      const owner = (await from.get(STORE, OWNER)) as string | undefined;
+      // Another tab that sleeps in the middle of a write holds up all others.
+      const owner = (await answerOf(from.get(STORE, OWNER))) as string | undefined;
       const saved = await readAll(from, entriesOf(owner ?? ''));
       if (owner !== undefined || saved.length) {
         return { owner: owner ?? '', entries: saved.map(([key, value]) => [(key as string[]).slice(1), value]) };
