@@ -33,8 +33,11 @@ export function retriableImports(isThere: RegExp): Plugin {
         modulePreload: {
           // A browser that can't load ahead loads when the code is needed.
           polyfill: false,
-          resolveDependencies: (_file, files, { hostType }) =>
-            hostType === 'html' ? files : files.filter((file) => file.endsWith('.css') || !isThere.test(file)),
+          // The build tool leaves out a file that stands alone.
+          resolveDependencies: (imported, files, { hostType }) =>
+            hostType === 'html'
+              ? files
+              : [...new Set([imported, ...files])].filter((file) => file.endsWith('.css') || !isThere.test(file)),
         },
       },
     }),

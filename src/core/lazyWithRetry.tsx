@@ -19,13 +19,18 @@ export async function retryPromise<T>(load: () => Promise<T>, options: RetryOpti
   }
 }
 
-/** What to forget once the learner has been told of a failure. */
-const failedLoads = new WeakMap<object, () => void>();
+/** The code of a component did not load. */
+export class FailedLoad extends Error {
+  override name = 'FailedLoad';
 
-export const isFailedLoad = (error: Error): boolean => failedLoads.has(error);
-
-/** Whoever asks for the code again may have a connection by now. */
-export const forgetFailedLoad = (error: Error): void => failedLoads.get(error)?.();
+  constructor(
+    cause: Error,
+    /** To be called once the learner has been told: whoever asks for the code again may have a connection by then. */
+    readonly forget: () => void,
+  ) {
+    super(cause.message, { cause });
+  }
+}
 
 /**
  * A component whose code loads when it is first shown: `lazyWithRetry(() => import('./Course'), 'Course')`. One that has
@@ -48,10 +53,9 @@ export function lazyWithRetry<Name extends string, Props extends object>(
       },
       (error) => {
         loading = undefined;
-        failedLoads.set(error, () => {
+        throw new FailedLoad(error, () => {
           shown = undefined;
         });
-        throw error;
       },
     );
     return promise;

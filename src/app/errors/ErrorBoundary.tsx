@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { forgetFailedLoad, isFailedLoad } from '@/core/lazyWithRetry';
+import { FailedLoad } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { ErrorMessageCard } from './ErrorMessageCard';
 
@@ -25,8 +25,8 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   override componentDidCatch(error: Error, info: ErrorInfo) {
     Monitoring.captureException(error, { errorInfo: info, componentStack: info.componentStack });
     this.props.onError?.(error, info);
-    if (!isFailedLoad(error)) return;
-    forgetFailedLoad(error);
+    if (!(error instanceof FailedLoad)) return;
+    error.forget();
     window.addEventListener('online', this.reset);
   }
 
@@ -53,7 +53,9 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
 
 /** Code that failed to load is not cured by drawing again: a new deployment may have replaced it. */
 const isChunkLoadError = (error: Error) =>
-  isFailedLoad(error) || /Loading chunk \d+ failed/.test(error.message) || error.name.includes('ChunkLoadError');
+  error instanceof FailedLoad ||
+  /Loading chunk \d+ failed/.test(error.message) ||
+  error.name.includes('ChunkLoadError');
 
 /** A reload without a connection would take away the app too. */
 const canReload = () =>
