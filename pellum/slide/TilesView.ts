@@ -49,6 +49,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     tile.classList.add(this.visitedClass);
     this.showDetail(index, true);
     this.onOpen(index);
+    this.details[index]?.focus({ preventScroll: true });
     this.satisfy(this.tiles.every(({ classList }) => classList.contains(this.visitedClass)));
   }
 
@@ -58,6 +59,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     this.openIndex = undefined;
     this.showDetail(index, false);
     this.onClose(index);
+    if (this.details[index]) asButton(this.tiles[index] as HTMLElement).focus({ preventScroll: true });
   }
 
   private showDetail(index: number, isOpen: boolean): void {
@@ -68,13 +70,10 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     detail.setAttribute('aria-hidden', String(!isOpen));
     detail.inert = !isOpen;
     // What lies under the detail is out of reach meanwhile.
-    const tile = this.tiles[index] as HTMLElement;
-    tile.closest('.tappies-parent, .waypoints')?.toggleAttribute('inert', isOpen);
+    this.tiles[index]?.closest('.tappies-parent, .waypoints')?.toggleAttribute('inert', isOpen);
     this.fit();
     if (isOpen) detail.tabIndex = -1;
     else pauseMedia(detail);
-    const focused = isOpen ? detail : asButton(tile);
-    focused.focus({ preventScroll: true });
   }
 
   protected onOpen(_index: number): void {}
