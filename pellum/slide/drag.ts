@@ -100,6 +100,8 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   slide.addEventListener(inputEnd, () => end(true), { signal });
   signal.addEventListener('abort', () => end(true), { once: true });
 
+  // After a quick drag the browser would take the next tap for the one that stops a scroll.
+  if (!onlyPointer) stage.onEvent('touchmove', selector, (_, event) => isMoving && event.preventDefault());
   // Pictures and links have a drag of their own, and a long press its menu.
   stage.onEvent('dragstart', selector, (_, event) => event.preventDefault());
   stage.onEvent('contextmenu', selector, (_, event) => drag && event.preventDefault());
