@@ -7,8 +7,21 @@ const FOCUSABLE = [
   .map((selector) => `${selector}:not([tabindex="-1"])`)
   .join();
 
-const findStops = (panel: HTMLElement) =>
-  [...panel.querySelectorAll<HTMLElement>(FOCUSABLE)].filter((element) => element.checkVisibility?.() ?? true);
+const canTakeFocus = (element: HTMLElement) =>
+  !element.closest('[inert]') && (element.checkVisibility?.({ visibilityProperty: true }) ?? true);
+
+const findStops = (panel: HTMLElement) => [...panel.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(canTakeFocus);
+
+/** What opened a panel may have gone meanwhile: then the focus goes on in what the learner looks at now. */
+function giveBack(opener: Element | null) {
+  const focused = document.activeElement;
+  const isElsewhere = focused instanceof HTMLElement && focused !== document.body && canTakeFocus(focused);
+  if (isElsewhere) return;
+  const isThere = opener instanceof HTMLElement && opener !== document.body && opener.isConnected;
+  const surroundings = document.querySelectorAll<HTMLElement>('main:not([inert]), [role=dialog]:not([inert])');
+  const heir = isThere && canTakeFocus(opener) ? opener : [...surroundings].at(-1);
+  heir?.focus({ preventScroll: true });
+}
 
 /** Moves the focus round inside the panel, where the browser would lead it out. */
 function keepInside(event: KeyboardEvent, panel: HTMLElement) {
@@ -32,9 +45,7 @@ export function useModalFocus(panel: RefObject<HTMLElement | null>, isOpen: bool
   useEffect(() => {
     if (!isOpen) return;
     if (!panel.current?.contains(document.activeElement)) panel.current?.focus({ preventScroll: true });
-    return () => {
-      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-    };
+    return () => giveBack(opener);
   }, [panel, isOpen, opener]);
 
   return (event: KeyboardEvent) => {
