@@ -3,6 +3,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { ImageUrlContext } from '@/core/images/imageUrls';
 import { useMainRoute } from '@/core/router/hooks';
+import { showFocusedWhole } from '@/design/utilities/showFocusedWhole';
 import { ErrorBoundary, ErrorBoundaryFallback } from '../errors/ErrorBoundary';
 import { AppLayout } from './AppLayout';
 import { AppMobileContextProvider } from './AppMobileContext';
@@ -18,6 +19,7 @@ const imageDelivery = { baseUrl: `${appConfig.CDN}images`, transformedHostnames:
 export function AppRoot() {
   useEffect(() => HostedWebviewUtils.triggerEvent('ready'), []);
   useEffect(loadAhead, []);
+  useEffect(showFocusedWhole, []);
   const { routeName } = useMainRoute();
   return (
     <ErrorBoundary fallback={ErrorBoundaryFallback}>

@@ -26,6 +26,7 @@ export const arrow = screenStyle(
       '&[data-direction="previous"]': { insetInlineStart: 40 },
       '&[data-direction="next"]': { insetInlineEnd: 40 },
       '&:hover': { background: colors.blue },
+      '&:focus-visible': { boxShadow: `0 0 0 2px ${colors.fixedWhite}` },
     },
   },
   'BannerCarousel__Arrow',
@@ -58,8 +59,19 @@ export const link = screenStyle(
     color: colors.text,
     textDecoration: 'none',
     cursor: 'pointer',
-    // Outside of it the line would be cut off.
-    selectors: { '&:focus-visible': { outlineOffset: -4 } },
+    selectors: {
+      '&:focus-visible': { outline: 'none' },
+      // Outside of the link the lines would be cut off, and the picture would cover those of its own.
+      '&:focus-visible::after': {
+        content: '',
+        position: 'absolute',
+        inset: 4,
+        zIndex: 1,
+        border: `2px solid ${colors.fixedWhite}`,
+        outline: `2px solid ${colors.navy}`,
+        pointerEvents: 'none',
+      },
+    },
   },
   'UrlWrapper__StyledAnchor',
 );

@@ -9,7 +9,7 @@ const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
 
 export const home = screenStyle({ display: 'flex', flexDirection: 'column', minHeight: '100%' }, 'Home');
 
-export const tabs = screenStyle({ flex: 1, padding: 0 }, 'Home__Tabs');
+export const tabs = screenStyle({ flex: 1, padding: 0, vars: { '--covered-top': rem(50) } }, 'Home__Tabs');
 
 /** Stays while the cards pass below it. */
 export const tabBar = screenStyle(
@@ -19,7 +19,7 @@ export const tabBar = screenStyle(
     top: 0,
     borderTop: `1px solid ${colors.lightGrey}`,
     background: colors.white,
-    vars: { '--tabs-place': 'space-around', '--tabs-inset': `${space(6)}px` },
+    vars: { '--covered-top': '0px', '--tabs-place': 'space-around', '--tabs-inset': `${space(6)}px` },
     '@media': {
       [wideWindow]: {
         vars: {

@@ -1,7 +1,16 @@
 import { colors } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
+import { rem } from '@/design/theme/theme';
 
-const footer = { position: 'sticky', bottom: 0, zIndex: 1, marginTop: 'auto' } as const;
+export const aboveFooter = screenStyle({ vars: { '--covered-bottom': rem(80) } }, 'Playlist');
+
+const footer = {
+  position: 'sticky',
+  bottom: 0,
+  zIndex: 1,
+  marginTop: 'auto',
+  vars: { '--covered-bottom': '0px' },
+} as const;
 const padding = '16px 24px calc(16px + env(safe-area-inset-bottom))';
 
 export const start = screenStyle(

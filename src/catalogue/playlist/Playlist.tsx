@@ -60,7 +60,7 @@ function PlaylistScreen({ params: { id } }: { params: RouteParams<'playlist'> })
   const isOnline = useSelector(configSelectors.isOnline);
   if (!playlist) return null;
   return (
-    <div className={group}>
+    <div className={`${group} ${styles.aboveFooter}`}>
       <CoursewareAbout title={playlist.title} description={playlist.description} />
       <CourseCardsTab courseGroup={playlist} courseGroupType={CourseGroupType.playlist} />
       {status === 'completed' && <Completed playlist={playlist} />}

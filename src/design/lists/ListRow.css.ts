@@ -44,7 +44,11 @@ export const button = componentStyle(
     '@media': {
       '(hover: hover)': { selectors: { '&:enabled:hover': { background: withAlpha(colors.blue, 0.05) } } },
     },
-    selectors: { '&:disabled': { color: colors.textMuted, cursor: 'default' } },
+    selectors: {
+      '&:disabled': { color: colors.textMuted, cursor: 'default' },
+      // The row cuts off what lies outside of it.
+      '&:focus-visible': { outlineOffset: -2 },
+    },
   },
   'ListRow__Button',
 );

@@ -143,6 +143,8 @@ export const tabLabel = componentStyle(
     cursor: 'pointer',
     whiteSpace: 'nowrap',
     minHeight: 48,
+    // The bar cuts off what lies outside of it.
+    outlineOffset: -2,
   },
   'SwipeableTabLabel__Label',
 );

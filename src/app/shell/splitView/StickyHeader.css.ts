@@ -2,18 +2,26 @@ import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
 const HEIGHT = 200;
+const toolbarRoom = `${rem(appTheme.toolbarHeight)} + var(--sat)`;
 
 export const scroller = componentStyle(
-  { position: 'relative', flex: 1, minHeight: 0, overflowY: 'auto' },
+  {
+    position: 'relative',
+    flex: 1,
+    minHeight: 0,
+    overflowY: 'auto',
+    vars: { '--covered-top': `calc(${toolbarRoom})` },
+  },
   'StickyHeader__Scroller',
 );
 
 export const header = componentStyle(
   {
     position: 'sticky',
-    top: `calc(${rem(appTheme.toolbarHeight)} - ${HEIGHT}px + var(--sat))`,
+    top: `calc(${toolbarRoom} - ${HEIGHT}px)`,
     zIndex: 12,
     height: HEIGHT,
+    vars: { '--covered-top': '0px' },
   },
   'StickyHeader',
 );
