@@ -170,13 +170,14 @@ test('an invite code of any letters leads to the fields of the organisation, and
   const email = `${crypto.randomUUID()}@example.com`;
   await page.goto('/sign-up');
   await page.getByLabel('Email').fill('ada@example.com');
-  await page.getByLabel('Invite code').fill('nobody has this');
+  const code = page.getByRole('textbox', { name: 'Invite code' });
+  await code.fill('nobody has this');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('alert')).toContainText('already registered with a different organization');
   await page.getByLabel('Email').fill(email);
   await page.keyboard.press('Enter');
   await expect(page.getByText('Incorrect invite code')).toBeVisible();
-  await page.getByLabel('Invite code').fill(' 50%/staff ');
+  await code.fill(' 50%/staff ');
   await page.keyboard.press('Enter');
 
   await expect(page.getByLabel('Email')).toHaveValue(email);

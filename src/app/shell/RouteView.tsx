@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import type { RouteMatch } from '@/core/router/routes';
@@ -9,6 +9,7 @@ import { RouteShellProvider } from './AppMobileContext';
 import { MobileLayoutProvider } from './MobileLayoutProvider';
 import * as styles from './RouteView.css';
 import { RouteViewLayout } from './RouteViewLayout';
+import { rememberFocus, returnFocus } from './returningFocus';
 import { SplitViewLayout } from './splitView/SplitViewLayout';
 import { ViewStore } from './ViewStore';
 
@@ -58,11 +59,20 @@ export const RouteView = memo(function RouteView(props: Props) {
     };
   }, [isLeaving, match, onGone]);
 
-  // The link that was pressed leaves with its view: keyboard and screen reader go on in the next one.
+  // Without a state, which would draw the whole screen twice.
+  const nameView = useCallback((title: string) => {
+    if (element.current) element.current.ariaLabel = title;
+  }, []);
+
+  // The link that was pressed leaves with its view, or it has done its part: keyboard and screen reader go on in here.
   useEffect(() => {
-    const isLost = document.activeElement === document.body || document.activeElement?.closest('[inert]');
-    if (!isLeaving && isLost) element.current?.focus({ preventScroll: true });
-  }, [isLeaving]);
+    const view = element.current;
+    if (!view) return;
+    if (isLeaving) return rememberFocus(view, path);
+    if (!document.activeElement?.matches('body, [inert], [inert] *, nav a')) return;
+    view.focus({ preventScroll: true });
+    return returnFocus(view, path);
+  }, [path, isLeaving]);
 
   // The page around the app may show or hide its own menus.
   useEffect(() => {
@@ -88,7 +98,7 @@ export const RouteView = memo(function RouteView(props: Props) {
       <ViewStore path={path}>
         <MobileLayoutProvider routeName={routeName}>
           <RouteShellProvider routeName={routeName}>
-            <Layout match={match} isLeaving={isLeaving} />
+            <Layout match={match} isLeaving={isLeaving} onTitle={nameView} />
           </RouteShellProvider>
         </MobileLayoutProvider>
       </ViewStore>

@@ -8,12 +8,16 @@ type PageTitle = {
   /** Stands for a screen without a title. */
   untitled: string;
   isLeaving: boolean;
+  /** Names the view. It takes the focus of whoever comes to it: so screen readers say where that is. */
+  onTitle: (title: string) => void;
 };
 
 /** Names the browser's tab after the screen. A host platform that brings its own learners keeps its own page title. */
-export function usePageTitle({ title, untitled, isLeaving }: PageTitle): void {
+export function usePageTitle({ title, untitled, isLeaving, onTitle }: PageTitle): void {
   const isHosted = useSelector(userSelectors.getProvisioningType) === 'external';
   const pageTitle = title ? `Kestova · ${title}` : untitled;
+  const name = title || untitled;
+  useEffect(() => onTitle(name), [name, onTitle]);
   useEffect(() => {
     if (!isHosted && !isLeaving) document.title = pageTitle;
   }, [pageTitle, isHosted, isLeaving]);

@@ -18,10 +18,12 @@ export const accountSettingsRoutes = [
     component: lazyWithRetry(() => import('./LinkAccounts'), 'LinkAccounts'),
     stackIndex: 2,
     locked: true,
+    viewLayout: titled('link-account.title'),
   }),
   route('changePassword', {
     component: lazyWithRetry(() => import('./ChangePassword'), 'ChangePassword'),
     stackIndex: 2,
     locked: true,
+    viewLayout: titled('profile.change-password.title'),
   }),
 ] as const;

@@ -4,11 +4,18 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
 import { route, type SplitViewLayout } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
+import type { TextKey } from '@/core/texts/keys';
 import { to } from '../routeParts';
 import { userSelectors } from '../user/selectors';
 
 /** The panes around a form, with a picture beside it on a wide window. */
 export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
+
+/** One that is called otherwise than the sign-in form. */
+export const beforeSignInTitled = (key: TextKey): SplitViewLayout => ({
+  ...beforeSignIn,
+  main: { ...beforeSignIn.main, getTitle: () => __l10n.t(key) },
+});
 
 /** Whoever has signed in has nothing to do here. */
 export function* goHomeWhenSignedIn() {
@@ -40,7 +47,7 @@ export const loginRoutes = [
     stackIndex: 0,
     locked: true,
     transitionEffect: false,
-    splitViewLayout: beforeSignIn,
+    splitViewLayout: beforeSignInTitled('sso-login.title'),
     isPublic: true,
   }),
   route('ssoLoginFailure', {

@@ -1,6 +1,7 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put } from '@/core/store/effects';
+import { titled } from '../routeParts';
 import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
 
 /** Without an address there is nobody to write to. */
@@ -11,6 +12,7 @@ export const passwordRecoveryRoutes = [
     component: lazyWithRetry(() => import('./ForgotPassword'), 'ForgotPassword'),
     stackIndex: 0,
     locked: true,
+    viewLayout: titled('forgot-password.screens.help'),
     isPublic: true,
     *load({ query: { email } }) {
       if (email) yield* put(forgotPasswordActions.resetPassword(email));
@@ -21,6 +23,7 @@ export const passwordRecoveryRoutes = [
     component: lazyWithRetry(() => import('./MagicLink'), 'MagicLink'),
     stackIndex: 0,
     locked: true,
+    viewLayout: titled('magic-link.check-email'),
     isPublic: true,
     *load({ query: { email } }) {
       if (email) yield* put(magicLinkActions.updateEmail(email));
@@ -31,6 +34,7 @@ export const passwordRecoveryRoutes = [
     component: lazyWithRetry(() => import('./ResetPassword'), 'ResetPassword'),
     stackIndex: 0,
     locked: true,
+    viewLayout: titled('reset-password.reset-your-password'),
     isPublic: true,
     *load({ query: { email, secret } }) {
       if (email && secret) yield* put(resetLostPasswordActions.setParams(email, secret));

@@ -7,7 +7,7 @@ import { route } from '@/core/router/records';
 import { call, put, select } from '@/core/store/effects';
 import { localization } from '@/core/texts/localization';
 import { trackingPlan } from '@/core/tracking/tracking';
-import { beforeSignIn, goHomeWhenSignedIn } from '../login/routes';
+import { beforeSignIn, beforeSignInTitled, goHomeWhenSignedIn } from '../login/routes';
 import { leaveSession } from '../login/sessionSteps';
 import { userSelectors } from '../user/selectors';
 import { INVITED, registerActions } from './actions';
@@ -40,7 +40,7 @@ export const registrationRoutes = [
     stackIndex: 0,
     locked: true,
     transitionEffect: false,
-    splitViewLayout: beforeSignIn,
+    splitViewLayout: beforeSignInTitled('sign-up.invite-code'),
     isPublic: true,
     load: goHomeWhenSignedIn,
   }),

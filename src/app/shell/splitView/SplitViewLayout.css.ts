@@ -18,6 +18,7 @@ export const pane = componentStyle(
     flex: 1,
     minWidth: 0,
     overflowY: 'auto',
+    outline: 'none',
     selectors: { '& + &': { animation: `${appear} 0.2s` } },
   },
   'SplitViewLayout__Pane',

@@ -1,13 +1,15 @@
-import { Suspense, useLayoutEffect, useRef, useState } from 'react';
+import { Suspense, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { createUrl, type RouteMatch } from '@/core/router/routes';
 import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import { classNames } from '@/design/primitives/styleProps';
-import { routeTree } from '../../routes/layoutSelectors';
+import { usePrevious } from '@/design/utilities/hooks';
+import { routeLayoutSelectors, routeTree } from '../../routes/layoutSelectors';
 import { routeRecords } from '../../routes/records';
 import { RouteScreen } from '../RouteScreen';
+import type { ViewLayoutProps } from '../RouteViewLayout';
 import { ScreenLoading } from '../ScreenLoading';
 import * as styles from './SplitViewLayout.css';
 import { SplitViewMainProvider } from './SplitViewMainProvider';
@@ -24,17 +26,31 @@ function useDetail(isLeaving: boolean): RouteMatch | undefined {
 
 function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: RouteMatch }) {
   const { detailPlaceholder: Placeholder } = routeRecords[mainMatch.routeName].splitViewLayout ?? {};
-  const pane = useRef<HTMLDivElement>(null);
+  const pane = useRef<HTMLElement>(null);
   const url = detail && createUrl(detail);
+  const title = useSelector(routeLayoutSelectors.getSplitViewTitle(detail?.routeName ?? mainMatch.routeName));
+  const before = usePrevious(detail);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pane stays for the next item, which starts at its top
   useLayoutEffect(() => {
     pane.current?.scrollTo(0, 0);
   }, [url]);
+  // Whoever chooses something goes on there, also with what is there already. The first one has opened by itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each choice is an object of its own
+  useEffect(() => {
+    if (before && !document.activeElement?.closest('[role=dialog]')) pane.current?.focus({ preventScroll: true });
+  }, [detail]);
   if (detail) {
     return (
-      <div ref={pane} key={detail.routeName} className={styles.pane} data-testid={`detail ${detail.routeName}`}>
+      <section
+        ref={pane}
+        key={detail.routeName}
+        className={styles.pane}
+        tabIndex={-1}
+        aria-label={title || undefined}
+        data-testid={`detail ${detail.routeName}`}
+      >
         <RouteScreen match={detail} />
-      </div>
+      </section>
     );
   }
   return (
@@ -47,7 +63,7 @@ function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: Rou
 }
 
 /** The route of the address, and beside it on a wide window what was chosen there. */
-export function SplitViewLayout({ match, isLeaving }: { match: RouteMatch; isLeaving: boolean }) {
+export function SplitViewLayout({ match, isLeaving, onTitle }: ViewLayoutProps) {
   const isMobile = useIsMobile();
   const detail = useDetail(isLeaving);
   useSplitViewTracking(isLeaving ? undefined : match);
@@ -55,7 +71,7 @@ export function SplitViewLayout({ match, isLeaving }: { match: RouteMatch; isLea
   const size = routeRecords[match.routeName].splitViewLayout?.main.size ?? 'md';
   const hasDetailPane = !isMobile && routeTree.hasChild(match.routeName);
   return (
-    <SplitViewMainProvider match={match} isLeaving={isLeaving}>
+    <SplitViewMainProvider match={match} isLeaving={isLeaving} onTitle={onTitle}>
       <div className={styles.panes} data-testid="split-view-layout">
         <div
           className={classNames(styles.pane, hasDetailPane && styles.besideDetail)}

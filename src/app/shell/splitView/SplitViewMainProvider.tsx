@@ -1,11 +1,11 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { SplitViewMainContext } from '@/core/layout/contexts';
-import type { RouteMatch } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { colors } from '@/design/theme/colors';
 import { routeLayoutSelectors } from '../../routes/layoutSelectors';
 import { routeRecords } from '../../routes/records';
+import type { ViewLayoutProps } from '../RouteViewLayout';
 import { usePageTitle } from '../usePageTitle';
 
 /** The route's own title, until its screen gives another. */
@@ -16,16 +16,16 @@ function useTitle(routeTitle: string) {
   return { title, setTitle };
 }
 
-type Props = { match: RouteMatch; isLeaving: boolean; children: ReactNode };
+type Props = ViewLayoutProps & { children: ReactNode };
 
 /** What the main pane of a split view knows about itself. */
-export function SplitViewMainProvider({ match, isLeaving, children }: Props) {
+export function SplitViewMainProvider({ match, isLeaving, onTitle, children }: Props) {
   const { routeName: mainRoute, params: mainParams } = match;
   const main = routeRecords[mainRoute].splitViewLayout?.main;
   // Titles are looked up anew when the language changes.
   useTexts();
   const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(mainRoute)));
-  usePageTitle({ title, untitled: 'Welcome to Kestova', isLeaving });
+  usePageTitle({ title, untitled: 'Welcome to Kestova', isLeaving, onTitle });
   const toolbarTextColor = useSelector(routeLayoutSelectors.getSplitViewToolbarTextColor(mainRoute));
   const toolbarBackground = useSelector(routeLayoutSelectors.getSplitViewToolbarBackground(mainRoute));
   const value = useMemo(
