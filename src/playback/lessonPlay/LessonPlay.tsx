@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -15,7 +16,9 @@ import { SlideNavigationMenu } from './SlideNavigationMenu';
 /** A lesson while it is played. */
 function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'> }) {
   const dispatch = useDispatch();
+  const { setTitle } = useSplitViewMain();
   const isMenuOpen = useSelector(pellumSelectors.getIsMenuOpen);
+  const player = useRef<HTMLDivElement>(null);
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
   const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
@@ -24,6 +27,13 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
     const timer = setTimeout(() => dispatch(pellumActions.domIsReady()));
     return () => clearTimeout(timer);
   }, [id, dispatch]);
+
+  useEffect(() => setTitle(lesson?.title ?? ''), [lesson?.title, setTitle]);
+
+  // The menu covers the player. After it, the learner goes on where they were: the frame remembers that.
+  useEffect(() => {
+    if (isMenuOpen) return () => player.current?.querySelector('iframe')?.focus();
+  }, [isMenuOpen]);
 
   useEffect(
     () => () => {
@@ -35,12 +45,14 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
     <div className={styles.screen}>
       <SlideNavigationMenu lessonId={id} />
       <div
+        ref={player}
         id={LESSON_PLAYER_CONTAINER_ID}
         className={styles.player}
         // It shows before the player has opened, and after it has closed.
         style={{ backgroundColor, backgroundImage }}
         tabIndex={isMenuOpen ? -1 : 0}
         aria-hidden={isMenuOpen}
+        inert={isMenuOpen}
       />
     </div>
   );

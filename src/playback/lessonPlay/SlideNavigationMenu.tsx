@@ -73,13 +73,14 @@ export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
     dispatch(pellumActions.toggleHeader(lessonId, isMobile ? 'mobile' : 'desktop'));
   }, [dispatch, lessonId, isMobile]);
 
+  const close = () => dispatch(pellumActions.setIsOpenMenu(false));
   const choose = (index: number) => {
     dispatch(pellumActions.goToSlideIndex(lessonId, index));
-    dispatch(pellumActions.setIsOpenMenu(false));
+    close();
     if (!isMobile) document.getElementById(LESSON_PLAYER_CONTAINER_ID)?.focus();
   };
   const exit = () => {
-    dispatch(pellumActions.setIsOpenMenu(false));
+    close();
     dispatch(pellumActions.closePellum(lessonId));
   };
   if (isMobile && !isOpen) return null;
@@ -88,6 +89,7 @@ export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
       className={classNames(styles.menu, isMobile && styles.onPhone)}
       data-collapsed={isMobile || isExpanded ? undefined : ''}
       aria-labelledby={SLIDE_MENU_TITLE_ID}
+      onKeyDown={({ key }) => key === 'Escape' && close()}
       data-testid="slide-navigation-menu"
     >
       <div className={styles.content}>
@@ -100,7 +102,7 @@ export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
             iconColor="text"
             aria-label={t('lesson-summary.actions.close')}
             className={styles.close}
-            onClick={() => dispatch(pellumActions.setIsOpenMenu(false))}
+            onClick={close}
           />
         )}
         <MenuHead lessonId={lessonId} isMobile={isMobile} />

@@ -76,6 +76,8 @@ export class IFrameBridge {
     });
   }
 
+  focus = (): void => this.iFrameElement?.focus();
+
   private get playerWindow(): Window | null | undefined {
     return this.iFrameElement?.contentWindow;
   }

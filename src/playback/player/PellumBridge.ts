@@ -125,7 +125,10 @@ export class PellumBridge {
     };
     try {
       const isReady = await Promise.race([ready, open().then(() => ready)]);
-      if (isReady) HostedWebviewUtils.triggerEvent('lessonLoaded');
+      if (isReady) {
+        this.iFrameBridge.focus();
+        HostedWebviewUtils.triggerEvent('lessonLoaded');
+      }
       return isReady;
     } finally {
       clearTimeout(timer);
