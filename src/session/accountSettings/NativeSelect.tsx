@@ -1,4 +1,4 @@
-import type { ComponentPropsWithRef } from 'react';
+import type { ComponentPropsWithRef, KeyboardEvent } from 'react';
 import { select } from './settings.css';
 
 type NativeSelectProps = Omit<ComponentPropsWithRef<'select'>, 'onChange'> & {
@@ -7,7 +7,22 @@ type NativeSelectProps = Omit<ComponentPropsWithRef<'select'>, 'onChange'> & {
   testId?: string;
 };
 
+/** Whoever looks for a choice by keyboard sees the list: else each key would already choose, and lead away. */
+function openList(event: KeyboardEvent<HTMLSelectElement>) {
+  const { key, ctrlKey, metaKey, altKey, currentTarget } = event;
+  const isChoosing = /^(Arrow.+|Home|End|Page.+|\S)$/u.test(key) && !ctrlKey && !metaKey && !altKey;
+  if (!isChoosing || !currentTarget.showPicker) return;
+  event.preventDefault();
+  currentTarget.showPicker();
+}
+
 /** The platform's own list of choices, opened by the row that it lies over. */
 export const NativeSelect = ({ onChange, testId, ...props }: NativeSelectProps) => (
-  <select className={select} data-testid={testId} onChange={({ target }) => onChange(target.value)} {...props} />
+  <select
+    className={select}
+    data-testid={testId}
+    onChange={({ target }) => onChange(target.value)}
+    onKeyDown={openList}
+    {...props}
+  />
 );
