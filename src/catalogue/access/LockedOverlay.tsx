@@ -8,7 +8,7 @@ import * as styles from './access.css';
 
 type LockedOverlayProps = { show: boolean; title: string; contentText: string; textColor?: ColorName };
 
-/** Covers an item that the learner may not open yet, and says why. The texts are markup. */
+/** Covers an item that the learner may not open yet, and says why. What lies below is `inert`. The texts are markup. */
 export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhite' }: LockedOverlayProps) {
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(show);
   // What has opened has no reason any more: the last one fades out with the rest.

@@ -6,6 +6,7 @@ import { Loading } from '@/design/feedback/Loading';
 import { DocumentIllustration } from '@/design/illustrations/DocumentIllustration';
 import { usePresence } from '@/design/motion/usePresence';
 import { ContentContainer } from '@/design/primitives/containers';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { CardGrid } from '../cards/CardGrid';
 import { LibraryCourseCard } from './LibraryCourseCard';
 import { LibraryFailure, LibraryMessageCard } from './LibraryStatus';
@@ -30,11 +31,16 @@ function LibrarySearchContent() {
   if (results.searchTerm !== term) return <Loading className={styles.loading} />;
   if (!results.items.length) return <LibraryMessageCard>{t('common.no-results')}</LibraryMessageCard>;
   return (
-    <CardGrid className={styles.grid} testId="library-search-results">
-      {results.items.map((course) => (
-        <LibraryCourseCard key={course.id} course={course} headingLevel="h2" />
-      ))}
-    </CardGrid>
+    <>
+      <p className={visuallyHidden} role="status">
+        {t('home.search-results', { count_results: results.items.length, search_term: term })}
+      </p>
+      <CardGrid className={styles.grid} testId="library-search-results">
+        {results.items.map((course) => (
+          <LibraryCourseCard key={course.id} course={course} headingLevel="h2" />
+        ))}
+      </CardGrid>
+    </>
   );
 }
 

@@ -110,7 +110,10 @@ export function CourseLessonCard(props: CourseLessonCardData) {
           <MandatoryLabel data={mandatory} />
           {duration && <RowFact icon={ClockIcon}>{duration}</RowFact>}
           {starsAvailable > 0 && (
-            <RowFact icon={StarOutlineIcon}>
+            <RowFact
+              icon={StarOutlineIcon}
+              label={t('lesson.stars.earned', { earned: starsEarned, available: starsAvailable })}
+            >
               {starsEarned === starsAvailable ? t('lesson.stars.complete') : `${starsEarned}/${starsAvailable}`}
             </RowFact>
           )}

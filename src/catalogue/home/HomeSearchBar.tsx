@@ -49,6 +49,7 @@ export function LibrarySortMenu() {
         <DropdownItem
           key={option}
           className={styles.sortOption}
+          aria-current={current === option || undefined}
           onClick={() => dispatch(collectionActions.applyLibrarySort(option))}
         >
           {label}

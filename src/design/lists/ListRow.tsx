@@ -14,11 +14,17 @@ const SelectedGround = ({ name }: { name: string }) => (
   <span ref={useGlide<HTMLSpanElement>(name)} className={styles.selected} />
 );
 
-type FactProps = { icon?: ComponentType<IconProps>; color?: ColorName; children: ReactNode };
+type FactProps = {
+  icon?: ComponentType<IconProps>;
+  color?: ColorName;
+  /** For screen readers, where the icon is needed to understand the fact. */
+  label?: string;
+  children: ReactNode;
+};
 
 /** A small fact in the last line of a row, behind its icon. */
-export const RowFact = ({ icon: Icon, color = 'textMuted', children }: FactProps) => (
-  <span className={styles.fact}>
+export const RowFact = ({ icon: Icon, color = 'textMuted', label, children }: FactProps) => (
+  <span className={styles.fact} {...(label && { role: 'img', 'aria-label': label })}>
     {Icon && <Icon size="xs" color={color} />}
     <Typography variant="subtext" color={color}>
       {children}

@@ -118,6 +118,7 @@ export function CourseLayout({
           className={styles.progress}
           role="progressbar"
           aria-valuenow={Math.round(progress)}
+          aria-valuetext={`${Math.round(progress)}%`}
           aria-label={props.title}
         >
           <div className={styles.progressBar} style={{ width: `${progress}%` }} />

@@ -15,7 +15,8 @@ type ParticipantAvatarProps = { participant: LeaderboardParticipant; size: 'sm' 
 
 const ParticipantAvatar = ({ participant, size }: ParticipantAvatarProps) => {
   const { participantName, participantAvatarUrl: picture } = participant;
-  return <Avatar size={size} src={picture && appConfig.imageUrl(picture)} alt={participantName} />;
+  // The name stands beside it.
+  return <Avatar size={size} src={picture && appConfig.imageUrl(picture)} alt={participantName} aria-hidden />;
 };
 
 const COUNT_DELAY = 2000;

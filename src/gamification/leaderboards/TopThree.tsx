@@ -23,6 +23,7 @@ export function TopThree({ topThreeUsers }: { topThreeUsers: LeaderboardParticip
               size={place === 1 ? 'xlg' : 'lg'}
               src={picture && appConfig.imageUrl(picture)}
               alt={name}
+              aria-hidden
               className={styles.picture}
             />
             <Typography variant="small" as="strong" weight={600}>

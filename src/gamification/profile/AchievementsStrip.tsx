@@ -25,8 +25,13 @@ export function AchievementsStrip({ achievements }: { achievements: CustomAchiev
         </Typography>
       </StyledLink>
       <div className={styles.badges}>
-        {achievements.slice(0, count).map(({ id, earnedDate, ...badge }) => (
-          <div key={id} className={styles.badge} style={{ width: `${100 / count}%` }}>
+        {achievements.slice(0, count).map(({ id, title, earnedDate, ...badge }) => (
+          <div
+            key={id}
+            className={styles.badge}
+            style={{ width: `${100 / count}%` }}
+            {...(earnedDate ? { role: 'img', 'aria-label': title } : { 'aria-hidden': true })}
+          >
             <AchievementIcon {...badge} earned={Boolean(earnedDate)} diameter={80} />
           </div>
         ))}

@@ -59,7 +59,12 @@ export function AvatarPicker({ avatarUrl, name, disabled, loading, progress = 0,
         matchTriggerWidth={false}
         placement="bottom"
         trigger={
-          <button type="button" id="profile-avatar" className={styles.avatarButton}>
+          <button
+            type="button"
+            id="profile-avatar"
+            className={styles.avatarButton}
+            aria-label={t('common.choose-photo')}
+          >
             {avatar}
             {loading && (
               <span

@@ -1,3 +1,4 @@
+import { useTexts } from '@/core/texts/useTexts';
 import { CircleOutlineIcon, CircleTickIcon } from '@/design/icons/icons';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
@@ -12,19 +13,27 @@ type Props = {
 };
 
 /** What a password needs, ticked off while it is typed. */
-export const RuleList = ({ rules, textColor = 'textMuted', iconColor = 'blue', className }: Props) => (
-  <ul className={classNames(styles.rules, className)}>
-    {rules.map(({ text, isMet }) => (
-      <li key={text} className={styles.rule}>
-        {isMet ? (
-          <CircleTickIcon size="xs" color={iconColor} className={styles.sign} />
-        ) : (
-          <CircleOutlineIcon size="xs" color={textColor} className={styles.sign} />
-        )}
-        <Typography variant="subtext" color={textColor}>
-          {text}
-        </Typography>
-      </li>
-    ))}
-  </ul>
-);
+export function RuleList({ rules, textColor = 'textMuted', iconColor = 'blue', className }: Props) {
+  const { t } = useTexts();
+  return (
+    <ul className={classNames(styles.rules, className)}>
+      {rules.map(({ text, isMet }) => (
+        <li key={text} className={styles.rule}>
+          {isMet ? (
+            <CircleTickIcon
+              size="xs"
+              color={iconColor}
+              className={styles.sign}
+              aria-label={t('lesson.completions.completed')}
+            />
+          ) : (
+            <CircleOutlineIcon size="xs" color={textColor} className={styles.sign} />
+          )}
+          <Typography variant="subtext" color={textColor}>
+            {text}
+          </Typography>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -66,6 +66,8 @@ export function SplitViewToolbar() {
         lineClamp={1}
         className={styles.title}
         style={looks.title}
+        // Elsewhere the screen has a heading of its own, which says it.
+        aria-hidden={main.toolbarBehaviour !== 'fixed'}
         testId="toolbar-title"
       >
         {main.title}
