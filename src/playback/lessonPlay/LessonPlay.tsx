@@ -5,6 +5,7 @@ import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { getLessonStyleObject } from '@/courseware/styles';
+import { CentredLoading } from '@/design/feedback/Loading';
 import { withLessonDialogs } from '../lessonDialogs/withLessonDialogs';
 import { pellumActions } from '../player/actions';
 import { LESSON_PLAYER_CONTAINER_ID } from '../player/LessonPlayer';
@@ -53,7 +54,9 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
         tabIndex={isMenuOpen ? -1 : 0}
         aria-hidden={isMenuOpen}
         inert={isMenuOpen}
-      />
+      >
+        {!lesson && <CentredLoading />}
+      </div>
     </div>
   );
 }

@@ -44,7 +44,7 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
       )}
       <Divider color="grey" marginTop={isMobile ? 2 : 4} />
       <div className={styles.progress}>
-        <SlideIndicator slideIndex={slideIndex + 1} slideCount={slides.length} />
+        {slides.length > 0 && <SlideIndicator slideIndex={slideIndex + 1} slideCount={slides.length} />}
         {!isMobile && isScored && (
           <Tooltip content={t('locked.attempt.completion')} placement="bottom">
             <CircleInfoIcon color="textMuted" aria-label={t('locked.attempt.completion')} />

@@ -5,7 +5,7 @@ import { pellumSelectors } from './selectors';
 
 type Command<Name extends keyof typeof pellumActions> = ReturnType<(typeof pellumActions)[Name]>;
 
-/** What the app's screens ask of the player that runs. Without one there is nothing to do. */
+/** What the app's screens ask of the player that runs. */
 export function* goToSlideIndexWorkflow({ payload: { lessonId, index } }: Command<'goToSlideIndex'>) {
   const isThere = (yield* select(pellumSelectors.getSlideIndex)) === index;
   if (!isThere && playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).goToPage(index);
@@ -13,6 +13,8 @@ export function* goToSlideIndexWorkflow({ payload: { lessonId, index } }: Comman
 
 export function* closePellumWorkflow({ payload: { lessonId } }: Command<'closePellum'>) {
   if (playerRegistry.hasPlayer(lessonId)) yield* call(() => playerRegistry.getPlayer(lessonId).close());
+  // The lesson was still on its way.
+  else __router.navigate('lesson', { id: lessonId }, true);
 }
 
 export function toggleHeaderWorkflow({ payload: { lessonId, mode } }: Command<'toggleHeader'>) {
