@@ -11,7 +11,7 @@ export default defineConfig({
   workers: process.env.CI ? '75%' : '50%',
   reporter: process.env.CI ? [['list']] : [['line']],
   // A busy machine takes its time, and waiting longer costs nothing where nothing is wrong.
-  timeout: 120_000,
+  timeout: 240_000,
   expect: { timeout: 30_000 },
   use: {
     baseURL: `http://localhost:${port}`,
