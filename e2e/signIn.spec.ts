@@ -63,14 +63,16 @@ test('a lost connection is told in words; an invited learner registers first', a
 
 for (const path of ['/api/login/learner', '/api/users/sync']) {
   test(`an empty reply of ${path} ends the wait, and nothing is left of the sign-in`, async ({ page, learner }) => {
-    await page.route(`**${path}`, (route) => route.fulfill({ json: {} }));
+    let isEmpty = true;
+    await page.route(`**${path}`, (route) => (isEmpty ? route.fulfill({ json: {} }) : route.continue()));
     await page.goto('/login');
     await enter(page, learner.username, learner.password);
     await expect(page.getByRole('alert')).toContainText('There was a problem connecting');
     await page.reload();
     await expect(page.getByTestId('launch-screen')).toBeHidden();
     await expect(page).toHaveURL('/login');
-    await page.unroute(`**${path}`);
+    // A route that is taken away can leave what is under way without an answer.
+    isEmpty = false;
     await enter(page, learner.username, learner.password);
     await expect(page).toHaveURL('/home');
   });
