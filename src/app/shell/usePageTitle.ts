@@ -16,8 +16,7 @@ type PageTitle = {
 export function usePageTitle({ title, untitled, isLeaving, onTitle }: PageTitle): void {
   const isHosted = useSelector(userSelectors.getProvisioningType) === 'external';
   const pageTitle = title ? `Kestova · ${title}` : untitled;
-  const name = title || untitled;
-  useEffect(() => onTitle(name), [name, onTitle]);
+  useEffect(() => onTitle(pageTitle), [pageTitle, onTitle]);
   useEffect(() => {
     if (!isHosted && !isLeaving) document.title = pageTitle;
   }, [pageTitle, isHosted, isLeaving]);
