@@ -74,7 +74,7 @@ declare module '@/core/requests/endpoints' {
 /** A reply without tokens starts no session, and the session start says so. */
 export const withTokens = <Reply extends { tokens: LoginToken[] }>(reply: Reply): Reply => ({
   ...reply,
-  tokens: [...(reply.tokens ?? [])],
+  tokens: (reply.tokens ?? []).filter(Boolean),
 });
 
 const none = () => ({});
