@@ -67,7 +67,10 @@ test('what was done without a back end arrives once, the result first', async ({
   // Another tab, before everything is sent: the lesson counts as done all the same.
   const taken: { ClientId: string; type: string }[] = [];
   context.on('response', async (response) => {
-    if (response.url().includes(BATCH) && response.ok()) taken.push(...response.request().postDataJSON());
+    const request = response.request();
+    // The browser also asks whether it may send them.
+    if (request.method() !== 'POST' || !response.url().includes(BATCH) || !response.ok()) return;
+    taken.push(...request.postDataJSON());
   });
   const other = await context.newPage();
   await other.goto('/course/service');
