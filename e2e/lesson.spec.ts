@@ -95,7 +95,7 @@ test('a reload takes nothing back that is still on its way, and begins no lesson
   await expect(page.getByTestId('lesson-summary')).toContainText('Saving');
   await page.reload();
   await expect(page.getByTestId('start-lesson')).toHaveText('Restart Lesson');
-  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
 });
 
 test('what came of a lesson does not follow a learner who went on to another while it was saved', async ({

@@ -3,6 +3,9 @@ import { platform } from '@/core/device/platform';
 
 const loaded = new Set<string>();
 
+/** What the player itself loads ahead is still on its way when its page has loaded, and would be cut off with it. */
+const REST = 10_000;
+
 /** A frame that nobody sees starts the player without a lesson. Only so the browser gets all its files, and reads them. */
 export function loadPlayerAhead(url: string): void {
   if (loaded.has(url) || !platform.isWeb() || !isNetworkOnline()) return;
@@ -10,6 +13,6 @@ export function loadPlayerAhead(url: string): void {
   const frame = document.createElement('iframe');
   frame.hidden = true;
   frame.src = url;
-  frame.addEventListener('load', () => frame.remove());
+  frame.addEventListener('load', () => setTimeout(() => frame.remove(), REST));
   document.body.append(frame);
 }
