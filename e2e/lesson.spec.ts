@@ -59,7 +59,8 @@ test('after one failure too many the whole course starts over', async ({ page, s
 test('what was done without a back end arrives once, the result first', async ({ page, context, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
-  await context.route(`**${BATCH}`, (request) => request.abort());
+  let isLost = true;
+  await context.route(`**${BATCH}`, (route) => (isLost ? route.abort() : route.continue()));
   const player = await startLesson(page, 'greeting');
   await answer(player, 'Look up and say hello');
   await player.getByRole('button', { name: 'Exit Lesson' }).click();
@@ -67,15 +68,13 @@ test('what was done without a back end arrives once, the result first', async ({
   // Another tab, before everything is sent: the lesson counts as done all the same.
   const taken: { ClientId: string; type: string }[] = [];
   context.on('response', async (response) => {
-    const request = response.request();
-    // The browser also asks whether it may send them.
-    if (request.method() !== 'POST' || !response.url().includes(BATCH) || !response.ok()) return;
-    taken.push(...request.postDataJSON());
+    if (response.url().includes(BATCH) && response.ok()) taken.push(...response.request().postDataJSON());
   });
   const other = await context.newPage();
   await other.goto('/course/service');
   await expect(other.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
-  await context.unroute(`**${BATCH}`);
+  // A route that is taken away can leave what is under way without an answer.
+  isLost = false;
   await expect.poll(() => taken.some(({ type }) => type === 'attempt')).toBe(true);
   await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
   expect(taken.findIndex(({ type }) => type === 'attempt')).toBe(0);
