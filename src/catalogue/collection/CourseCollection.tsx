@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { collectionSelectors } from '@/courseware/collections/selectors';
-import { withCoursewareError } from '../access/withCoursewareError';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { group } from '../course/Course.css';
 import { CourseCardsTab, CourseGroupType } from '../course/CourseCardsTab';
 import { CoursewareAbout } from '../course/CoursewareAbout';

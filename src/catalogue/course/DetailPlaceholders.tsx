@@ -4,11 +4,11 @@ import { useTexts } from '@/core/texts/useTexts';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { playlistSelectors } from '@/courseware/playlists/selectors';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Button } from '@/design/controls/Button';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { EducationIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
-import { withCoursewareError } from '../access/withCoursewareError';
 import * as styles from './Course.css';
 
 function NothingChosen() {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { LockIcon } from '@/design/icons/icons';
-import { usePresence } from '@/design/motion/usePresence';
-import { colors } from '@/design/theme/colors';
-import type { ColorName } from '@/design/theme/palettes';
-import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { LockIcon } from '../icons/icons';
+import { usePresence } from '../motion/usePresence';
+import { colors } from '../theme/colors';
+import type { ColorName } from '../theme/palettes';
+import { WebUiTypography } from '../webUi/WebUiTypography';
 import * as styles from './access.css';
 
 type LockedOverlayProps = { show: boolean; title: string; contentText: string; textColor?: ColorName };

@@ -1,8 +1,8 @@
 import { keyframes } from '@vanilla-extract/css';
-import { screenStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { componentStyle } from '../theme/layers.css';
+import { appTheme } from '../theme/theme';
 
-export const errorPanel = screenStyle(
+export const errorPanel = componentStyle(
   {
     boxSizing: 'border-box',
     width: '100%',
@@ -16,12 +16,12 @@ const appear = keyframes({ from: { opacity: 0 } });
 const disappear = keyframes({ to: { opacity: 0 } });
 
 /** Takes no room of its own: the screen behind scrolls, what covers it stays. */
-export const overlayFrame = screenStyle(
+export const overlayFrame = componentStyle(
   { position: 'absolute', inset: 0, zIndex: 3, pointerEvents: 'none' },
   'LockedOverlay__Frame',
 );
 
-export const overlay = screenStyle(
+export const overlay = componentStyle(
   {
     position: 'sticky',
     top: 0,
@@ -43,4 +43,4 @@ export const overlay = screenStyle(
   },
   'LockedOverlay__Overlay',
 );
-export const overlayText = screenStyle({ maxWidth: 500, margin: 0 }, 'LockedOverlay__Text');
+export const overlayText = componentStyle({ maxWidth: 500, margin: 0 }, 'LockedOverlay__Text');

@@ -8,8 +8,8 @@ import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { RichText } from '@/core/texts/RichText';
 import { useTexts } from '@/core/texts/useTexts';
-import { Button } from '@/design/controls/Button';
-import { InfoPanel } from '@/design/feedback/InfoPanel';
+import { Button } from '../controls/Button';
+import { InfoPanel } from '../feedback/InfoPanel';
 import * as styles from './access.css';
 
 /** What the learner looks at loads again. */
