@@ -23,6 +23,9 @@ const pluralCategories = (language: string) =>
     .resolvedOptions()
     .pluralCategories.filter((category) => category !== 'many' || !WITHOUT_MANY.includes(language.slice(0, 2)));
 
+/** Their form for one serves 21 too, so it always holds the number. */
+const ONE_SERVES_MORE = ['ru', 'uk'];
+
 /** The catalogues of the authoring tool have two forms in every language. */
 const TWO_FORMS = ['one', 'other'];
 
@@ -37,7 +40,7 @@ const fixedParts = (text: string) => [
   ...(text.match(/^\s+|\s+$/g) ?? []).map((blank) => JSON.stringify(blank)),
 ];
 
-function faultsOf(english: Catalogue, translated: Catalogue, categories: string[]): string[] {
+function faultsOf(english: Catalogue, translated: Catalogue, language: string, categories: string[]): string[] {
   const model = new Map(leavesOf(english));
   /** A text without a form for one has a plain one in its place. */
   const hasForm = (key: string) => !key.endsWith('_one') || model.has(key) || !model.has(key.replace(/_one$/, ''));
@@ -59,9 +62,8 @@ function faultsOf(english: Catalogue, translated: Catalogue, categories: string[
       if (text.length !== leaf.length || typeof text !== typeof leaf) faults.push(`${key}: other alternatives`);
     } else {
       // The form for one may give the number in words.
-      const parts = key.endsWith('_one')
-        ? (form: string) => fixedParts(form.replace(/\{\{count\}\} ?/g, ''))
-        : fixedParts;
+      const isInWords = key.endsWith('_one') && !ONE_SERVES_MORE.includes(language);
+      const parts = isInWords ? (form: string) => fixedParts(form.replace(/\{\{count\}\} ?/g, '')) : fixedParts;
       if (String(parts(leaf)) !== String(parts(text))) faults.push(`${key}: ${parts(leaf)} instead of ${parts(text)}`);
     }
   }
@@ -89,7 +91,7 @@ test('the check finds what a translation can get wrong', () => {
     sum: 'Razem $t(group.lekcje, {"count": {{sum}} })',
     titles: ['Ojej!'],
   };
-  expect(faultsOf(english, polish, pluralCategories('pl'))).toEqual([
+  expect(faultsOf(english, polish, 'pl', pluralCategories('pl'))).toEqual([
     'extra: unknown',
     'lost: missing',
     'blank: empty',
@@ -101,6 +103,8 @@ test('the check finds what a translation can get wrong', () => {
     'sum: $t(group.lekcje,{{sum}} instead of $t(group.lessons,{{sum}}',
     'titles: other alternatives',
   ]);
+  const [days, russian] = [{ day_one: '1 day', day_other: '{{count}} days' }, { day_one: 'один день' }];
+  expect(faultsOf(days, russian, 'ru', ['one'])).toEqual(['day_one:  instead of {{count}}']);
 });
 
 const read = (file: string): Catalogue => JSON.parse(readFileSync(`www/locales/${file}`, 'utf8'));
@@ -111,7 +115,7 @@ const files = readdirSync('www/locales', { recursive: true, encoding: 'utf8' }).
 test.each(files)('%s has the texts of English', (file) => {
   const [language = '', namespace = ''] = file.split('/');
   const categories = britishCatalogues().includes(namespace) ? TWO_FORMS : pluralCategories(language);
-  expect(faultsOf(read(`en/${namespace}`), read(file), categories)).toEqual([]);
+  expect(faultsOf(read(`en/${namespace}`), read(file), language, categories)).toEqual([]);
 });
 
 /** Tags that are opened and not closed, or the other way round. An empty tag, and a line break, stand alone. */
