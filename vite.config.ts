@@ -46,7 +46,7 @@ export default defineConfig({
   },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
-    setupFiles: ['src/core/testing/setup.ts'],
+    setupFiles: ['src/core/testing/setup.ts', 'src/app/features.ts'],
     restoreMocks: true,
     // A busy machine takes its time, and waiting longer costs nothing where nothing is wrong.
     testTimeout: 60_000,

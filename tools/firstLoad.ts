@@ -16,7 +16,7 @@ const FILES = {
 /** What only a signed-in learner needs comes while the sign-in form shows. Other languages need the dates before. */
 const SECOND_LOAD = {
   dates: /node_modules\/date-fns\/(?!locale\/(?!_lib|en-US))/,
-  learner: /src\/app\/learnerPart\.ts/,
+  learner: /\/early\.ts$/,
 };
 
 const groups = Object.entries({ ...FILES, ...SECOND_LOAD }).map(([name, test]) => ({ name, test }));

@@ -8,7 +8,7 @@ import { hasChinaAgreement } from '@/session/chinaEdition/agreement';
 import { setPreparation } from '@/session/login/preparation';
 import { hasUserCookie } from '@/session/user/traces';
 import { configureStore } from './configureStore';
-import { loadLearnerPart } from './loadLearnerPart';
+import { loadEarlyFeatures } from './loadFeatures';
 import { stateStorage } from './persistedState';
 import { createRouter } from './routes/createRouter';
 import { start } from './start/start';
@@ -36,7 +36,7 @@ async function main(element: HTMLElement) {
   stateStorage.open().catch(() => undefined);
   try {
     // The start asks for it again, if it failed.
-    if (hasUserCookie()) loadLearnerPart().catch(() => undefined);
+    if (hasUserCookie()) loadEarlyFeatures().catch(() => undefined);
     // Both at once; a refused storage is told in the learner's language.
     await Promise.allSettled([localization.initialize(), checkStorageAvailability()]).then(([texts, storage]) => {
       for (const outcome of [texts, storage]) if (outcome.status === 'rejected') throw outcome.reason;
@@ -48,7 +48,7 @@ async function main(element: HTMLElement) {
     const { store, runSaga } = await configureStore();
     const replaced = new Promise<void>((resolve) => AppEventBus.on(REPLACED_ELSEWHERE, () => resolve()));
     startRequests(store);
-    setPreparation(loadLearnerPart);
+    setPreparation(loadEarlyFeatures);
     globalThis.__router = createRouter(store);
     const begin = () => start({ store, runSaga, router: __router, isQdz: appConfig.IS_EMBEDDED });
     const isStarted = hasChinaAgreement();

@@ -17,26 +17,10 @@ import { forgotPasswordReducer, magicLinkReducer, resetPasswordReducer } from '@
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
 import { profileReducer, userReducer } from '@/session/user/reducer';
 import { initialProfileState } from '@/session/user/state';
-import { initialLearnerState, type LearnerState } from './learnerState';
-
-type LearnerReducers = { [Name in keyof LearnerState]: Reducer<LearnerState[Name]> };
-
-let learnerReducers: Partial<Record<string, Reducer>> = {};
-
-export function setLearnerReducers(reducers: LearnerReducers): void {
-  learnerReducers = reducers;
-}
-
-/** Each slice keeps its value until its reducer is there. */
-const learnerSlices = Object.fromEntries(
-  Object.entries(initialLearnerState).map(([name, initial]) => [
-    name,
-    (state = initial, action: Action) => learnerReducers[name]?.(state, action) ?? state,
-  ]),
-) as unknown as LearnerReducers;
+import { catchUp, featureArrived, featureReducers } from './featureSlices';
 
 const slices = combineReducers({
-  ...learnerSlices,
+  ...featureReducers,
   _persist: persistenceReducer,
   profile: profileReducer,
   config: configReducer,
@@ -85,8 +69,11 @@ function keep(state: RootState): RootState {
   };
 }
 
-export const rootReducer: Reducer<RootState, Action> = (state, action) =>
-  slices(state && action.type === logoutActions.userDidLogout.type ? keep(state) : state, action);
+export const rootReducer: Reducer<RootState, Action> = (state, action) => {
+  if (state && action.type === logoutActions.userDidLogout.type) return slices(keep(state), action);
+  if (state && action.type === featureArrived.type) return catchUp(state, action as ReturnType<typeof featureArrived>);
+  return slices(state, action);
+};
 
 /** Built when it is asked for: some slices begin with texts in the learner's language. */
 export const initialRootState = () => rootReducer(undefined, createAction('INITIAL_STATE'));

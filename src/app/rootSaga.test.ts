@@ -2,11 +2,11 @@
 import { runSaga, stdChannel } from 'redux-saga';
 import { expect, onTestFinished, test } from 'vitest';
 import type { Action } from '@/core/store/actions';
-import { loadLearnerPart } from './loadLearnerPart';
+import { loadLateFeatures } from './loadFeatures';
 import { initialRootState } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
-await loadLearnerPart();
+await loadLateFeatures();
 
 /** Steps of other workflows, which make the request themselves. */
 const carriedOutInPlace = ['FETCH_DAILY_REWARD', 'RESET_LOST_PASSWORD_LOGIN'];

@@ -1,3 +1,4 @@
+import type { WatcherList } from '@/core/feature';
 import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
 import { requestWatchers } from '@/core/requests/workflows';
 import { all, call } from '@/core/store/effects';
@@ -9,9 +10,9 @@ import { passwordRecoveryWatchers } from '@/session/passwordRecovery/workflows';
 import { registrationWatchers } from '@/session/registration/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { lifecycleWatchers } from './lifecycle/workflows';
-import { learnerPart } from './loadLearnerPart';
+import { earlyFeatures, featureWatchers } from './loadFeatures';
 import { navigationWatchers } from './routes/workflows';
-import { type WatcherList, watchForEachLearner, watchLists } from './watchLists';
+import { watchForEachLearner, watchLists } from './watchLists';
 
 /** What goes on whoever is signed in. */
 const lastingWorkflows: WatcherList[] = [
@@ -29,8 +30,8 @@ const lastingWorkflows: WatcherList[] = [
 ];
 
 function* watchLearners() {
-  const { learnerWorkflows } = yield* call(() => learnerPart);
-  yield* call(watchForEachLearner, learnerWorkflows);
+  yield* call(() => earlyFeatures);
+  yield* call(watchForEachLearner, featureWatchers);
 }
 
 export function* rootSaga() {

@@ -7,12 +7,11 @@ import type { Action } from '@/core/store/actions';
 import type { RootState } from '@/core/store/state';
 import { cloneLearner, tokenOf } from '../../backend/learners';
 import { service } from '../../backend/service';
-import { learnerWorkflows } from './learnerWorkflows';
-import { loadLearnerPart } from './loadLearnerPart';
+import { featureWatchers, loadLateFeatures } from './loadFeatures';
 import { initialRootState, rootReducer } from './rootReducer';
 import { watchLists } from './watchLists';
 
-await loadLearnerPart();
+await loadLateFeatures();
 
 export type LearnerSession = {
   getState: () => RootState;
@@ -57,7 +56,7 @@ export function startLearner(like = 'ada@example.com', saved: Partial<RootState>
     preloadedState: { ...initial, ...saved, user: { ...initial.user, ...learner.user, tokens: [token] } } as never,
     middleware: () => [record, workflows] as never,
   });
-  const tasks = [workflows.run(requestWatchers), workflows.run(watchLists, learnerWorkflows)];
+  const tasks = [workflows.run(requestWatchers), workflows.run(watchLists, featureWatchers)];
   onTestFinished(() => {
     for (const task of tasks) task.cancel();
   });

@@ -1,10 +1,11 @@
 import { runSaga, stdChannel } from 'redux-saga';
 import { expect, test, vi } from 'vitest';
+import type { WatcherList } from '@/core/feature';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { type Action, actionCreator } from '@/core/store/actions';
 import { delay, take, takeEvery } from '@/core/store/effects';
 import { logoutActions } from '@/session/logout/actions';
-import { type WatcherList, watchForEachLearner, watchLists } from './watchLists';
+import { watchForEachLearner, watchLists } from './watchLists';
 
 const load = actionCreator('LOAD', (id: string) => id);
 

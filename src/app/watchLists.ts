@@ -1,9 +1,11 @@
+import { multicastChannel, runSaga } from 'redux-saga';
+import type { WatcherList } from '@/core/feature';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { all, call, cancel, fork, take } from '@/core/store/effects';
+import type { Action } from '@/core/store/actions';
+import { __store } from '@/core/store/createAppStore';
+import { all, call, cancel, fork, take, takeEvery } from '@/core/store/effects';
 import { logoutActions } from '@/session/logout/actions';
-
-/** A feature's list of workflows. */
-export type WatcherList = () => Generator;
+import { featureArrived } from './featureSlices';
 
 /** A list that fails takes down no other, and starts again. One that fails before it runs would do so for ever. */
 function* keepWatching(watchers: WatcherList) {
@@ -27,10 +29,30 @@ export function* watchLists(lists: WatcherList[]) {
   yield* all(lists.map((watchers) => call(keepWatching, watchers)));
 }
 
+const isAny = (_action: Action) => true;
+
+/** Workflows that have come late hear first what they have missed. */
+function* watchLate({ payload: { code, missed } }: ReturnType<typeof featureArrived>) {
+  if (!code.watchers) return;
+  const channel = multicastChannel<Action>();
+  const watching = runSaga({ ...__store, channel }, watchLists, code.watchers);
+  try {
+    for (const action of missed) channel.put(action);
+    for (;;) channel.put(yield* take(isAny));
+  } finally {
+    watching.cancel();
+  }
+}
+
+function* watch(lists: WatcherList[]) {
+  yield* takeEvery(featureArrived, watchLate);
+  yield* call(watchLists, [...lists]);
+}
+
 /** One learner's workflows end with the session, and start anew for the next. */
 export function* watchForEachLearner(lists: WatcherList[]) {
   for (;;) {
-    const watching = yield* fork(watchLists, lists);
+    const watching = yield* fork(watch, lists);
     yield* take(logoutActions.userDidLogout);
     yield* cancel(watching);
   }

@@ -7,6 +7,7 @@ const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
 
 /** Each says whether the learner may enter the route. */
 export const routeGuards = {
+  isSignedIn,
   checkRouteVerification: (state: RootState, routeName: RouteName) =>
     routeName === 'userNotVerified' || !isSignedIn(state) || !userSelectors.isUserUnverified(state.user),
   checkRouteAccess: (state: RootState, routeName: RouteName) =>

@@ -2,11 +2,11 @@
 import { expect, test } from 'vitest';
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
 import type { SearchItemType } from '@/courseware/search/state';
-import { loadLearnerPart } from '../loadLearnerPart';
+import { loadLateFeatures } from '../loadFeatures';
 import { initialRootState } from '../rootReducer';
 import { getParentRoute } from './parents';
 
-await loadLearnerPart();
+await loadLateFeatures();
 
 const initial = initialRootState();
 

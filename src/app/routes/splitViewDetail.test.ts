@@ -2,11 +2,11 @@ import { runSaga } from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import { splitViewLayoutActions } from '@/core/router/actions';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
-import { loadLearnerPart } from '../loadLearnerPart';
+import { loadLateFeatures } from '../loadFeatures';
 import { initialRootState } from '../rootReducer';
 import { mainNavigateSaga } from './splitViewDetail';
 
-await loadLearnerPart();
+await loadLateFeatures();
 
 const posts = {
   items: [

@@ -4,11 +4,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationActions as did } from '@/core/router/actions';
 import type { RouteMatch } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
-import { loadLearnerPart } from '../loadLearnerPart';
+import { loadLateFeatures } from '../loadFeatures';
 import { initialRootState } from '../rootReducer';
 import { fallbackRouteSaga, goBackSaga, routeChangeSaga } from './workflows';
 
-await loadLearnerPart();
+await loadLateFeatures();
 
 type Learner = { id?: string; tokens?: object[]; invitationStatus?: string; ks?: object };
 

@@ -7,6 +7,8 @@ import { call, delay, put, race, select, take, takeEvery } from '@/core/store/ef
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
 import { userActions } from '@/session/user/actions';
+import { loadLateFeatures } from '../loadFeatures';
+import { whenIdle } from '../whenIdle';
 import { getFallbackRoute, routeGuards } from './guards';
 import { getParentRoute } from './parents';
 import { routeRecords } from './records';
@@ -47,6 +49,9 @@ function* enterRoute(match: RouteMatch) {
   });
 }
 
+/** What does not come is asked for again with the next change of route. */
+const loadRest = () => loadLateFeatures().catch(() => undefined);
+
 /** Loading took its time: what counts is what the learner looks at now. */
 function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
   if (__router.isSplitViewLayout(match.routeName)) {
@@ -77,6 +82,9 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
   if (yield* call(handleSsoRouteQuery, route, params)) return;
   yield* put(userActions.startPollSyncUser());
   yield* applyQuerySwitches(params.query);
+  const isSignedIn = yield* select(routeGuards.isSignedIn);
+  // The waiting screen opens the route again once it is known.
+  if (isSignedIn && routeRecords[route].isComing) return;
   if (!(yield* select(routeGuards.checkRouteAccess, route))) {
     __router.navigate('home', {});
     return;
@@ -90,6 +98,7 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
   const match = { routeName: route, params } as RouteMatch;
   const wasPlaced = __router.findOwner(match);
   yield* call(enterRoute, match);
+  if (isSignedIn) whenIdle(loadRest);
   yield* call(arrangePanes, match, wasPlaced ? undefined : __router.findOwner(match));
 }
 

@@ -1,9 +1,10 @@
-import { loadLearnerPart } from '../loadLearnerPart';
+import { loadEarlyFeatures } from '../loadFeatures';
 import { routeRecords } from '../routes/records';
+import { whenIdle } from '../whenIdle';
 import { Navigation } from './AppLayout';
 
 const load = () =>
-  loadLearnerPart()
+  loadEarlyFeatures()
     .then(() => Promise.all([Navigation.preload(), routeRecords.home.component.preload?.()]))
     // It is asked for again when it is needed.
     .catch(() => undefined);
@@ -11,8 +12,6 @@ const load = () =>
 /** Where a redirect may lead at any time loads while nothing else does: by then the connection may be lost. */
 export function loadAhead(): () => void {
   window.addEventListener('online', load);
-  // Older phones don't tell when they are idle.
-  if ('requestIdleCallback' in window) requestIdleCallback(load);
-  else setTimeout(load, 1000);
+  whenIdle(load);
   return () => window.removeEventListener('online', load);
 }

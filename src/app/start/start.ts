@@ -11,7 +11,7 @@ import { localization } from '@/core/texts/localization';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { loadTrackingPlan } from '@/core/tracking/trackingPlan';
 import { userSelectors } from '@/session/user/selectors';
-import { loadLearnerPart } from '../loadLearnerPart';
+import { loadEarlyFeatures } from '../loadFeatures';
 import { rootSaga } from '../rootSaga';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
 import { routeRecords } from '../routes/records';
@@ -50,8 +50,11 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
   const state = store.getState();
   const wanted = router.findMatch(getCurrentLocation())?.routeName;
   const routeName = wanted && routeGuards.checkRouteLogin(state, wanted) ? wanted : getFallbackRoute(state);
-  // The screen itself says so when it fails.
-  return routeRecords[routeName].component.preload?.().catch(() => undefined);
+  const preload = async () => routeRecords[routeName].component.preload?.();
+  // A late feature names its screen only once it is there. The screen itself says so when it fails.
+  return preload()
+    .then(preload)
+    .catch(() => undefined);
 }
 
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
@@ -60,7 +63,7 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   loadTrackingPlan();
   interactionQueue.start();
   // The sign-in form needs neither.
-  if (userSelectors.getToken(store.getState())) await Promise.all([loadLearnerPart(), localization.change()]);
+  if (userSelectors.getToken(store.getState())) await Promise.all([loadEarlyFeatures(), localization.change()]);
   const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga({ runSaga, store });

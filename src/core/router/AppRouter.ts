@@ -107,6 +107,13 @@ export class AppRouter {
     else this.openInMain(match, replace);
   }
 
+  /** The code of a route has come: only now is it known how the route is laid out, and what it loads. */
+  reopen({ routeName, params }: RouteMatch): void {
+    if (!this.isShown(routeName, params)) return;
+    this.lastRouteUrl = undefined;
+    this.navigate(routeName, params, true);
+  }
+
   /** Takes values out of the address, and so out of the browser's history. The learner stays where they are. */
   removeFromAddress(...names: string[]): void {
     const { routeName, params } = this.getMain();

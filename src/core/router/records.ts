@@ -4,7 +4,7 @@ import type { Action } from '@/core/store/actions';
 import type { RootState } from '@/core/store/state';
 import type { SplitViewRoute } from './layouts';
 import { ensureQuery } from './location';
-import { type RouteMatch, type RouteName, type RouteParams, type RouteQuery, routeUrls } from './routes';
+import type { RouteMatch, RouteName, RouteParams, RouteQuery } from './routes';
 
 type Read<T> = (state: RootState) => T;
 
@@ -41,6 +41,8 @@ export type EnteredParams<Name extends RouteName> = RouteParams<Name> & { query:
 
 /** Everything that the app knows of an address. It stands beside the screen. */
 export type RouteRecord<Name extends RouteName = RouteName> = {
+  /** Holds the place of the real record until the code of its feature is there. */
+  isComing?: true;
   component: Screen<Name>;
   /** How deep the route lies: above 0 there is a way back, and on phones a deeper one slides in from the right. */
   stackIndex: number | Read<number>;
@@ -101,20 +103,20 @@ export const leadsTo = <const Name extends RouteName>(
     },
   });
 
-/** Holds the place of a route whose record has not been added. */
-const unknownRoute: RouteRecord = { component: () => null, stackIndex: 0, locked: true };
-
-export const routeRecords = Object.fromEntries(
-  Object.keys(routeUrls).map((name) => [name, unknownRoute]),
-) as unknown as Readonly<Record<RouteName, RouteRecord>>;
+/** By name. Whoever opens a route finds a record, if only one that holds its place. */
+export const routeRecords = {} as Readonly<Record<RouteName, RouteRecord>>;
 
 /** Puts records into the table. Two for one route are a mistake. */
 export function addRoutes(routes: readonly { name: RouteName; record: unknown }[]): void {
   for (const { name, record } of routes) {
-    if (routeRecords[name] !== unknownRoute) throw new Error(`The route ${name} has two records`);
+    if (routeRecords[name] && !routeRecords[name].isComing) throw new Error(`The route ${name} has two records`);
     Object.assign(routeRecords, { [name]: record });
   }
 }
+
+/** Holds the places of routes whose features have yet to load. Meanwhile `component` shows. */
+export const expectRoutes = (names: string[], component: Screen = () => null): void =>
+  addRoutes(names.map((name) => ({ name: name as RouteName, record: { isComing: true, component, stackIndex: 1 } })));
 
 export const getEnteredAction = ({ routeName, params }: RouteMatch): Action | undefined =>
   routeRecords[routeName].entered?.(ensureQuery(params) as EnteredParams<RouteName>);

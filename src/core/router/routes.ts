@@ -1,62 +1,16 @@
-/** Every address of the app. The first four keep old addresses alive: they show nothing and lead on. */
-const templates = {
-  launchLesson: '/launch-lesson',
-  oldConferenceRoute: '/conference/:conferenceId',
-  oldPlaylist: '/playlist/:id',
-  peerAuthoringLesson: '/lesson/:id/peer-authoring/:slideId',
-  login: '/login',
-  signup: '/sign-up',
-  ssoLogin: '/sso-login',
-  ssoLoginFailure: '/sso-login-failure',
-  forgotPassword: '/forgot-password',
-  resetPassword: '/reset-password',
-  register: '/register/:code',
-  magicLink: '/magic-link',
-  userNotVerified: '/user-not-verified',
-  home: '/home',
-  homeSection: '/home/:sectionType',
-  search: '/search',
-  course: '/course/:id',
-  playlist: '/path/:id',
-  courseCollection: '/course-collection/:id',
-  lesson: '/lesson/:id',
-  lessonPlay: '/lesson/:id/play',
-  assignment: '/assignment/:id',
-  submission: '/submission/:assessmentId/post/:postId',
-  discussion: '/discussion/:id',
-  thread: '/discussion/:discussionId/post/:postId',
-  rapidRefresh: '/rapid-refresh/:id/:session',
-  brainBoost: '/brain-boost',
-  observation: '/practical-assessment/:id',
-  observationFeedback: '/practical-assessment/:observationId/submission/:submissionId',
-  groupTraining: '/group-training/:courseId/:sessionId',
-  conference: '/virtual-classroom/:id',
-  socialLearning: '/social/:lessonId',
-  socialLearningSlide: '/social/:lessonId/:slideId',
-  briefcaseDocument: '/briefcase-document/:id/:documentId',
-  profile: '/profile',
-  performance: '/performance',
-  achievements: '/achievements',
-  microCredentials: '/micro-credentials',
-  accountSettings: '/account-settings',
-  observationResults: '/practical-assessment-results',
-  awardedCertificates: '/awarded-certificates',
-  linkAccounts: '/link-accounts',
-  changePassword: '/change-password',
-  contentLibrary: '/content-library',
-  contentLibraryCourse: '/content-library/course/:courseId',
-  contentLibrarySection: '/content-library/section/:sectionId',
-  leaderboard: '/leaderboard/:id',
-  leaderboards: '/leaderboards',
-  game: '/game',
-  pastWinners: '/past-winners',
-  upcomingPrizes: '/upcoming-prizes',
-  claim: '/claim',
-  congratulations: '/congratulations',
-  notifications: '/notifications',
-} as const;
+/**
+ * The address of each route. A feature names its own in its `feature.ts`:
+ *
+ *     const addresses = { leaderboard: '/leaderboard/:id' } as const;
+ *
+ *     declare module '@/core/router/routes' {
+ *       interface Addresses extends Readonly<typeof addresses> {}
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it by declaration merging
+export interface Addresses {}
 
-export type RouteName = keyof typeof templates;
+export type RouteName = keyof Addresses;
 
 type NamesIn<Template extends string> = Template extends `${string}:${infer Name}/${infer Rest}`
   ? Name | NamesIn<Rest>
@@ -68,7 +22,7 @@ export type RouteQuery = Record<string, string | undefined>;
 
 /** What a route is opened with: a text for each parameter of its address, and whatever else the address should carry. */
 export type RouteParams<Name extends RouteName = RouteName> = Name extends RouteName
-  ? { [Parameter in NamesIn<(typeof templates)[Name]>]: string } & { query?: RouteQuery }
+  ? { [Parameter in NamesIn<Addresses[Name]>]: string } & { query?: RouteQuery }
   : never;
 
 /** A route with its parameters. */
@@ -101,9 +55,11 @@ class RouteUrl<Name extends RouteName> {
   }
 }
 
-export const routeUrls = Object.fromEntries(
-  Object.entries(templates).map(([name, path]) => [name, new RouteUrl(path)]),
-) as { [Name in RouteName]: RouteUrl<Name> };
+export const routeUrls = {} as { [Name in RouteName]: RouteUrl<Name> };
+
+export function addAddresses(addresses: Partial<Addresses>): void {
+  for (const [name, path] of Object.entries(addresses)) Object.assign(routeUrls, { [name]: new RouteUrl(path) });
+}
 
 /** The address of a route whose name is only known at run time. */
 export const createUrl = ({ routeName, params }: RouteMatch): string =>

@@ -1,4 +1,4 @@
-import { configureStore, type Reducer, type Store } from '@reduxjs/toolkit';
+import { configureStore, type Middleware, type Reducer, type Store } from '@reduxjs/toolkit';
 import createSagaMiddleware, { type Saga, type Task } from 'redux-saga';
 import type { Action } from './actions';
 import { type PersistenceSettings, type Persistor, restoring, startPersistence } from './persistence';
@@ -18,11 +18,12 @@ export const __persistedStore = {} as Persistor;
 export async function createAppStore(
   reducer: Reducer<RootState, Action>,
   persistence: PersistenceSettings,
+  ...middleware: Middleware[]
 ): Promise<StoreHandles> {
   const workflows = createSagaMiddleware();
   const store = configureStore({
     reducer: restoring(reducer),
-    middleware: () => [workflows] as never,
+    middleware: () => [workflows, ...middleware] as never,
     enhancers: (defaults) => defaults({ autoBatch: false }),
     devTools: import.meta.env?.DEV ?? false,
   }) as unknown as AppStore;

@@ -1,9 +1,7 @@
 import { toastActions } from '@/core/config/toast';
 import { describeFailure } from '@/core/requests/errors';
-import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { call, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
-import { registerActions } from '@/session/registration/actions';
-import { userSelectors } from '@/session/user/selectors';
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { call, delay, put, takeEvery, takeLatest } from '@/core/store/effects';
 import { homeActions } from '../home/actions';
 import { COURSES_PER_PAGE, contentLibraryActions } from './actions';
 
@@ -34,22 +32,13 @@ export function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
   if (shouldRemoveFromMyLibrary) yield* put(contentLibraryActions.removeCoursesFromLibrary([courseId]));
 }
 
-/** A registration link may name a course. Organisations choose the courses of their learners themselves. */
-export function* selfEnrollSaga({ payload: { courseId } }: ReturnType<typeof registerActions.selfEnroll>) {
-  const isOnTheirOwn = userSelectors.isIndividualLearner(yield* select(userSelectors.getUser));
-  if (isOnTheirOwn) yield* waitForOutcome(contentLibraryActions.addCoursesToLibrary([courseId]));
-  yield* put(registerActions.selfEnrollCompleted());
-}
-
 export function* contentLibraryWatchers() {
   yield* takeLatest(contentLibraryActions.fetchSections, carryOut);
   yield* takeLatest(contentLibraryActions.fetchSection, carryOut);
   yield* takeLatest(contentLibraryActions.fetchCourses, fetchCoursesSaga);
   yield* takeLatest(contentLibraryActions.fetchCourseItem, carryOut);
   yield* takeLatest(contentLibraryActions.setSearch, setSearchSaga);
-  yield* takeLatest(contentLibraryActions.addCoursesToLibrary, carryOut);
   // What comes after each of them is not to be lost when the next begins.
   yield* takeEvery(contentLibraryActions.removeCoursesFromLibrary, removeCoursesSaga);
   yield* takeEvery(contentLibraryActions.flagCourseFromLibrary, flagCourseSaga);
-  yield* takeEvery(registerActions.selfEnroll, selfEnrollSaga);
 }

@@ -1,0 +1,40 @@
+// @vitest-environment jsdom
+import 'fake-indexeddb/auto';
+import { expect, test, vi } from 'vitest';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { leaderboardActions } from '@/gamification/leaderboards/actions';
+import { logoutActions } from '@/session/logout/actions';
+import { configureStore } from './configureStore';
+import { features } from './features';
+import { featureWatchers, loadEarlyFeatures, loadLateFeatures } from './loadFeatures';
+import { persistConfig } from './persistedState';
+import { watchForEachLearner } from './watchLists';
+
+test('a late feature catches up with what this learner has done, not the one before', async () => {
+  const { store, runSaga } = await configureStore();
+  await loadEarlyFeatures();
+  const watching = runSaga(watchForEachLearner, featureWatchers);
+  store.dispatch(leaderboardActions.fetchLeaderboard('of Ada'));
+  store.dispatch(logoutActions.userDidLogout());
+  store.dispatch(leaderboardActions.fetchRapidRefreshLeaderboardsSuccess({ courseId: '5' }, []));
+  store.dispatch(lessonActions.finishedPellumLesson('40'));
+  expect(store.getState().leaderboards.rapidRefresh).toEqual({});
+
+  await loadLateFeatures();
+  const { leaderboards } = store.getState();
+  expect(leaderboards).toMatchObject({ rapidRefresh: { 5: [] }, loading: false });
+  expect(leaderboards.selectedId).toBeUndefined();
+  // A workflow has asked for what the lesson may have brought. Without a credential it is refused.
+  await vi.waitFor(() => expect(store.getState().customAchievements).toHaveProperty('error'));
+  store.dispatch(leaderboardActions.fetchLeaderboard('of Ben'));
+  expect(store.getState().leaderboards.selectedId).toBe('of Ben');
+  watching.cancel();
+});
+
+test('what survives a restart is kept from the start', async () => {
+  const { whitelist } = persistConfig({});
+  const codes = await Promise.all(features.map(({ late }) => late?.()));
+  const lateSlices = codes.flatMap((code) => Object.keys(code?.reducers ?? {}));
+  expect(lateSlices).toContain('leaderboards');
+  expect(lateSlices.filter((name) => whitelist.includes(name))).toEqual([]);
+});

@@ -1,0 +1,90 @@
+import type { Middleware } from '@reduxjs/toolkit';
+import { useLayoutEffect } from 'react';
+import type { Feature, FeatureCode, WatcherList } from '@/core/feature';
+import { lazyWithRetry, retryPromise } from '@/core/lazyWithRetry';
+import { addRoutes, expectRoutes } from '@/core/router/records';
+import type { RouteMatch, RouteName } from '@/core/router/routes';
+import type { Action } from '@/core/store/actions';
+import { __store } from '@/core/store/createAppStore';
+import { logoutActions } from '@/session/logout/actions';
+import { addReducers, featureArrived } from './featureSlices';
+import { features } from './features';
+
+/** The workflows of all features that are there. */
+export const featureWatchers: WatcherList[] = [];
+
+const awaited = new Set(features.filter(({ late }) => late));
+
+let missed: Action[] = [];
+
+/** Nothing is lost on a feature that comes late: what happens meanwhile is kept for it. */
+export const rememberMissed: Middleware = () => (next) => (action) => {
+  const { type } = action as Action;
+  if (type === logoutActions.userDidLogout.type || !awaited.size) missed = [];
+  else if (type !== featureArrived.type) missed.push(action as Action);
+  return next(action);
+};
+
+function arrive(code: FeatureCode): void {
+  addReducers(code.reducers);
+  addRoutes(code.routes ?? []);
+  featureWatchers.push(...(code.watchers ?? []));
+}
+
+/** Done once; a failure may be followed by another try. */
+function once(load: () => Promise<void>): () => Promise<void> {
+  let loading: Promise<void> | undefined;
+  return () => {
+    loading ??= load().catch((error) => {
+      loading = undefined;
+      throw error;
+    });
+    return loading;
+  };
+}
+
+let tellEarly: () => void;
+
+/** Resolves once the early features are there, whoever has asked for them. */
+export const earlyFeatures = new Promise<void>((resolve) => {
+  tellEarly = resolve;
+});
+
+/** Nobody is let in before this has ended. */
+export const loadEarlyFeatures = once(async () => {
+  const load = () => Promise.all(features.map(({ early }) => early?.()));
+  for (const code of await retryPromise(load)) if (code) arrive(code);
+  tellEarly();
+});
+
+/** Loads the rest of one feature. */
+const loadLate = new Map(
+  [...awaited].map((feature) => [
+    feature,
+    once(async () => {
+      const [code] = await Promise.all([feature.late?.(), loadEarlyFeatures()]);
+      awaited.delete(feature);
+      if (!code) return;
+      arrive(code);
+      // There is no store yet while the app starts.
+      __store.dispatch?.(featureArrived(code, [...missed]));
+    }),
+  ]),
+);
+
+/** All that are not there yet. */
+export const loadLateFeatures = () => Promise.all([...awaited].map((feature) => loadLate.get(feature)?.()));
+
+/** Stands in for a screen until its feature is there, and then opens the route as it should be. */
+const comingScreen = (feature: Feature) =>
+  lazyWithRetry(async () => {
+    await loadLate.get(feature)?.();
+    return { Reopen };
+  }, 'Reopen');
+
+function Reopen({ route, params }: { route: RouteName; params: unknown }) {
+  useLayoutEffect(() => __router.reopen({ routeName: route, params } as RouteMatch), [route, params]);
+  return null;
+}
+
+for (const feature of awaited) expectRoutes(Object.keys(feature.addresses ?? {}), comingScreen(feature));

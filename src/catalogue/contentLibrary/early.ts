@@ -1,0 +1,3 @@
+import { enrolmentWatchers } from '@/courseware/contentLibrary/enrolment';
+
+export const watchers = [enrolmentWatchers];

@@ -1,0 +1,30 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { route } from '@/core/router/records';
+import { put, select } from '@/core/store/effects';
+import { collectionSelectors } from '@/courseware/collections/selectors';
+import { userPerformanceActions } from '@/courseware/performance/actions';
+import { userPerformanceReducer } from '@/courseware/performance/reducer';
+import { userPerformanceWatchers } from '@/courseware/performance/workflows';
+import { titled, toProfile, withNewNavbar } from '@/session/routeParts';
+
+export const reducers = { performance: userPerformanceReducer };
+
+export const watchers = [userPerformanceWatchers];
+
+export const routes = [
+  route('performance', {
+    component: lazyWithRetry(() => import('./Performance'), 'Performance'),
+    stackIndex: withNewNavbar(1, 0),
+    viewLayout: titled('performance.title'),
+    *load() {
+      const state = yield* select();
+      const { coursePerformances, totalCoursePerformances: total, isFetching } = state.performance;
+      const isComplete = coursePerformances.length === total && collectionSelectors.getTotalCollections(state) <= total;
+      // A page that is still on its way would be taken for the first.
+      if (isComplete || isFetching) return;
+      yield* put(userPerformanceActions.resetCurrentPage());
+      yield* put(userPerformanceActions.fetchUserPerformance());
+    },
+    parent: toProfile,
+  }),
+] as const;

@@ -1,4 +1,0 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { initialAwardedCertificatesState } from './state';
-
-export const awardedCertificatesReducer = createReducer(initialAwardedCertificatesState, () => {});

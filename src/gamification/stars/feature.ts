@@ -1,0 +1,7 @@
+import { feature } from '@/core/feature';
+import { initialStarState } from './state';
+
+export const starFeature = feature({
+  slices: { star: initialStarState },
+  early: () => import('./early'),
+});

@@ -1,7 +1,0 @@
-import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { titled } from '@/session/routeParts';
-
-export const notificationRoutes = [
-  route('notifications', { component: Upcoming, stackIndex: 1, viewLayout: titled('notifications.title') }),
-] as const;

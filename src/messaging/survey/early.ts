@@ -1,0 +1,3 @@
+import { learnerDemographicReducer } from './reducer';
+
+export const reducers = { learnerDemographic: learnerDemographicReducer };

@@ -1,0 +1,3 @@
+import { learnerDemographicWatchers } from './workflows';
+
+export const watchers = [learnerDemographicWatchers];

@@ -1,4 +1,0 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { initialAssessmentsState } from './state';
-
-export const assessmentsReducer = createReducer(initialAssessmentsState, () => {});

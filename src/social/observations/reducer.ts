@@ -1,4 +1,0 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { initialObservationsState } from './state';
-
-export const observationsReducer = createReducer(initialObservationsState, () => {});
