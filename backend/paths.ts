@@ -23,7 +23,7 @@ type Methods<E extends Env | LearnerEnv> = Record<'get' | 'post' | 'put' | 'patc
 /**
  * A feature's paths, named as the app names them and answered with what the app expects:
  *
- *     export const starRoutes = paths(({ get }) => {
+ *     export const routes = paths(({ get }) => {
  *       get('stars', (c) => ({ balance: starsOf(c.get('learner')) }));
  *     });
  *

@@ -12,7 +12,7 @@ function link({ user }: Learner, { user: other }: Learner): void {
 }
 
 /** What learners do with their own account. */
-export const accountRoutes = paths(({ post, patch, delete: remove }) => {
+export const routes = paths(({ post, patch, delete: remove }) => {
   post('linkAccount', async (c) => {
     const { login, password } = await readBody(c, withTexts('login', 'password'));
     const learner = c.get('learner');

@@ -36,6 +36,6 @@ const achievements = [
   badge('Marathon', 'Learn on thirty days in a row.', 'You learned on thirty days in a row.'),
 ];
 
-export const achievementRoutes = paths(({ get }) => {
+export const routes = paths(({ get }) => {
   get('customAchievements', () => achievements);
 });

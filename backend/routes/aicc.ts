@@ -11,7 +11,7 @@ const started = ['[Core]', 'Student_ID=learner', 'Student_Name=Learner', 'Lesson
 );
 
 /** The exchange between an AICC package and the learning service. The session's id is all that a package knows. */
-export const aiccRoutes = new Hono().post('/api/aicc', async (c) => {
+export const routes = new Hono().post('/api/aicc', async (c) => {
   const form = Object.entries(await c.req.parseBody()).map(([name, value]) => [name.toLowerCase(), String(value)]);
   const { command = '', session_id: session, aicc_data: data = '' } = Object.fromEntries(form);
   if (!session) return c.text(reply('', 3));

@@ -31,7 +31,7 @@ const banners: BannerItem[] = [
   },
 ];
 
-export const bannerRoutes = paths(({ get }) => {
+export const routes = paths(({ get }) => {
   // Nobody is invited to a course that they have completed.
   get('banners', (c) =>
     banners.filter(({ courseId }) => !courseId || !courseProgress(c.get('learner'), courseId).completed),

@@ -35,7 +35,7 @@ const matches =
 
 const readCourses = (c: Context) => readBody(c, withFields({ courseIds: listOf(isText) }));
 
-export const contentLibraryRoutes = paths(({ get, post, put, delete: remove }) => {
+export const routes = paths(({ get, post, put, delete: remove }) => {
   get('librarySections', (c) => {
     const { items, totalCount } = pageOf(c, librarySections);
     // Every section begins with its first page of courses.

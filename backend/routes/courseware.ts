@@ -25,7 +25,7 @@ function published<Item>(item: Item | undefined): Item {
   return item;
 }
 
-export const coursewareRoutes = paths(({ get, post }) => {
+export const routes = paths(({ get, post }) => {
   get('course', (c, id) => {
     const learner = c.get('learner');
     const course = published(findCourse(id));

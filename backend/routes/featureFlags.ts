@@ -2,6 +2,6 @@ import { Hono } from 'hono';
 import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 
 /** Everything that the app has is switched on. */
-export const featureFlagRoutes = new Hono().get('/api/feature-flags', (c) =>
+export const routes = new Hono().get('/api/feature-flags', (c) =>
   c.json(Object.values(LearnerFeatureFlag).map((key) => ({ key, value: true }))),
 );

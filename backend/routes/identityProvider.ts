@@ -32,7 +32,7 @@ const signInPage = (refused = '') =>
   );
 
 /** The company whose learners sign in elsewhere. It sends them back with a token that the app exchanges. */
-export const identityProviderRoutes = new Hono()
+export const routes = new Hono()
   .use('/sso/:code', (c, next) => (isCompany(c.req.param('code')) ? next() : Promise.resolve(c.notFound())))
   .get('/sso/:code', (c) => c.html(signInPage()))
   .post('/sso/:code', async (c) => {

@@ -48,7 +48,7 @@ const rankings = (learner: Learner, { type, courseId, learners, teams }: SampleL
   ),
 ];
 
-export const leaderboardRoutes = paths(({ get }) => {
+export const routes = paths(({ get }) => {
   get('leaderboardsV2', () => leaderboards.map(({ id, type, name, endDate }) => ({ id, type, name, endDate })));
   get('leaderboard', (c, id) => {
     const leaderboard = leaderboards.find((candidate) => candidate.id === id);

@@ -3,6 +3,6 @@ import { listOf, readBody, withTexts } from '../body';
 import { type LearnerEnv, learnerOnly } from '../credentials';
 import { takeRecords } from '../learning';
 
-export const learningRoutes = new Hono<LearnerEnv>().post('/api/Interactions/batch', learnerOnly, async (c) =>
+export const routes = new Hono<LearnerEnv>().post('/api/Interactions/batch', learnerOnly, async (c) =>
   c.json(takeRecords(c.get('learner'), await readBody(c, listOf(withTexts('ClientId', 'type'))))),
 );

@@ -13,7 +13,7 @@ const files = new Map<string, File>();
 
 const page = <Item>(items: Item[] = []) => ({ totalCount: items.length, items });
 
-export const peerMediaRoutes = paths(({ get, post }) => {
+export const routes = paths(({ get, post }) => {
   get('peerMedia', (_c, lessonId, slideId) => page(media.get(`${lessonId}/${slideId}`)));
   post('peerMedia', async (c, lessonId, slideId) => {
     const { url, title } = await readBody(c, withTexts('url', 'title'));

@@ -15,7 +15,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 
 const textOf = (value: unknown) => (isText(value) ? value.trim() : '');
 
-export const registrationRoutes = paths(({ anyone }) => {
+export const routes = paths(({ anyone }) => {
   anyone.post('inviteCheck', async (c) => {
     const { code } = await readBody(c, withTexts('code'));
     const settings = findRegistration(code);

@@ -25,6 +25,6 @@ const catalog = [
   ...documents.map((document) => entry('BriefcaseDocument', document, { courseId: document.courseId })),
 ];
 
-export const searchRoutes = paths(({ get }) => {
+export const routes = paths(({ get }) => {
   get('searchCatalog', () => catalog);
 });

@@ -10,7 +10,7 @@ import { paths } from '../paths';
 import { refusal } from '../refusal';
 import { checkNewPassword } from './registration';
 
-export const sessionRoutes = paths(({ get, post, anyone }) => {
+export const routes = paths(({ get, post, anyone }) => {
   anyone.post('userVerify', async (c) => {
     const { username } = await readBody(c, withTexts('username'));
     const learner = findLearner(username);

@@ -24,7 +24,7 @@ function findComment(slideId: string, id: string): SocialLearningApiComment {
 const without = (entries: { userId: string }[], { user }: Learner) =>
   entries.filter(({ userId }) => userId !== user.id);
 
-export const socialLearningRoutes = paths((on) => {
+export const routes = paths((on) => {
   on.get('slideComments', (c, _lessonId, slideId) => {
     const [page, pageSize] = [Number(c.req.query('page') ?? 1), Number(c.req.query('pageSize') ?? 10)];
     const all = commentsOn(slideId);

@@ -5,7 +5,7 @@ import { paths } from '../paths';
 /** What was earned before the lessons of this sample, and the day of the last reward. */
 const giftsOf = perLearner(({ dailyReward }) => ({ stars: 12, dailyReward, rewardedOn: '' }));
 
-export const starRoutes = paths(({ get, post }) => {
+export const routes = paths(({ get, post }) => {
   get('stars', (c) => {
     const learner = c.get('learner');
     const earned = Object.values(learningOf(learner).slides).map(({ earnedStars = 0 }) => earnedStars);

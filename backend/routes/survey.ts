@@ -28,7 +28,7 @@ const questions = [
 /** What each learner has answered or doesn't want to answer. */
 const doneBy = perLearner(() => new Set<string>());
 
-export const surveyRoutes = new Hono<LearnerEnv>()
+export const routes = new Hono<LearnerEnv>()
   .get('/api/demographic-questions/unanswered', learnerOnly, (c) =>
     c.json(questions.filter(({ id }) => !doneBy(c.get('learner')).has(id))),
   )

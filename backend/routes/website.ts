@@ -22,7 +22,7 @@ function drawLogo(name: string) {
 }
 
 /** The services around the back end, as far as the app shows or opens them: pictures, and pages in the browser. */
-export const websiteRoutes = new Hono()
+export const routes = new Hono()
   .get('/cdn/media/image/upload/:version/registration/Background-new.png', drawing('backend/media/sign-in.svg'))
   .get('/cdn/media/image/upload/:version/registration/default-logo.png', drawing('www/images/logo.svg'))
   .get(

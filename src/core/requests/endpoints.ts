@@ -6,6 +6,9 @@
  *         stars: { balance: number };
  *       }
  *     }
+ *
+ * Most paths have a name in the table below. One that a single feature asks for needs none: it stands here itself,
+ * `'api/boxes/<boxId>': Box`, and is written with `pathTo('api/boxes/<boxId>', id)`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it by declaration merging
 export interface Replies {}
@@ -140,8 +143,13 @@ const templates = {
   demographicOptOut: 'api/demographic-questions/<questionId>/opt-out',
 } as const;
 
-export type EndpointName = keyof typeof templates;
-export type EndpointTemplate<Name extends EndpointName> = (typeof templates)[Name];
+/** A path that has no name. */
+type OwnPath = Extract<keyof Replies, `${string}/${string}`>;
+
+export type EndpointName = keyof typeof templates | OwnPath;
+export type EndpointTemplate<Name extends EndpointName> = Name extends keyof typeof templates
+  ? (typeof templates)[Name]
+  : Name;
 
 export type ReplyOf<Name extends EndpointName> = Name extends keyof Replies ? Replies[Name] : unknown;
 
@@ -162,14 +170,18 @@ const pathFrom =
     return template.replace(/<\w+>/g, () => toSegment(ids[next++]));
   };
 
-/** The paths of the data API: `endpoints.course(id)`. */
+/** The named paths of the data API: `endpoints.course(id)`. */
 export const endpoints = Object.fromEntries(
   Object.entries(templates).map(([name, template]) => [name, pathFrom(template)]),
-) as { [Name in EndpointName]: (...ids: IdsOf<EndpointTemplate<Name>>) => Path<ReplyOf<Name>> };
+) as { [Name in keyof typeof templates]: (...ids: IdsOf<EndpointTemplate<Name>>) => Path<ReplyOf<Name>> };
+
+/** A path that only one feature asks. */
+export const pathTo = <Template extends OwnPath>(template: Template, ...ids: IdsOf<Template>) =>
+  pathFrom(template)(...ids) as Path<ReplyOf<Template>>;
 
 /** A path as servers match it, with the names of its parameters. */
 export function endpointPattern(name: EndpointName): { path: string; parameters: string[] } {
-  const template: string = templates[name];
+  const template: string = name in templates ? templates[name as keyof typeof templates] : name;
   const parameters = [...template.matchAll(/<(\w+)>/g)].map(([, parameter = '']) => parameter);
   return { path: `/${template.replace(/<(\w+)>/g, ':$1')}`, parameters };
 }

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
-import { type LearnerEnv, learnerOnly } from '../credentials';
+import { type LearnerEnv, learnerOnly } from './credentials';
 
 const emptyPage = { items: [], totalCount: 0 };
 
-/** What the home screen asks for before the organisation has any of it. A feature's own routes take its line over. */
+/** What the home screen asks for before the organisation has any of it. The routes of a feature come before. */
 const replies: Record<string, object> = {
   'GET /api/rapid-refresh/sessions': emptyPage,
   'GET /api/conferences/upcoming': emptyPage,
@@ -17,9 +17,9 @@ const replies: Record<string, object> = {
   'POST /api/brainboost/sessions': { slideCount: 0, courses: [], availableFrom: '0001-01-01T00:00:00.0000000' },
 };
 
-export const emptyReplyRoutes = new Hono<LearnerEnv>();
+export const emptyReplies = new Hono<LearnerEnv>();
 
 for (const [request, reply] of Object.entries(replies)) {
   const [method = '', path = ''] = request.split(' ');
-  emptyReplyRoutes.on(method, path, learnerOnly, (c) => c.json(reply));
+  emptyReplies.on(method, path, learnerOnly, (c) => c.json(reply));
 }
