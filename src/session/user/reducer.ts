@@ -34,11 +34,12 @@ export const userReducer = createReducer(initialUserState, (on) => {
   });
   on.addCase(userActions.syncUserSuccess, (state, { payload }) => {
     const { campusToken, campusTokenExpiry, ...record } = payload;
-    return { ...state, ...record };
+    return { ...state, ...record, ...(state.hasChosenLocale && { locale: state.locale }) };
   });
   on.addCase(accountSettingsActions.updateAvatar, (state, { payload }) => ({ ...state, ...payload }));
   on.addCase(accountSettingsActions.setLanguage, (state, { payload }) => {
     state.locale = payload.locale;
+    state.hasChosenLocale = true;
   });
   on.addCase(userActions.updateOpenedDateAction, (state) => {
     state.dateLastOpened = String(new Date());

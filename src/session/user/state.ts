@@ -94,6 +94,8 @@ export type User = {
   customPrivacyPolicyUrl: string | null;
   /** The interface language that the learner chose; null follows the device. */
   locale: string | null;
+  /** They chose it on this device, and the back end's copy knows nothing of it. */
+  hasChosenLocale?: true;
   avatarUrl: string;
   /** "external" marks a learner whom an outside system brought in. */
   provisioningType: string | null;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createAction } from '@/core/store/actions';
+import { accountSettingsActions } from '../accountSettings/actions';
 import { type LoginToken, sessionActions } from '../login/actions';
 import { userActions } from './actions';
 import { profileReducer, userReducer } from './reducer';
@@ -54,6 +55,11 @@ test('a sync replaces what it brings and nothing else', () => {
   const synced = userActions.syncUserSuccess(reply);
   expect(userReducer(before, synced)).toEqual({ ...before, id: 'ada', accounts, ks: { enableStars: true } });
   expect(profileReducer(undefined, synced)).toEqual({ downloadOverData: false, accounts });
+});
+
+test.each(['de', null])('the language %j that the learner has chosen outlasts a sync', (locale) => {
+  const chosen = userReducer(learner({ locale: 'fr' }), accountSettingsActions.setLanguage(locale));
+  expect(userReducer(chosen, userActions.syncUserSuccess({ id: 'ada', locale: 'fr' })).locale).toBe(locale);
 });
 
 test('bids and finished lessons find their place also in a record that has none', () => {
