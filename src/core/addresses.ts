@@ -15,6 +15,12 @@ export function isOpenableAddress(address: string): boolean {
   }
 }
 
+/** The address as it is opened outside the app, or nothing for one that must not be: script, data, files and the like. */
+export function findOutsideAddress(text: string): string | undefined {
+  const address = /:\/\/|^(?:mailto|tel):/i.test(text) ? text : ensureUrlScheme(text);
+  return isOpenableAddress(address) ? address : undefined;
+}
+
 const SECRET_PARAMETERS = /([?&#])(?:token|secret|sso_token)=[^&#\s]*/gi;
 
 /** Sign-in tokens and reset secrets never leave the app: not to logs, analytics, monitoring or a hosting page. */

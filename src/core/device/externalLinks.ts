@@ -1,14 +1,14 @@
-import { ensureUrlScheme, isOpenableAddress, stripSecrets } from '@/core/addresses';
+import { findOutsideAddress, stripSecrets } from '@/core/addresses';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { bridge } from './bridge';
 import { platform } from './platform';
 
-/** The address to open, or nothing for one that the app must not open: script, data, files and the like. */
 function openableAddress(url: string): string | undefined {
-  const address = /:\/\/|^(?:mailto|tel):/i.test(url) ? url : ensureUrlScheme(url);
-  if (isOpenableAddress(address)) return address;
-  Monitoring.captureEvent('Refused to open an address', 'warning', { address: stripSecrets(url).slice(0, 200) });
-  return undefined;
+  const address = findOutsideAddress(url);
+  if (!address) {
+    Monitoring.captureEvent('Refused to open an address', 'warning', { address: stripSecrets(url).slice(0, 200) });
+  }
+  return address;
 }
 
 const IN_APP_OPTIONS = 'clearcache=yes,clearsessioncache=yes';

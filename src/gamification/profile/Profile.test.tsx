@@ -4,6 +4,7 @@ import { render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { initialRootState, rootReducer } from '@/app/rootReducer';
+import { appConfig } from '@/core/config/appConfig';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { Profile } from './Profile';
 
@@ -30,13 +31,8 @@ const phone = (type: string) =>
     navigator: { userAgent: '', connection: { type } },
   } as never);
 
-test.each([
-  ['a browser', () => {}, everything, ['leaderboards', 'game', 'results', 'performance', 'settings']],
-  ['a phone', () => phone('wifi'), everything, Object.keys(rows)],
-  ['a phone without a connection', () => phone('none'), everything, ['results', 'performance', 'settings']],
-  ['an organisation that has switched off the rest', () => {}, {}, ['results', 'settings']],
-])('the rows of %s', (_, start, settings, shown) => {
-  start();
+/** The profile of Noor, in an organisation with these settings. */
+function showProfile(settings: object, customPrivacyPolicyUrl: string | null = null) {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }));
   vi.stubGlobal('__router', { getHistory: () => ({ createHref: (path: string) => path }) });
   const state = initialRootState();
@@ -46,7 +42,7 @@ test.each([
     rootReducer as never,
     {
       ...state,
-      user: { ...user, email: 'noor@example.com', roles: ['prizing-user'], ks },
+      user: { ...user, email: 'noor@example.com', roles: ['prizing-user'], ks, customPrivacyPolicyUrl },
       game: { ...game, lottery: { ...game.lottery, enableSpinToWin: true } },
     } as never,
   );
@@ -55,7 +51,27 @@ test.each([
       <Profile />
     </Provider>,
   );
+}
+
+test.each([
+  ['a browser', () => {}, everything, ['leaderboards', 'game', 'results', 'performance', 'settings']],
+  ['a phone', () => phone('wifi'), everything, Object.keys(rows)],
+  ['a phone without a connection', () => phone('none'), everything, ['results', 'performance', 'settings']],
+  ['an organisation that has switched off the rest', () => {}, {}, ['results', 'settings']],
+])('the rows of %s', (_, start, settings, shown) => {
+  start();
+  showProfile(settings);
   expect(Object.entries(rows).flatMap(([name, text]) => (screen.queryByText(text) ? name : []))).toEqual(shown);
   expect(screen.getByRole('heading', { name: 'noor@example.com' })).toBeDefined();
   expect(Boolean(screen.queryByTestId('game-section'))).toBe(shown.includes('leaderboards'));
+});
+
+test.each([
+  ['https://org.example/privacy', 'https://org.example/privacy'],
+  ['org.example/privacy', 'http://org.example/privacy'],
+  ['javascript://%0Aalert(1)', appConfig.websiteUrl('/privacy-policy/')],
+  ['data:text/html,<script>', appConfig.websiteUrl('/privacy-policy/')],
+])('the privacy policy at %s is opened at %s', (given, opened) => {
+  showProfile({}, given);
+  expect(screen.getByText('Privacy Policy').getAttribute('href')).toBe(opened);
 });

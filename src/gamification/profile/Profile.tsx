@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { findOutsideAddress } from '@/core/addresses';
 import { APP_VERSION, appConfig, isChinaEdition } from '@/core/config/appConfig';
 import { isNetworkOnline } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
@@ -94,7 +95,7 @@ function SettingsSection() {
 function Footer() {
   const { t } = useTexts();
   const dispatch = useDispatch();
-  const privacyPolicyUrl = useSelector(userSelectors.getCustomPrivacyPolicyUrl) || undefined;
+  const privacyPolicyUrl = findOutsideAddress(useSelector(userSelectors.getCustomPrivacyPolicyUrl) ?? '');
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
   const supportAddress = `mailto:${appConfig.SUPPORT_EMAIL}`;
   return (
