@@ -19,6 +19,8 @@ export type Backend = {
   set: (entry: Switch) => Promise<void>;
   /** The link in the last mail to this address. */
   mailedLink: (address: string) => Promise<string>;
+  /** The token of a link that signs this learner in. */
+  mailedToken: (address: string) => Promise<string>;
   /** Ends the learner's credentials of this kind before their time. */
   expire: (username: string, type: TokenType) => Promise<void>;
 };
@@ -37,16 +39,21 @@ export const test = base.extend<Fixtures>({
     const address = `${protocol}//${hostname}:${Number(port) + 1}`;
     const request = await playwright.request.newContext({ baseURL: address });
     const ids: string[] = [];
+    const mailedLink = async (to: string) => {
+      const mail = async () => (await request.get(`/test/mails/${encodeURIComponent(to)}`)).json();
+      await base.expect.poll(mail).toHaveProperty('link');
+      return (await mail()).link;
+    };
     await use({
       address,
       addLearner: async (options = {}) => (await request.post('/test/learners', { data: options })).json(),
       set: async (entry) => {
         ids.push((await (await request.post('/test/switches', { data: entry })).json()).id);
       },
-      mailedLink: async (to) => {
-        const mail = async () => (await request.get(`/test/mails/${encodeURIComponent(to)}`)).json();
-        await base.expect.poll(mail).toHaveProperty('link');
-        return (await mail()).link;
+      mailedLink,
+      mailedToken: async (email) => {
+        await request.post('/api/email/magic-link', { data: { email } });
+        return new URL(await mailedLink(email)).searchParams.get('token') ?? '';
       },
       expire: async (username, type) => {
         await request.post(`/test/learners/${username}/expire`, { params: { type } });

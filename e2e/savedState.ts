@@ -61,3 +61,14 @@ export const writeSavedState = (page: Page, slices: Slices) =>
       }),
     slices,
   );
+
+/** Everything that the browser keeps for whoever sits down next. */
+export async function keptInBrowser(page: Page) {
+  const storage = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  const addresses = [page.url()];
+  while (await page.evaluate(() => navigation?.canGoBack)) {
+    await page.goBack();
+    addresses.push(page.url());
+  }
+  return [storage, JSON.stringify(await readSavedState(page)), ...addresses].join('\n');
+}

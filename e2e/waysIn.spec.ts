@@ -1,17 +1,6 @@
 import type { Page } from '@playwright/test';
-import { type Backend, enter, expect, test } from './fixtures';
-import { readSavedState } from './savedState';
-
-/** Everything that the browser keeps for whoever sits down next. */
-async function keptInBrowser(page: Page) {
-  const storage = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  const addresses = [page.url()];
-  while (await page.evaluate(() => navigation?.canGoBack)) {
-    await page.goBack();
-    addresses.push(page.url());
-  }
-  return [storage, JSON.stringify(await readSavedState(page)), ...addresses].join('\n');
-}
+import { enter, expect, test } from './fixtures';
+import { keptInBrowser, readSavedState } from './savedState';
 
 test('a business id leads to the provider and back to the wanted page, and the token is kept nowhere', async ({
   page,
@@ -53,12 +42,6 @@ test('a company in the address starts the sign-in; a wrong one ends at the form'
   await expect(page.getByText('Incorrect business ID')).toBeHidden();
 });
 
-/** A token as the back end hands it to a platform or writes it into a mail. */
-async function getToken(page: Page, { address, mailedLink }: Backend, email: string) {
-  await page.request.post(`${address}/api/email/magic-link`, { data: { email } });
-  return new URL(await mailedLink(email)).searchParams.get('token');
-}
-
 test('whom the platform sends again stays signed in', async ({ page, signIn }) => {
   await signIn();
   await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
@@ -76,14 +59,14 @@ test('whom the platform sends after their session has ended is signed in, with o
   page.on('console', (message) => message.text().startsWith('USER_LOGOUT') && signOuts.push(message.text()));
   await page.goto('/settings.js');
   await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
-  await page.goto(`/course/5?tq_user_id=7&token=${await getToken(page, backend, learner.username)}`);
+  await page.goto(`/course/5?tq_user_id=7&token=${await backend.mailedToken(learner.username)}`);
   await expect(page).toHaveURL('/course/5?tq_user_id=7');
   await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: learner.id });
   expect(signOuts).toHaveLength(1);
 });
 
 test('a sign-in that fails after the exchange says so', async ({ page, backend, learner }) => {
-  const token = await getToken(page, backend, learner.username);
+  const token = await backend.mailedToken(learner.username);
   await page.route('**/api/users/sync', (route) => route.fulfill({ json: {} }));
   await page.goto(`/sso-login?token=${token}`);
   await expect(page.getByText('there was a problem signing you in')).toBeVisible();
@@ -104,7 +87,7 @@ test('a reload in the middle of a sign-in by mail leads to the form that starts 
     await page.reload();
     await expect(page).toHaveURL('/login');
   };
-  const token = await getToken(page, backend, learner.username);
+  const token = await backend.mailedToken(learner.username);
   await reloadMeanwhile(() => page.goto(`/sso-login?magicLink=true&token=${token}`));
 
   await page.request.post(`${backend.address}/api/v2/email/forgot-password`, { data: { email: learner.username } });

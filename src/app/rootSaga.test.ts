@@ -9,7 +9,7 @@ import { rootSaga } from './rootSaga';
 await loadLateFeatures();
 
 /** Steps of other workflows, which make the request themselves. */
-const carriedOutInPlace = ['FETCH_DAILY_REWARD', 'RESET_LOST_PASSWORD_LOGIN'];
+const carriedOutInPlace = ['FETCH_DAILY_REWARD', 'EXCHANGE_SSO_TOKEN', 'RESET_LOST_PASSWORD_LOGIN'];
 
 const features = import.meta.glob<Record<string, Record<string, { type: string }>>>('../**/actions.ts', {
   eager: true,

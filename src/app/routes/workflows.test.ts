@@ -30,6 +30,7 @@ beforeEach(() => {
   canGoBack = true;
   vi.stubGlobal('__router', {
     navigate,
+    removeFromAddress() {},
     getMain: () => main,
     isSplitViewLayout: (name: string) => name === 'discussion' || name === 'lesson',
     findMatch: () => undefined,

@@ -71,12 +71,18 @@ function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
   if (!__router.isSplitViewLayout(__router.getMain().routeName)) yield* put(splitViewLayoutActions.clearDetail());
 }
 
+/** Whoever is not let in leaves no secret in the browser's history. */
+function turnAway(routeName: 'userNotVerified' | 'home') {
+  __router.removeFromAddress('token', 'secret');
+  __router.navigate(routeName, {});
+}
+
 /** Whatever brought the learner to a route: may they stay, and what does it need? The order of the questions matters. */
 export function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNavigateRoute>) {
   const { route } = payload;
   const params = ensureQuery(payload.params);
   if (!(yield* select(routeGuards.checkRouteVerification, route))) {
-    __router.navigate('userNotVerified', {});
+    turnAway('userNotVerified');
     return;
   }
   if (yield* call(handleSsoRouteQuery, route, params)) return;
@@ -86,7 +92,7 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
   // The waiting screen opens the route again once it is known.
   if (isSignedIn && routeRecords[route].isComing) return;
   if (!(yield* select(routeGuards.checkRouteAccess, route))) {
-    __router.navigate('home', {});
+    turnAway('home');
     return;
   }
   if (!(yield* select(routeGuards.checkRouteLogin, route))) {

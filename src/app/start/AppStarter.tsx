@@ -31,7 +31,7 @@ export function AppStarter({ store, isStarted, begin, replaced, children }: Star
 
   useEffect(() => {
     replaced.then(() => {
-      store.dispatch(logoutActions.userLogout(false, false, true));
+      store.dispatch(logoutActions.userLogout(false, false, 'elsewhere'));
       // What one learner looked at is not what the other wants.
       __router.setReloadRoute('home', {});
       setStage('replaced');

@@ -49,6 +49,7 @@ test.each([
   ['the token of a learner who is gone', 'api/users/sync', token('AccessToken', 'old'), ['old'], 0],
   ['no token', 'api/feature-flags', null, ['none'], 1],
   ['a password that is tried', 'api/login/learner', null, ['none'], 0],
+  ['the token of a link', 'api/authentication/login-sso', null, ['none'], 0],
   ['every token', 'api/users/me/avatar', token('AccessToken', 'short'), ['short', 'long'], 0],
   ['the token, where accounts are linked', 'api/accounts/link-account', token('AccessToken', 'short'), ['short'], 0],
 ])('a server that refuses %s at %s', async (_, path, credential, credentials, expected) => {

@@ -13,10 +13,13 @@ type Store = Pick<AppStore, 'getState' | 'dispatch'>;
 
 const leadsTo = (url: string, ...paths: string[]) => paths.some((path) => url.includes(path));
 
-/** There a refusal is about the password that the learner tries. */
-const triesPassword = (url: string) => leadsTo(url, endpoints.linkAccount(), endpoints.login());
+const { linkAccount, login, loginSso, ssoCheck, inviteCheck, resetPasswordV2 } = endpoints;
 
-const signOut = () => logoutActions.userLogout(true, false);
+/** There a refusal is about what is tried: a password, or what stands in the address that the learner has opened. */
+const triesWayIn = (url: string) =>
+  leadsTo(url, ...[linkAccount, login, loginSso, ssoCheck, inviteCheck, resetPasswordV2].map((path) => path()));
+
+const signOut = () => logoutActions.userLogout(true, false, 'refused');
 
 /** A slow refusal may belong to a session that has ended; whoever is signed in by now stays. */
 function isOfEndedSession({ headers }: RequestInit, { user }: RootState): boolean {
@@ -30,14 +33,14 @@ const replaceToken =
   ({ getState, dispatch }: Store): RequestSession['replaceToken'] =>
   (refused, url) => {
     const isOfSession = getState().user.tokens.some(({ value }) => value === refused.value);
-    if (refused.type !== 'AccessToken' || !isOfSession || triesPassword(url)) return undefined;
+    if (refused.type !== 'AccessToken' || !isOfSession || triesWayIn(url)) return undefined;
     dispatch(userActions.tokenRefused(refused.value));
     return userSelectors.getToken(getState());
   };
 
 export function listenApiUnauthorized(store: Store): void {
   addEventListener('api-unauthorized', ({ detail: { url, options } }) => {
-    if (triesPassword(url) || leadsTo(url, endpoints.me()) || isOfEndedSession(options, store.getState())) return;
+    if (triesWayIn(url) || leadsTo(url, endpoints.me()) || isOfEndedSession(options, store.getState())) return;
     Monitoring.captureEvent('Unauthorized', 'info', { url });
     HostedWebviewUtils.triggerEvent('unauthorized');
     HostedWebviewUtils.triggerBootstrapError('unauthorized');

@@ -7,7 +7,15 @@ import { HashManager } from './HashManager';
 import { hasChildRoute, isPhoneLayout, type RouteLayouts } from './layouts';
 import { getCurrentLocation } from './location';
 import { getEnteredAction } from './records';
-import { createUrl, isSameItem, type RouteMatch, type RouteName, type RouteParams, routeUrls } from './routes';
+import {
+  createUrl,
+  isSameItem,
+  type RouteMatch,
+  type RouteName,
+  type RouteParams,
+  type RouteQuery,
+  routeUrls,
+} from './routes';
 import { splitViewLayoutSelectors } from './selectors';
 
 declare global {
@@ -116,9 +124,13 @@ export class AppRouter {
 
   /** Takes values out of the address, and so out of the browser's history. The learner stays where they are. */
   removeFromAddress(...names: string[]): void {
+    this.changeAddress(Object.fromEntries(names.map((name) => [name, undefined])));
+  }
+
+  /** Changes the query of the address, for a reload or for whoever comes back. The learner stays where they are. */
+  changeAddress(changes: RouteQuery): void {
     const { routeName, params } = this.getMain();
-    const query = Object.fromEntries(Object.entries(params.query ?? {}).filter(([name]) => !names.includes(name)));
-    const url = createUrl({ routeName, params: { ...params, query } } as RouteMatch);
+    const url = createUrl({ routeName, params: { ...params, query: { ...params.query, ...changes } } } as RouteMatch);
     this.lastRouteUrl = url;
     this.history.replace(url);
     // Whatever opens next is a change, also the same route.
@@ -128,6 +140,14 @@ export class AppRouter {
   /** Says where a reload leads, for a screen that should not open twice. The learner stays where they are. */
   setReloadRoute<Name extends RouteName>(routeName: Name, params: RouteParams<Name>): void {
     this.history.setReloadUrl(createUrl({ routeName, params } as RouteMatch));
+  }
+
+  /** Loads again what the learner looks at. */
+  loadAgain(): void {
+    for (const match of [this.getMain(), this.getDetail()]) {
+      if (!match || !this.isShown(match.routeName, match.params)) continue;
+      this.store.dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
+    }
   }
 
   /** Leads to where the main route belongs. */

@@ -1,8 +1,7 @@
 import { type ComponentType, memo, type ReactNode, useContext, useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { ViewHeadContext } from '@/core/layout/contexts';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
-import { navigationActions } from '@/core/router/actions';
 import { Link } from '@/core/router/Link';
 import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
@@ -15,15 +14,8 @@ import * as styles from './access.css';
 /** What the learner looks at loads again. */
 function RetryButton() {
   const { t } = useTexts();
-  const dispatch = useDispatch();
-  const loadAgain = () => {
-    for (const match of [__router.getMain(), __router.getDetail()]) {
-      if (!match || !__router.isShown(match.routeName, match.params)) continue;
-      dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
-    }
-  };
   return (
-    <Button type="button" mt={2} onClick={loadAgain}>
+    <Button type="button" mt={2} onClick={() => __router.loadAgain()}>
       {t('common.retry')}
     </Button>
   );

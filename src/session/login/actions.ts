@@ -1,4 +1,6 @@
+import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
+import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { LoginFormStep } from './state';
 
@@ -59,6 +61,13 @@ export type UserVerifyResponse = {
 
 export type SsoCheckResponse = Pick<UserVerifyResponse, 'openSsoExternally'>;
 
+export type SessionOptions = {
+  /** On to where signing in has interrupted the learner. */
+  redirect: boolean;
+  /** The learner's id on the platform that has sent them. */
+  platformId?: string;
+};
+
 type MeResponse = { userId: string };
 
 declare module '@/core/requests/endpoints' {
@@ -82,10 +91,10 @@ const username = (name: string) => ({ username: name });
 
 export const sessionActions = {
   /** The one way to sign in, from whatever reply the tokens came. */
-  sessionLogin: actionCreator(
-    SessionActionType.SESSION_LOGIN,
-    (tokens: LoginToken[], options: { redirect: boolean }) => ({ tokens, options }),
-  ),
+  sessionLogin: actionCreator(SessionActionType.SESSION_LOGIN, (tokens: LoginToken[], options: SessionOptions) => ({
+    tokens,
+    options,
+  })),
   sessionLoginSuccess: actionCreator(SessionActionType.SESSION_LOGIN_SUCCESS),
   sessionLoginFailure: actionCreator(SessionActionType.SESSION_LOGIN_FAILURE),
 
@@ -103,11 +112,26 @@ export const sessionActions = {
   ssoCheckSuccess: actionCreator(SessionActionType.SSO_CHECK_SUCCESS, (reply: SsoCheckResponse) => reply),
   ssoCheckFailure: actionCreator(SessionActionType.SSO_CHECK_FAILURE, (error?: KsErrorResponse) => error),
   ssoReset: actionCreator(SessionActionType.SSO_RESET),
-  loginWithSSO: actionCreator(SessionActionType.LOGIN_WITH_SSO, (ssoToken: string) => ({ ssoToken })),
-  loginWithSSOFailure: actionCreator(SessionActionType.LOGIN_WITH_SSO_FAILURE, (error?: KsErrorResponse) => error),
-  loginWithSSOSuccess: actionCreator(SessionActionType.LOGIN_WITH_SSO_SUCCESS, (reply: LoginResponse) =>
-    withTokens(reply),
+  /** `platformId`: the learner's id on the platform that sends them. */
+  loginWithSSO: actionCreator(SessionActionType.LOGIN_WITH_SSO, (ssoToken: string, platformId?: string) => ({
+    ssoToken,
+    platformId,
+  })),
+  /** What the token of an address is worth. For whoever is signed in, nothing has changed by then. */
+  ...load(
+    'exchangeToken',
+    'EXCHANGE_SSO_TOKEN',
+    (ssoToken: string) => ({ ssoToken }),
+    ({ ssoToken }) => ({ method: 'POST for anyone', uri: endpoints.loginSso(), data: { sso_token: ssoToken } }),
+    (reply: LoginResponse) => {
+      const { tokens } = withTokens(reply);
+      // Nobody gives up a session for none.
+      if (!tokens.length) throw new Error('The exchange brought no tokens');
+      return { ...reply, tokens };
+    },
   ),
+  loginWithSSOFailure: actionCreator(SessionActionType.LOGIN_WITH_SSO_FAILURE, (error?: KsErrorResponse) => error),
+  loginWithSSOSuccess: actionCreator(SessionActionType.LOGIN_WITH_SSO_SUCCESS, (reply: LoginResponse) => reply),
   /** Who the back end takes this learner for. */
   meSuccess: actionCreator(SessionActionType.SESSION_ME_SUCCESS, (reply: MeResponse) => reply),
   meFailure: actionCreator(SessionActionType.SESSION_ME_FAILURE, (error?: KsErrorResponse) => error),

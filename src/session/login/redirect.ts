@@ -1,22 +1,28 @@
 const REDIRECT_KEY = 'redirect';
 
+/** Whose session ended on that page. None, where a link met no session. */
+const LEARNER_KEY = 'redirect-learner';
+
 const SIGN_ON_PARAMETERS = /&?(?:token|companyId|businessId)=[^&]+/g;
 
 /** Keeps the address that a learner wanted before they had to sign in, without what would sign them in again. */
-export const storeLoginRedirect = (address: string): void =>
+export function storeLoginRedirect(address: string, learnerId = ''): void {
   localStorage.setItem(REDIRECT_KEY, address.replace(SIGN_ON_PARAMETERS, '').replace('?&', '?'));
+  localStorage.setItem(LEARNER_KEY, learnerId);
+}
 
 export const getLoginRedirect = (): string | undefined => localStorage.getItem(REDIRECT_KEY) ?? undefined;
 
-export const clearLoginRedirect = (): void => localStorage.removeItem(REDIRECT_KEY);
+export function clearLoginRedirect(): void {
+  localStorage.removeItem(REDIRECT_KEY);
+  localStorage.removeItem(LEARNER_KEY);
+}
 
-/** Takes the learner back to where signing in interrupted them. */
-export function goToLoginRedirect(): void {
+/** Takes the learner back to where signing in interrupted them, unless that was somebody else. */
+export function goToLoginRedirect(learnerId: string): void {
   const address = getLoginRedirect();
-  if (!address) {
-    __router.navigate('home', {}, true);
-    return;
-  }
+  const isOfAnother = ![learnerId, ''].includes(localStorage.getItem(LEARNER_KEY) ?? '');
   clearLoginRedirect();
-  __router.trigger(address);
+  if (address && !isOfAnother) __router.trigger(address);
+  else __router.navigate('home', {}, true);
 }

@@ -1,6 +1,6 @@
 import { put, take } from '@/core/store/effects';
 import { logoutActions } from '../logout/actions';
-import { type LoginToken, sessionActions } from './actions';
+import { type LoginToken, type SessionOptions, sessionActions } from './actions';
 
 /** Asks the server about a username. Whose company signs its learners in itself is on the way there by then. */
 export function* verifyUsername(username: string) {
@@ -9,7 +9,7 @@ export function* verifyUsername(username: string) {
 }
 
 /** What every way in does with the tokens that it got. Whether they have signed the learner in. */
-export function* enterSession(tokens: LoginToken[], options: { redirect: boolean }) {
+export function* enterSession(tokens: LoginToken[], options: SessionOptions) {
   yield* put(sessionActions.sessionLogin(tokens, options));
   const { type } = yield* take([sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure]);
   return type === sessionActions.sessionLoginSuccess.type;

@@ -8,7 +8,7 @@ import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { logoutActions } from '../logout/actions';
 import { UserActionType, userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
-import { getTqUserId, setUserCookie } from '../user/traces';
+import { getTqUserId, removeTqUserId, setTqUserId, setUserCookie } from '../user/traces';
 import { sessionActions } from './actions';
 import { prepareForLearner } from './preparation';
 import { goToLoginRedirect } from './redirect';
@@ -47,13 +47,16 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
   if (user.id !== previousId) yield* call(refreshFeatureFlags);
   if (user.locale) yield* call(localization.change, user.locale);
   const { applicationId, name, email, id, provisioningType } = user;
+  // Not before the session stands: the next link must not take somebody else for whom the platform has sent.
+  if (options.platformId) setTqUserId(options.platformId);
+  else if (id !== previousId) removeTqUserId();
   Monitoring.setUserContext({ applicationId, name, email, id, provisioningType, tqUserId: getTqUserId() });
   setUserCookie(id);
   const pushToken = yield* select(configSelectors.getDevicePushNotification);
   appTracker.trackVisit({ type: 'visit' }, user, pushToken, __l10n.language, getTqUserId());
   appTracker.trackEvent({ type: 'event', name: 'successful-login' });
   trackingPlan.successfulLogin();
-  if (options.redirect) goToLoginRedirect();
+  if (options.redirect) goToLoginRedirect(id);
   return true;
 }
 

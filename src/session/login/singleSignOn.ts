@@ -7,7 +7,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { getAuthed, postUnauthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
-import { hasSucceeded } from '@/core/requests/loads';
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { sendRequest } from '@/core/requests/workflows';
 import { navigationActions } from '@/core/router/actions';
@@ -16,9 +16,10 @@ import { createUrl, type RouteMatch, type RouteName, type RouteParams } from '@/
 import { all, type Creator, call, delay, put, race, select, spawn, take, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { userSelectors } from '../user/selectors';
-import { getTqUserId, removeTqUserId, setTqUserId } from '../user/traces';
+import { getTqUserId } from '../user/traces';
 import { sessionActions } from './actions';
-import { clearLoginRedirect, goToLoginRedirect, storeLoginRedirect } from './redirect';
+import { goToLoginRedirect, storeLoginRedirect } from './redirect';
+import { sessionSelectors } from './selectors';
 import { enterSession, leaveSession } from './sessionSteps';
 
 /** The overlay would only flash when it went at once. */
@@ -34,12 +35,7 @@ function* coverApp(successes: Creator[], failures: Creator[]) {
 
 /** Whether the learner is already signed in as the one whom the platform sends. */
 function* isSignedInAs(platformId?: string) {
-  if (!platformId) return false;
-  if (getTqUserId() !== platformId) {
-    setTqUserId(platformId);
-    return false;
-  }
-  if (!(yield* select(userSelectors.getToken))) return false;
+  if (!platformId || getTqUserId() !== platformId || !(yield* select(userSelectors.getToken))) return false;
   const outcome = yield* sendRequest(
     getAuthed({
       uri: endpoints.me(),
@@ -65,7 +61,7 @@ function* signInWithToken(match: RouteMatch, token: string) {
   if (match.routeName === 'ssoLogin') __router.setReloadRoute('login', {});
   if (yield* call(isSignedInAs, platformId)) {
     yield* put(sessionActions.ssoAuthenticationFinished());
-    goToLoginRedirect();
+    goToLoginRedirect(yield* select(userSelectors.getId));
     return;
   }
   yield* spawn(
@@ -75,7 +71,7 @@ function* signInWithToken(match: RouteMatch, token: string) {
   );
   yield* put(navigationActions.didNavigateToSSOLogin(token, magicLink));
   if (magicLink !== undefined) trackingPlan.magicLinkClicked();
-  yield* put(sessionActions.loginWithSSO(token));
+  yield* put(sessionActions.loginWithSSO(token, platformId));
 }
 
 function* signInAtCompany(match: RouteMatch, code: string) {
@@ -142,38 +138,38 @@ export function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions
   else externalLinks.openUntil(address, takeOverSignIn);
 }
 
-export function handleSsoLoginFailure(error?: KsErrorResponse): void {
+/** Whoever is still signed in has no need of the token. Anybody else reads that it did not hold, and tries another way. */
+export function* handleSsoLoginFailure(error?: KsErrorResponse) {
   Monitoring.captureEvent('Failed sso login', 'warning');
-  __router.navigate('ssoLoginFailure', { query: { error: error?.message } });
-  clearLoginRedirect();
+  const id = yield* select(userSelectors.getId);
+  if (id) goToLoginRedirect(id);
+  else {
+    // A company sends its learners back to this form, a link may lead anywhere.
+    const isMagicLink = yield* select(sessionSelectors.getSSOIsMagicLink);
+    const isOfCompany = __router.getMain().routeName === 'ssoLogin' && !isMagicLink;
+    __router.navigate('ssoLoginFailure', { query: { error: error?.message, from: isOfCompany ? undefined : 'link' } });
+  }
   HostedWebviewUtils.triggerEvent('loginSSOFailure');
 }
 
-export function* loginWithSsoSaga({ payload: { ssoToken } }: ReturnType<typeof sessionActions.loginWithSSO>) {
-  if (!isNetworkOnline()) {
-    const error: KsErrorResponse = { type: 'Error', code: ServerErrorCode.InvalidSsoToken, message: '' };
-    // Whoever is still signed in need not be the one whom the platform has sent.
-    removeTqUserId();
+const OFFLINE: KsErrorResponse = { type: 'Error', code: ServerErrorCode.InvalidSsoToken, message: '' };
+
+export function* loginWithSsoSaga({
+  payload: { ssoToken, platformId },
+}: ReturnType<typeof sessionActions.loginWithSSO>) {
+  const exchange = isNetworkOnline() ? yield* carryOut(sessionActions.exchangeToken(ssoToken)) : undefined;
+  if (!hasSucceeded(exchange)) {
+    const error = isNetworkOnline() ? exchange?.payload : OFFLINE;
     yield* put(sessionActions.loginWithSSOFailure(error));
-    handleSsoLoginFailure(error);
+    yield* call(handleSsoLoginFailure, error);
     return;
   }
   yield* call(leaveSession);
-  const outcome = yield* sendRequest(
-    postUnauthed({
-      uri: endpoints.loginSso(),
-      data: { sso_token: ssoToken },
-      successAction: sessionActions.loginWithSSOSuccess,
-      failureAction: sessionActions.loginWithSSOFailure,
-    }),
-  );
-  if (!hasSucceeded(outcome)) {
-    handleSsoLoginFailure(outcome?.payload);
-    return;
-  }
-  const hasStarted = yield* call(enterSession, outcome.payload.tokens, { redirect: true });
+  // Only now: it would say of whoever was here that an identity provider had signed them in.
+  yield* put(sessionActions.loginWithSSOSuccess(exchange.payload));
+  const hasStarted = yield* call(enterSession, exchange.payload.tokens, { redirect: true, platformId });
   if (hasStarted) HostedWebviewUtils.triggerEvent('loginSSOSuccess');
-  else handleSsoLoginFailure();
+  else yield* call(handleSsoLoginFailure);
 }
 
 export function* singleSignOnWatchers() {

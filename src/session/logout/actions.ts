@@ -17,15 +17,16 @@ declare module '@/core/requests/endpoints' {
 
 export const logoutActions = {
   /**
-   * The one way to sign out. `waitSyncInteractions` first sends what the learner did. `isElsewhere`: another tab of this
-   * browser has signed out, and what the tabs share is its business.
+   * The one way to sign out. `waitSyncInteractions` first sends what the learner did. Without a `cause` somebody has asked
+   * for it. "elsewhere": another tab of this browser has signed out, and what the tabs share is its business. "refused":
+   * the back end has ended the session, and the learner wants to go on where they are.
    */
   userLogout: actionCreator(
     LogoutActionType.USER_LOGOUT,
-    (redirect: boolean, waitSyncInteractions: boolean, isElsewhere?: true) => ({
+    (redirect: boolean, waitSyncInteractions: boolean, cause?: 'elsewhere' | 'refused') => ({
       redirect,
       waitSyncInteractions,
-      ...(isElsewhere && { isElsewhere }),
+      ...(cause && { cause }),
     }),
   ),
   /** Signing out is complete: whatever belongs to the learner returns to its initial value. */

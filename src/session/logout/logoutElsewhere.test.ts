@@ -11,5 +11,5 @@ test('a tab that was still starting when another signed out follows it', () => {
   expect(dispatch).not.toHaveBeenCalled();
   tellOtherTabs();
   listenForLogoutElsewhere(store);
-  expect(dispatch).toHaveBeenCalledExactlyOnceWith(logoutActions.userLogout(true, false, true));
+  expect(dispatch).toHaveBeenCalledExactlyOnceWith(logoutActions.userLogout(true, false, 'elsewhere'));
 });

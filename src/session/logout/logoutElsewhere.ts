@@ -21,7 +21,7 @@ export function listenForLogoutElsewhere({ getState, dispatch }: AppStore): void
   const follow = () => {
     AppEventBus.emit(KEY);
     // Whoever is just signing in has nothing to do with the session that has ended.
-    if (userSelectors.getId(getState())) dispatch(logoutActions.userLogout(true, false, true));
+    if (userSelectors.getId(getState())) dispatch(logoutActions.userLogout(true, false, 'elsewhere'));
   };
   window.addEventListener('storage', ({ key }) => key === KEY && follow());
   // A start takes its time on a slow connection.

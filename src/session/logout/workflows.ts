@@ -7,6 +7,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { postAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import { sendRequest } from '@/core/requests/workflows';
+import { getCurrentLocation } from '@/core/router/location';
 import type { Action } from '@/core/store/actions';
 import { __persistedStore } from '@/core/store/createAppStore';
 import { call, delay, put, race, select, take, takeLeading } from '@/core/store/effects';
@@ -15,6 +16,8 @@ import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
 import { resetPersistedScrolls } from '@/design/utilities/persistedScroll';
 import { accountSettingsActions } from '../accountSettings/actions';
+import { storeLoginRedirect } from '../login/redirect';
+import { sessionSelectors } from '../login/selectors';
 import { userSelectors } from '../user/selectors';
 import { removeTqUserId, removeUserCookie } from '../user/traces';
 import { LogoutActionType, logoutActions } from './actions';
@@ -75,17 +78,16 @@ async function removeSavedState() {
   }
 }
 
-function* signOut({ redirect, isElsewhere }: Logout['payload'], providerPage?: ReservedPage) {
+function* signOut({ redirect, cause }: Logout['payload'], providerPage?: ReservedPage) {
   const id = yield* select(userSelectors.getId);
   // What the tabs of this browser share is left alone by one that has no session, or that only follows another.
-  const endsSession = Boolean(id) && !isElsewhere;
+  const endsSession = Boolean(id) && cause !== 'elsewhere';
   AppEventBus.emit('logout');
   // What that has set off is still the learner's.
   yield* delay(0);
   if (endsSession) {
     removeUserCookie();
-    // Without the sign-in screen a new session follows, perhaps the one that the platform has just asked for.
-    if (redirect) removeTqUserId();
+    removeTqUserId();
   }
   trackingPlan.logout();
   trackingPlan.reset();
@@ -109,14 +111,23 @@ function* signOut({ redirect, isElsewhere }: Logout['payload'], providerPage?: R
   } else providerPage?.close();
 }
 
+/** The learner goes on there after signing in again. A sign-in that is under way knows better where it leads. */
+function* keepWantedPage() {
+  const id = yield* select(userSelectors.getId);
+  const isSigningIn = yield* select(sessionSelectors.getSSOAuthenticationProgress);
+  if (id && !isSigningIn) storeLoginRedirect(getCurrentLocation(), id);
+}
+
 export function* logoutSaga({ payload }: Logout) {
   console.warn('USER_LOGOUT', payload);
+  const isElsewhere = payload.cause === 'elsewhere';
+  if (payload.cause === 'refused') yield* call(keepWantedPage);
   const value = yield* select(configSelectors.getDevicePushNotification);
   // The tab that ended the session has told of it. A second record would stay on the device for good.
-  const logoutRecord = payload.isElsewhere ? '' : appTracker.trackEvent({ type: 'event', name: 'logout', value });
+  const logoutRecord = isElsewhere ? '' : appTracker.trackEvent({ type: 'event', name: 'logout', value });
   const { provisioningType, ssoLogoutUrl, hasLoggedInWithSSO } = yield* select(userSelectors.getUser);
   // Whoever came by way of an identity provider is signed out there too.
-  const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO) && !payload.isElsewhere;
+  const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO) && !isElsewhere;
   const providerPage = isSso ? externalLinks.reservePage() : undefined;
   if (payload.waitSyncInteractions && provisioningType !== 'external') {
     const { isSent, impatient } = yield* race({

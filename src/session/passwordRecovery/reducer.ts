@@ -14,6 +14,7 @@ type EmailLinkActions = {
 const emailLinkReducer = ({ setEmail, send, succeed, fail }: EmailLinkActions) =>
   createReducer(initialEmailLinkState, (on) => {
     on.addCase(setEmail, (state, { payload }) => {
+      if (payload.email !== state.email) state.error = undefined;
       state.email = payload.email;
     });
     on.addCase(send, (state, { payload }) => ({ ...state, email: payload.email, loading: true, error: undefined }));

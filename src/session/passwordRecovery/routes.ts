@@ -14,9 +14,10 @@ export const passwordRecoveryRoutes = [
     locked: true,
     viewLayout: titled('forgot-password.screens.help'),
     isPublic: true,
-    *load({ query: { email } }) {
-      if (email) yield* put(forgotPasswordActions.resetPassword(email));
-      else returnToLogin();
+    *load({ query: { email, sent } }) {
+      if (!email) returnToLogin();
+      // Each mail brings another secret: a reload or the way back only shows where the last one went.
+      else yield* put(sent ? forgotPasswordActions.setEmail(email) : forgotPasswordActions.resetPassword(email));
     },
   }),
   route('magicLink', {

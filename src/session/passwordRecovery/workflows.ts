@@ -23,8 +23,13 @@ export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswo
   if (!(yield* call(signIn, email, newPassword))) __router.navigate('login', {}, true);
 }
 
+export function* sendResetMailSaga(action: ReturnType<typeof forgotPasswordActions.resetPassword>) {
+  const isSent = hasSucceeded(yield* carryOut(action));
+  if (isSent && __router.isShown('forgotPassword', {})) __router.changeAddress({ sent: 'true' });
+}
+
 export function* passwordRecoveryWatchers() {
   yield* takeLatest(magicLinkActions.sendMagicLink, carryOut);
-  yield* takeLatest(forgotPasswordActions.resetPassword, carryOut);
+  yield* takeLatest(forgotPasswordActions.resetPassword, sendResetMailSaga);
   yield* takeLatest(resetLostPasswordActions.resetPassword, resetLostPasswordSaga);
 }

@@ -5,6 +5,7 @@ import { Form } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
+import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button, IconButton } from '@/design/controls/Button';
@@ -15,6 +16,7 @@ import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { keepFocus } from '../forms/keepFocus';
+import { SignInBackLink, SignInLayout } from '../forms/layouts';
 import { ErrorLine, ServerErrorMessage } from '../forms/ServerErrorMessage';
 import { TermsAndPrivacyConsent } from '../forms/TermsAndPrivacyConsent';
 import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
@@ -108,6 +110,25 @@ function RegisterForm({ isMobile }: { isMobile: boolean }) {
   );
 }
 
+/** The line is gone, the invitation is not. */
+function NotLoaded({ error }: { error: string }) {
+  const { t } = useTexts();
+  return (
+    <SignInLayout>
+      <SignInBackLink to={routeUrls.login.create({})} />
+      <WebUiTypography variant="titleLarge" component="h2">
+        {t('register.title')}
+      </WebUiTypography>
+      <ErrorLine>
+        <ServerErrorMessage errorCode={error} />
+      </ErrorLine>
+      <Button type="button" variant="primary" size="lg" isFullWidth mt={3} onClick={() => __router.loadAgain()}>
+        {t('common.retry')}
+      </Button>
+    </SignInLayout>
+  );
+}
+
 /** Asks for what the organisation wants to know of a new learner. */
 export function Register() {
   const { t } = useTexts();
@@ -115,10 +136,12 @@ export function Register() {
   const logo = useSelector(registerSelectors.getCustomLogo);
   const picture = { backgroundImage: cssUrl(useSelector(registerSelectors.getBackgroundImg)) };
   const isLoading = useSelector(registerSelectors.getIsLoading);
+  const loadError = useSelector(registerSelectors.getLoadError);
   // From then on the form stays, whatever runs.
   const [isOpen, setIsOpen] = useState(!isLoading);
   if (!isLoading && !isOpen) setIsOpen(true);
   if (!isOpen) return <CentredLoading />;
+  if (loadError) return <NotLoaded error={loadError} />;
   return (
     <div className={styles.page}>
       <div className={styles.scroller} style={isMobile ? undefined : { width: SPLIT_VIEW_SIZES.lg.width }}>

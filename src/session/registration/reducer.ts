@@ -2,8 +2,8 @@ import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { sessionActions } from '../login/actions';
-import { inviteCodeSignUpActions, registerActions } from './actions';
-import { initialInviteCodeSignUpState, initialRegisterState } from './state';
+import { INVITED, inviteCodeSignUpActions, registerActions } from './actions';
+import { initialInviteCodeSignUpState, initialRegisterState, type RegistrationSettings } from './state';
 
 export const inviteCodeSignUpReducer = createReducer(initialInviteCodeSignUpState, (on) => {
   on.addCase(sessionActions.userVerify, (state) => {
@@ -32,9 +32,16 @@ export const registerReducer = createReducer(initialRegisterState, (on) => {
   for (const { type } of [registerActions.checkInviteCode, registerActions.registerWithInviteCode]) {
     on.addCase(type, (state) => ({ ...state, loading: true, error: null }));
   }
-  for (const action of [registerActions.checkInviteCodeSuccess, registerActions.fetchInviteCodeSettingsSuccess]) {
-    on.addCase(action, (_state, { payload }) => ({ loading: false, error: null, registrationSettings: payload }));
-  }
+  const opened = (settingsCode: string, registrationSettings: RegistrationSettings) => ({
+    loading: false,
+    error: null,
+    registrationSettings,
+    settingsCode,
+  });
+  on.addCase(registerActions.checkInviteCodeSuccess, (_state, { askedFor, payload }) =>
+    opened(askedFor.inviteCode, payload),
+  );
+  on.addCase(registerActions.fetchInviteCodeSettingsSuccess, (_state, { payload }) => opened(INVITED, payload));
   for (const action of [
     registerActions.checkInviteCodeFailure,
     registerActions.fetchInviteCodeSettingsFailure,

@@ -1,6 +1,7 @@
 import { toastActions } from '@/core/config/toast';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { isRefusal } from '@/core/requests/errors';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
@@ -13,7 +14,7 @@ import { userSelectors } from '../user/selectors';
 import { INVITED, registerActions } from './actions';
 import { enroll } from './workflows';
 
-/** Loads the form for the code. Whether the learner stays to fill it in. */
+/** Loads the form for the code. Whether the learner has it and stays to fill it in. */
 function* loadRegistration(code: string) {
   if (code === INVITED) {
     // After a reload nobody knows any more who was invited: signing in tells again.
@@ -23,6 +24,8 @@ function* loadRegistration(code: string) {
   }
   const outcome = yield* waitForOutcome(registerActions.checkInviteCode(code));
   if (!hasSucceeded(outcome)) {
+    // Without a word of the back end the invitation still holds.
+    if (!isRefusal(outcome.payload?.statusCode)) return false;
     yield* put(toastActions.showToast(true, localization.generateTitle('dialog.error.titles')));
     __router.navigate('login', {});
     return false;

@@ -24,6 +24,8 @@ export type RegisterState = {
   loading: boolean;
   error: string | null;
   registrationSettings: RegistrationSettings;
+  /** The invite code that has brought them. */
+  settingsCode?: string;
 };
 
 export const initialRegisterState: RegisterState = {

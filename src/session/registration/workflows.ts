@@ -5,6 +5,7 @@ import { trackingPlan } from '@/core/tracking/tracking';
 import { sessionActions } from '../login/actions';
 import { goToLoginRedirect } from '../login/redirect';
 import { enterSession, verifyUsername } from '../login/sessionSteps';
+import { userSelectors } from '../user/selectors';
 import { inviteCodeSignUpActions, registerActions } from './actions';
 
 type SignUp = ReturnType<typeof inviteCodeSignUpActions.verifyInviteCodeSignUp>;
@@ -54,7 +55,7 @@ export function* registerWithInviteCodeSaga(action: ReturnType<typeof registerAc
   }
   const courseId = yield* select(({ navigation }) => navigation.selfEnrollCourseId);
   if (courseId) yield* call(enroll, courseId);
-  goToLoginRedirect();
+  goToLoginRedirect(yield* select(userSelectors.getId));
 }
 
 export function* registrationWatchers() {
