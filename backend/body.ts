@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { refusal } from './refusal';
 
-type Check<Value> = (value: unknown) => value is Value;
+export type Check<Value> = (value: unknown) => value is Value;
 
 /** The body of a request. One that is not what the path expects is refused. */
 export async function readBody<Body>(c: Context, isExpected: Check<Body>): Promise<Body> {

@@ -1,6 +1,8 @@
-import type { LearningRecord } from '@/core/tracking/records';
+import type { LearningRecord, RecordOf } from '@/core/tracking/records';
 import type { LessonProgress } from '@/courseware/lessons/progress';
 import type { AttemptSlide, StoredLessonAttempt } from '@/courseware/lessons/state';
+import { starRewardRules } from '@/courseware/slideProgress/starRewardRules';
+import { type Check, isNumber, isText, listOf, withFields, withTexts } from './body';
 import { type Learner, perLearner } from './learners';
 import { courses, earlierAttempts, earlierProgress, earlierStars } from './organisation/courses';
 
@@ -31,14 +33,27 @@ export const learningOf = perLearner(
   }),
 );
 
-/** A record as the app sends it; each kind has some of the fields. */
-type Sent = Record<'id' | 'name' | 'lesson_id' | 'attempt' | 'entity', string> & {
-  is_lesson?: boolean;
-  starsRewarded?: { earned: number };
-  score: number;
-  successful: boolean;
-  newStates: { slideId: string; state: unknown }[];
+type RecordType = LearningRecord['type'];
+
+const isOfLesson = withTexts('attempt', 'lesson_id', 'course_id');
+const isOfQuiz = withTexts('attempt', 'quiz_id');
+const isOfRun: Check<object> = (value) => isOfLesson(value) || isOfQuiz(value);
+const isView = withFields({ name: isText, duration: isNumber });
+
+/** What each record has to say, so that it can be counted. */
+const needs: Record<RecordType, Check<object>> = {
+  slide: isOfRun,
+  // Screens are looked at, too.
+  view: (value): value is object => isView(value) && (!('id' in value) || isOfRun(value)),
+  attempt: withFields({ attempt: isText, entity: isText, courseId: isText, score: isNumber }),
+  'quiz-play': withFields({ quizId: isText, score: isNumber }),
+  'slide-state': withFields({ newStates: listOf(withTexts('slideId', 'lessonId', 'courseId')) }),
+  event: withTexts('name'),
+  visit: withTexts('userId'),
 };
+
+export const isLearningRecord: Check<LearningRecord> = (value): value is LearningRecord =>
+  withTexts('ClientId', 'type')(value) && Boolean(needs[value.type as RecordType]?.(value));
 
 const now = () => new Date().toISOString();
 
@@ -60,30 +75,29 @@ function takeResult({ progress, attempts }: Learning, lessonId: string, score: n
   progress[lessonId] = { ...before, opened: true, bestScore, ...result };
 }
 
-const takers: Record<string, (learning: Learning, record: Sent) => void> = {
-  slide(learning, { lesson_id, attempt, is_lesson, starsRewarded, ...interaction }) {
-    if (!is_lesson || !interaction.id) return;
-    if (!learning.finished.has(attempt)) {
-      takeSlide(learning, lesson_id, attempt, interaction as unknown as AttemptSlide);
-    }
-    const { earned } = starsRewarded ?? { earned: 0 };
-    const before = learning.slides[interaction.id] ?? {};
+const takers: { [Type in RecordType]?: (learning: Learning, record: RecordOf<Type>) => void } = {
+  slide(learning, record) {
+    if (!record.is_lesson || 'survey' in record) return;
+    const { id, lesson_id, attempt, starsRewarded } = record;
+    if (!learning.finished.has(attempt)) takeSlide(learning, lesson_id, attempt, record);
+    const earned = starRewardRules.shouldBeRewarded(record) ? (starsRewarded?.earned ?? 0) : 0;
+    const before = learning.slides[id] ?? {};
     const earnedStars = Math.max(earned, before.earnedStars ?? 0);
     const gain = earnedStars - (before.earnedStars ?? 0);
-    learning.slides[interaction.id] = { ...before, earnedStars };
+    learning.slides[id] = { ...before, earnedStars };
     const lesson = learning.progress[lesson_id];
     learning.progress[lesson_id] = { ...lesson, earnedStars: (lesson?.earnedStars ?? 0) + gain };
   },
-  view(learning, { lesson_id, attempt, id }) {
-    // Screens are looked at, too, and what comes after the end belongs to no run any more.
-    if (lesson_id && learning.attempts[lesson_id]?.attemptId === attempt)
-      takeSlide(learning, lesson_id, attempt, { id });
+  view(learning, record) {
+    // What comes after the end belongs to no run any more.
+    if (!('lesson_id' in record) || learning.attempts[record.lesson_id]?.attemptId !== record.attempt) return;
+    takeSlide(learning, record.lesson_id, record.attempt, { id: record.id });
   },
   attempt(learning, { attempt, entity, score, successful }) {
     learning.finished.add(attempt);
     takeResult(learning, entity, score, successful);
   },
-  event(learning, { name, id }) {
+  event(learning, { name, id = '' }) {
     if (name === 'open-lesson') learning.progress[id] = { ...learning.progress[id], opened: true, openedDate: now() };
     if (name === 'document-viewed') learning.documents.add(id);
     if (name !== 'reset-course-completion') return;
@@ -104,7 +118,7 @@ export function takeRecords(learner: Learner, records: LearningRecord[]): string
   return records.flatMap((record) => {
     const { ClientId: id } = record;
     if (!id) return [];
-    if (!learning.taken.has(id)) takers[record.type]?.(learning, record as unknown as Sent);
+    if (!learning.taken.has(id)) takers[record.type]?.(learning, record as never);
     learning.taken.add(id);
     return [id];
   });

@@ -1,6 +1,7 @@
 import 'fake-indexeddb/auto';
 import { openDB } from 'idb';
 import { interactionStore } from '@/core/tracking/interactionStore';
+import type { LearningRecord } from '@/core/tracking/records';
 import type { Figures } from './figures';
 import { median } from './pages';
 
@@ -8,7 +9,10 @@ const RECORDS = 500;
 const ROUNDS = 9;
 
 const owner = { userId: 'learner', applicationId: 'organisation' };
-const record = (i: number) => ({ type: 'slide', timestamp: 1_790_000_000_000 + i, ClientId: `record-${i}`, score: i });
+const record = (i: number): LearningRecord => ({
+  ...{ type: 'view', name: `Screen ${i}`, duration: i },
+  ...{ timestamp: 1_790_000_000_000 + i, ClientId: `record-${i}` },
+});
 
 /** Brings the records that were handled in a second. */
 async function pace(handle: () => Promise<unknown>): Promise<number> {

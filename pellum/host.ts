@@ -1,7 +1,7 @@
 /** The player's end of the messages to and from the page that frames it. */
 
+import { EventBus } from '@slides/EventBus';
 import type { HostEvents, HostToPlayerMessage, PayloadOf, PlayerContext, PlayerEvents } from '@slides/messages';
-import { EventBus } from './framework/EventBus';
 import { settings } from './settings';
 
 declare global {

@@ -267,7 +267,7 @@ export const createPlayerMessage = <Name extends keyof HostEvents>(
 ) => (payload === undefined || payload === null ? { event } : { event, payload }) as HostToPlayerMessage;
 
 /** The host fires each message of a player on its event bus under this prefix, a colon and the event's name. */
-export const slidedeckEventPrefix = (id: string) => `slidedeck:${id}`;
+export const slidedeckEventPrefix = (id: string) => `slidedeck:${id}` as const;
 
 /** Zero-width spaces and marks, and the two line separators that older web views refuse inside a text. */
 const troublesome = /[\u200B\u200C\uFEFF\u200E\u200F\u2028\u2029]/g;

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
-import { listOf, readBody, withTexts } from '../body';
+import { listOf, readBody } from '../body';
 import { type LearnerEnv, learnerOnly } from '../credentials';
-import { takeRecords } from '../learning';
+import { isLearningRecord, takeRecords } from '../learning';
 
 export const routes = new Hono<LearnerEnv>().post('/api/Interactions/batch', learnerOnly, async (c) =>
-  c.json(takeRecords(c.get('learner'), await readBody(c, listOf(withTexts('ClientId', 'type'))))),
+  c.json(takeRecords(c.get('learner'), await readBody(c, listOf(isLearningRecord)))),
 );

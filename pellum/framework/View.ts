@@ -1,4 +1,4 @@
-import { EventBus } from './EventBus';
+import { EventBus } from '@slides/EventBus';
 import { Timer } from './Timer';
 
 type Handler<Type extends keyof HTMLElementEventMap> = (target: HTMLElement, event: HTMLElementEventMap[Type]) => void;

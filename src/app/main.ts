@@ -2,7 +2,6 @@ import { appConfig } from '@/core/config/appConfig';
 import { checkStorageAvailability, StorageUnavailable } from '@/core/device/storageCheck';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { REPLACED_ELSEWHERE } from '@/core/store/persistence';
 import { localization } from '@/core/texts/localization';
 import { hasChinaAgreement } from '@/session/chinaEdition/agreement';
 import { setPreparation } from '@/session/login/preparation';
@@ -46,7 +45,7 @@ async function main(element: HTMLElement) {
     sayLoading(element);
 
     const { store, runSaga } = await configureStore();
-    const replaced = new Promise<void>((resolve) => AppEventBus.on(REPLACED_ELSEWHERE, () => resolve()));
+    const replaced = new Promise<void>((resolve) => AppEventBus.on('replaced-elsewhere', resolve));
     startRequests(store);
     setPreparation(loadEarlyFeatures);
     globalThis.__router = createRouter(store);

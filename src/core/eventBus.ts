@@ -1,33 +1,16 @@
-type Listener = (...args: unknown[]) => void;
+import { EventBus } from '@slides/EventBus';
 
-/** Named events between parts of the app that do not know each other. */
-export class EventBus {
-  private readonly listeners = new Map<string, Set<Listener>>();
+/**
+ * What parts of the app that do not know each other tell on the bus, by name, with its payload. The core knows no
+ * feature: whoever hears of something, or tells it, adds it beside that code:
+ *
+ *     declare module '@/core/eventBus' {
+ *       interface AppEvents {
+ *         'new-star': StarNews;
+ *       }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it by declaration merging
+export interface AppEvents {}
 
-  /** Returns the operation that stops listening. */
-  on(event: string, listener: Listener): () => void {
-    const listeners = this.listeners.get(event) ?? new Set();
-    listeners.add(listener);
-    this.listeners.set(event, listeners);
-    return () => this.off(event, listener);
-  }
-
-  once(event: string, listener: Listener): () => void {
-    const stop = this.on(event, (...args) => {
-      stop();
-      listener(...args);
-    });
-    return stop;
-  }
-
-  off(event: string, listener: Listener): void {
-    this.listeners.get(event)?.delete(listener);
-  }
-
-  /** A listener that is added or removed while an event is under way does not change who hears it. */
-  emit(event: string, ...args: unknown[]): void {
-    for (const listener of [...(this.listeners.get(event) ?? [])]) listener(...args);
-  }
-}
-
-export const AppEventBus = new EventBus();
+export const AppEventBus = new EventBus<AppEvents>();

@@ -108,7 +108,7 @@ test('Android names its new orientation only after the event', async () => {
 
 test('views are timed only while the page can be seen', () => {
   const heard: string[] = [];
-  for (const name of ['pause-tracking', 'resume-tracking']) AppEventBus.on(name, () => heard.push(name));
+  for (const name of ['pause-tracking', 'resume-tracking'] as const) AppEventBus.on(name, () => heard.push(name));
   listenTrackingPauseResume();
   for (const hidden of [true, false]) {
     vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);

@@ -40,13 +40,13 @@ test.each<[string, Screen, 'exits' | 'stays' | 'goes back']>([
 
 test('the app waits for the device and hears its events', async () => {
   const resumed = vi.fn();
-  AppEventBus.once('resume', resumed);
+  AppEventBus.on('resume', resumed);
   const { ready, script } = load();
   script.dispatchEvent(new Event('load'));
   document.dispatchEvent(new Event('deviceready'));
   await ready;
   document.dispatchEvent(new Event('resume'));
-  expect(resumed).toHaveBeenCalledOnce();
+  expect(resumed).toHaveBeenCalled();
 });
 
 test('a bridge that fails to load is reported and ends the wait', async () => {

@@ -4,6 +4,15 @@ import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { bridge } from './bridge';
 
+declare module '@/core/eventBus' {
+  /** What the device says of the app. */
+  interface AppEvents {
+    resume: undefined;
+    active: undefined;
+    pause: undefined;
+  }
+}
+
 declare global {
   /** Set once the device bridge's script has loaded. */
   var __deviceBridgeReady: boolean | undefined;
@@ -51,7 +60,7 @@ export function loadDeviceBridge(context: BackButtonContext): Promise<void> {
     // The bridge answers only listeners that are added after its script has run.
     script.onload = () => {
       script.onerror = null;
-      for (const name of ['resume', 'active', 'pause']) {
+      for (const name of ['resume', 'active', 'pause'] as const) {
         document.addEventListener(name, () => AppEventBus.emit(name));
       }
       document.addEventListener('backbutton', (event) => pressBackButton(event, context));

@@ -8,7 +8,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from './actions';
 import { createAppStore } from './createAppStore';
 import type { Entry } from './entries';
-import { type PersistenceSettings, persistenceReducer, REPLACED_ELSEWHERE } from './persistence';
+import { type PersistenceSettings, persistenceReducer } from './persistence';
 import { databaseStorage, type StateStorage } from './storage';
 
 type Slice = Record<string, unknown>;
@@ -152,7 +152,7 @@ test('who signs in where the same learner already is finds what they have', asyn
 
 test('the device belongs to whoever signed in last, and the tab of the one before hears of it', async () => {
   const replaced = vi.fn();
-  AppEventBus.once(REPLACED_ELSEWHERE, replaced);
+  AppEventBus.on('replaced-elsewhere', replaced);
   const [ada, ben] = [await open(), await open()];
   ada.set({ user: { id: 'ada' }, kept: { count: 7 } });
   await ada.flush();

@@ -23,6 +23,13 @@ declare module './state' {
   }
 }
 
+declare module '@/core/eventBus' {
+  interface AppEvents {
+    /** Somebody else has signed in on this device, in another tab. */
+    'replaced-elsewhere': undefined;
+  }
+}
+
 export type PersistenceSettings = {
   version: number;
   /** The slices that survive a restart. */
@@ -49,9 +56,6 @@ export type Persistor = {
 };
 
 const SAVE_DELAY = 250;
-
-/** Somebody else has signed in on this device, in another tab. */
-export const REPLACED_ELSEWHERE = 'replaced-elsewhere';
 
 export const stateRestored = actionCreator('STATE_RESTORED', (slices: SavedState, version: number) => ({
   slices,
@@ -235,7 +239,7 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
     if (isNew && owner !== learner) {
       isReplaced = !enters;
       // A sign-out is told in other ways.
-      if (isReplaced && learner && owner) AppEventBus.emit(REPLACED_ELSEWHERE);
+      if (isReplaced && learner && owner) AppEventBus.emit('replaced-elsewhere');
     } else if (isNew && !learner) {
       isReplaced = false;
       written = {};

@@ -23,12 +23,13 @@ async function pass(seconds: number): Promise<void> {
 }
 
 /** No two in the same moment: their order would be left to chance. */
-function enqueue(name: string, record: Partial<LearningRecord> = {}): Promise<void> {
+function enqueue(name: string, record: object = {}): Promise<void> {
   vi.setSystemTime(Date.now() + 1);
-  return interactionQueue.enqueueInteraction({ type: 'view', name, timestamp: Date.now(), ...record });
+  return interactionQueue.enqueueInteraction({ type: 'view', name, duration: 0, timestamp: Date.now(), ...record });
 }
 
-const waiting = () => interactionQueue.getUnsent(() => true).map(({ name }) => name);
+const nameOf = (record: LearningRecord) => 'name' in record && record.name;
+const waiting = () => interactionQueue.getUnsent('view', 'attempt').map(nameOf);
 const posted = () => posts.map(({ names }) => names);
 
 beforeAll(async () => {
@@ -44,11 +45,11 @@ beforeEach(async () => {
   setRequestSession({ getToken: () => learner } as never);
   vi.stubGlobal('fetch', async (_url: string, { headers, body }: { headers: Headers; body: string }) => {
     const records: LearningRecord[] = JSON.parse(body);
-    const names = records.map(({ name }) => name);
+    const names = records.map(nameOf);
     posts.push({ by: new Headers(headers).get('token'), names });
     const taken = answer(names);
     if (typeof taken === 'number') return new Response('{}', { status: taken });
-    return Response.json(records.filter(({ name }) => taken.includes(name)).map(({ ClientId }) => ClientId));
+    return Response.json(records.filter((record) => taken.includes(nameOf(record))).map(({ ClientId }) => ClientId));
   });
   // What an earlier test has left waits no longer than this.
   await pass(60);

@@ -4,7 +4,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
 import { getOwner, getQueueToken, interactionSender, postRecords } from './interactionSender';
 import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
-import { interactionKindOf, isImportantInteraction, type LearningRecord } from './records';
+import { interactionKindOf, isImportantInteraction, type LearningRecord, type RecordOf } from './records';
 
 const STORING_TRIES = 10;
 const COMFORTABLE_LENGTH = 500;
@@ -103,7 +103,7 @@ export const interactionQueue = {
     const owner = getOwner();
     if (!owner) return;
     const id = record.ClientId ?? crypto.randomUUID();
-    const toPost = { endpoint: interactionKindOf(record) ?? '', ...record, ClientId: id };
+    const toPost = { endpoint: interactionKindOf(record), ...record, ClientId: id };
     const element = { id, toPost, ...owner } as InteractionQueueElement & QueueOwner;
     for (const list of [pending, unstored]) list.set(id, element);
     await keep(element);
@@ -125,9 +125,9 @@ export const interactionQueue = {
   },
 
   /** What the learner has done and the back end can't know yet, the oldest first. */
-  getUnsent: (isWanted: (record: LearningRecord) => boolean): LearningRecord[] =>
+  getUnsent: <Type extends LearningRecord['type']>(...types: Type[]): RecordOf<Type>[] =>
     getPending()
-      .filter(isWanted)
+      .filter((record): record is RecordOf<Type> => (types as string[]).includes(record.type))
       .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0)),
 
   waitForAttemptToSend: (limits: WaitLimits) =>

@@ -28,7 +28,7 @@ export const getQueueToken = (): AuthToken | undefined => requestSession.getToke
 
 /** Brings the ids of the records that the back end has taken. */
 export function postRecords(batch: InteractionQueueElement[], token: AuthToken): Promise<string[]> {
-  const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost) ?? '', ...toPost }));
+  const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost }));
   return httpFetch<string[]>(
     'POST',
     joinApiUrl(appConfig.QUOBB_API, `${endpoints.interactions()}/batch`),

@@ -1,7 +1,7 @@
 import { APP_VERSION } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { interactionQueue } from './interactionQueue';
-import type { LearningRecord } from './records';
+import type { AttemptRecord, LearningRecord, QuizPlayRecord, ViewRecord } from './records';
 
 /** Runs until it is ended: how long the learner looked at something. */
 export type ViewHandle = { id: string; name: string; end: () => void };
@@ -31,10 +31,9 @@ export const interactionTracker = {
   },
 
   /** The end of a run is sent without delay: what opens next depends on it. */
-  trackAttemptInteraction: (record: object) =>
-    interactionTracker.trackInteraction({ ...record, type: 'attempt' }, { jumpStart: true }),
-  trackQuizPlayInteraction: (record: object) =>
-    interactionTracker.trackInteraction({ ...record, type: 'quiz-play' }, { jumpStart: true }),
+  trackAttemptInteraction: (record: AttemptRecord) => interactionTracker.trackInteraction(record, { jumpStart: true }),
+  trackQuizPlayInteraction: (record: QuizPlayRecord) =>
+    interactionTracker.trackInteraction(record, { jumpStart: true }),
 
   trackViewInteraction(view: { type: 'view'; name: string }): ViewHandle | undefined {
     if (!isTimingViews || !view.name) return undefined;
@@ -56,14 +55,17 @@ export const interactionTracker = {
     return handle;
   },
 
-  trackViewWithDuration: (record: object): void =>
-    void interactionTracker.trackInteraction({ ...record, type: 'view' }),
+  trackViewWithDuration: (record: ViewRecord): void => void interactionTracker.trackInteraction(record),
 
-  trackVisitInteraction(record: object, user: Visitor | undefined, deviceToken: string, locale = 'en'): void {
+  trackVisitInteraction(
+    record: { type: 'visit' },
+    user: Visitor | undefined,
+    deviceToken: string,
+    locale = 'en',
+  ): void {
     if (!user?.id || !user.name) return;
     interactionTracker.trackInteraction({
       ...record,
-      type: 'visit',
       userId: user.id,
       userAgent: navigator.userAgent,
       userTimezoneOffset: new Date().getTimezoneOffset(),

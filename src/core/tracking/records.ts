@@ -1,17 +1,102 @@
-/** What a learner does, as the organisation gets to know it. Optional fields that are unset are left out when sent. */
-export type LearningRecord = {
-  type: string;
-  /** In milliseconds since the epoch. */
-  timestamp?: number;
-  /** The record's id here and in the back end, which takes each record once. */
-  ClientId?: string;
-  endpoint?: string;
-  [field: string]: unknown;
+import type { PlayerInteraction, SlideViewReport, SurveyAnswer } from '@slides/messages';
+
+/** What every record says of the lesson that was played. */
+export type LessonRun = {
+  lesson_id: string;
+  lesson_title: string;
+  course_id: string;
+  courseVersionNumber: number;
+  /** By the time of the record. */
+  already_completed: boolean;
+  attempt: string;
+};
+
+/** What every record says of the quiz that was played. Its slides come from lessons, and know theirs. */
+export type QuizRun = { quiz_id: string; attempt: string; is_lesson?: false };
+
+/** The stars of one slide, and how many of them an answer has brought. */
+export type StarConfiguration = {
+  total: number;
+  earned: number;
+  lessonId?: string;
+  slideId?: string;
+  slideName?: string | number;
+};
+
+/** What the learner did on a slide, in a game or in a survey. */
+export type SlideRecord = {
+  type: 'slide';
+  user_external_identifier: string;
+  /** What it counts for in the lesson's score. */
+  weightedScore?: number;
+  starsRewarded?: StarConfiguration;
+} & (Omit<PlayerInteraction, 'type' | keyof QuizRun> | SurveyAnswer) &
+  ((LessonRun & { is_lesson: true; lesson_external_identifier?: string }) | QuizRun);
+
+/** How long the learner looked at a screen, or at a slide. */
+export type ViewRecord = { type: 'view'; name: string; duration: number } & (
+  | { id?: undefined }
+  | (SlideViewReport & LessonRun & { progress: number })
+  | (SlideViewReport & QuizRun & { lesson_title: string; already_completed: false })
+);
+
+/** The result of a run through a lesson. */
+export type AttemptRecord = {
+  type: 'attempt';
+  started_timestamp: number;
+  ended_timestamp: number;
+  attempt: string;
+  /** From 0 to 100. */
+  score: number;
+  success: boolean;
+  successful: boolean;
+  /** The lesson's id. */
+  entity: string;
+  courseId: string;
+  courseVersionNumber: number;
+  lessonExternalIdentifier?: string;
+  needed_score: number;
+  counted_to_course_reset: false;
+  scorm_data: '';
+  earned_stars: 0;
+  needed_stars: 0;
+  max_stars: 0;
+};
+
+/** The result of a quiz. */
+export type QuizPlayRecord = {
+  type: 'quiz-play';
+  startedTimestamp: number;
+  endedTimestamp: number;
+  /** From 0 to 1. */
+  score: number;
+  quizId: string;
+};
+
+/** What the engines of a lesson's slides want to remember until the next opening. */
+export type SlideStateRecord = {
+  type: 'slide-state';
+  newStates: { slideId: string; state: unknown; lessonId: string; courseId: string }[];
 };
 
 export type EventRecord = {
   type: 'event';
-  name: string;
+  name:
+    | 'open-lesson'
+    | 'lesson-completed'
+    | 'lesson-unlocked'
+    | 'open-course'
+    | 'course-completed'
+    | 'course-unlocked'
+    | 'reset-course-completion'
+    | 'document-unlocked'
+    | 'document-viewed'
+    | 'new-star'
+    | 'rapid-refresh-session-completed'
+    | 'spin-and-win'
+    | 'spin-and-loose'
+    | 'successful-login'
+    | 'logout';
   id?: string;
   value?: string;
   courseVersionNumber?: number;
@@ -19,24 +104,56 @@ export type EventRecord = {
   lessonsCompleted?: number;
 };
 
-export type InteractionKind =
-  'slide' | 'view' | 'event' | 'game' | 'visit' | 'survey' | 'attempt' | 'slide-state' | 'quiz-play';
+/** A learner has come, with this device. */
+export type VisitRecord = {
+  type: 'visit';
+  userId: string;
+  userAgent: string;
+  userTimezoneOffset: number;
+  appVersion: string;
+  deviceToken: string;
+  timezone: string | null;
+  locale: string;
+};
 
-const plainKinds: string[] = ['view', 'event', 'visit', 'attempt', 'slide-state', 'quiz-play'];
+/** What a learner does, as the organisation gets to know it. Optional fields that are unset are left out when sent. */
+export type LearningRecord = (
+  | SlideRecord
+  | ViewRecord
+  | AttemptRecord
+  | QuizPlayRecord
+  | SlideStateRecord
+  | EventRecord
+  | VisitRecord
+) & {
+  /** In milliseconds since the epoch. */
+  timestamp?: number;
+  /** The record's id here and in the back end, which takes each record once. */
+  ClientId?: string;
+  endpoint?: InteractionKind | '';
+};
 
-export function interactionKindOf({ type, game, survey }: LearningRecord): InteractionKind | undefined {
-  if (type === 'slide') return game ? 'game' : survey ? 'survey' : 'slide';
-  return plainKinds.includes(type) ? (type as InteractionKind) : undefined;
+export type RecordOf<Type extends LearningRecord['type']> = Extract<LearningRecord, { type: Type }>;
+
+export type InteractionKind = LearningRecord['type'] | 'game' | 'survey';
+
+export function interactionKindOf(record: LearningRecord): InteractionKind {
+  if (record.type !== 'slide') return record.type;
+  if ('survey' in record) return 'survey';
+  return record.game ? 'game' : 'slide';
 }
 
 /** Without these the next progress that is loaded would undo what the learner has just reached. */
 const importantEvents = ['lesson-unlocked', 'course-completed', 'course-unlocked', 'reset-course-completion'];
 
-export const isImportantInteraction = ({ type, name }: LearningRecord): boolean =>
-  type === 'attempt' || type === 'slide-state' || (type === 'event' && importantEvents.includes(String(name)));
+export const isImportantInteraction = (record: LearningRecord): boolean =>
+  record.type === 'event'
+    ? importantEvents.includes(record.name)
+    : record.type === 'attempt' || record.type === 'slide-state';
 
 /** For reports: without what would let somebody act as the learner. */
-export function withoutSecrets({ token: _, deviceToken: __, ...record }: LearningRecord): LearningRecord {
-  if (record.name === 'logout') delete record.value;
-  return record as LearningRecord;
+export function withoutSecrets(record: LearningRecord): object {
+  const isSecret = (name: string) =>
+    ['token', 'deviceToken'].includes(name) || (name === 'value' && 'name' in record && record.name === 'logout');
+  return Object.fromEntries(Object.entries(record).filter(([name]) => !isSecret(name)));
 }

@@ -28,9 +28,8 @@ export const appTracker = {
   },
 
   /** Gives the record's id. */
-  trackEvent(event: EventRecord | string): string {
-    const record = typeof event === 'string' ? { name: event } : event;
-    return interactionTracker.trackInteraction({ ...record, type: 'event' });
+  trackEvent(event: EventRecord | EventRecord['name']): string {
+    return interactionTracker.trackInteraction(typeof event === 'string' ? { type: 'event', name: event } : event);
   },
 
   trackVisit(

@@ -1,6 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { interactionQueue } from '@/core/tracking/interactionQueue';
-import type { LearningRecord } from '@/core/tracking/records';
+import { expect, test } from 'vitest';
+import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { withUnsentSlides } from './unsent';
 
 const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
@@ -8,14 +7,14 @@ const view = (id: string, attempt: string) => ({ type: 'view', lesson_id: 'a', i
 const end = (attempt: string) => ({ type: 'attempt', entity: 'a', attempt });
 const stored = { attemptId: 'known', slides: [{ id: 's1' }] };
 
-test.each<[string, LearningRecord[], object, string, string[]]>([
+test.each<[string, object[], object, string, string[]]>([
   ['nothing', [], stored, 'known', ['s1']],
   ['a run that began since', [answer('s1', 'new'), view('s2', 'new')], stored, 'new', ['s1', 's2']],
   ['further answers', [answer('s2', 'known')], stored, 'known', ['s1', 's2']],
   ['the end', [answer('s2', 'known'), end('known')], stored, '', []],
   ['the last view of a run that has ended', [view('s2', 'known')], {}, '', []],
 ])('where a learner goes on when the back end has yet to hear of %s', (_, unsent, reply, run, ids) => {
-  vi.spyOn(interactionQueue, 'getUnsent').mockImplementation((isWanted) => unsent.filter(isWanted));
+  leaveUnsent(unsent);
   const { attemptId = '', slides = [] } = withUnsentSlides('a', reply);
   expect([attemptId, slides.map(({ id }) => id)]).toEqual([run, ids]);
 });

@@ -1,29 +1,31 @@
 import { interactionQueue } from '@/core/tracking/interactionQueue';
-import type { LearningRecord } from '@/core/tracking/records';
 import { type LessonProgress, lessonProgressUpdaters } from './progress';
-import type { AttemptSlide, StoredLessonAttempt } from './state';
-
-type SlideRecord = LearningRecord & AttemptSlide & { attempt: string };
+import type { StoredLessonAttempt } from './state';
 
 /** A result that the back end can't know yet is not taken back by its reply, whatever the device's clock says. */
 export function withUnsentResults(progress: LessonProgress[]): LessonProgress[] {
-  const results = interactionQueue.getUnsent(({ type, successful }) => type === 'attempt' && successful === true);
+  const results = interactionQueue.getUnsent('attempt').filter(({ successful }) => successful);
   if (!results.length) return progress;
   return progress.map((record) => {
     const { lessonId } = record;
-    const scores = results.filter(({ entity }) => entity === lessonId).map(({ score }) => Number(score));
+    const scores = results.filter(({ entity }) => entity === lessonId).map(({ score }) => score);
     if (!scores.length || record.completed) return record;
     const opened = { ...record, opened: true };
     return lessonProgressUpdaters.completeLessonProgress(opened, lessonId, Math.max(...scores))[lessonId] ?? record;
   });
 }
 
+/** The slides of a lesson that were done or seen. The same slide in a quiz is no part of it. */
+const getUnsentSlides = (lessonId: string) =>
+  interactionQueue.getUnsent('slide', 'view').flatMap((record) => {
+    if (!('id' in record) || !record.id || 'quiz_id' in record) return [];
+    return record.lesson_id === lessonId ? [record] : [];
+  });
+
 /** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
 export function withUnsentSlides(lessonId: string, stored: Partial<StoredLessonAttempt>): Partial<StoredLessonAttempt> {
-  const ended = interactionQueue.getUnsent(({ type }) => type === 'attempt').map(({ attempt }) => attempt);
-  const slides = interactionQueue.getUnsent(
-    ({ id, lesson_id }) => Boolean(id) && lesson_id === lessonId,
-  ) as SlideRecord[];
+  const ended = interactionQueue.getUnsent('attempt').map(({ attempt }) => attempt);
+  const slides = getUnsentSlides(lessonId);
   // The last view may come after the end.
   const attemptId = slides.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
   if (!attemptId || ended.includes(attemptId)) return {};

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { interactionQueue } from '@/core/tracking/interactionQueue';
+import { expect, test } from 'vitest';
+import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { slideProgressActions } from './actions';
 import { slideProgressReducer } from './reducer';
@@ -32,12 +32,13 @@ test('a lesson’s slides gather stars and the states of their engines', () => {
 });
 
 test('what the back end has not heard of yet stays earned and remembered', () => {
-  const answer = (slideId: string, earned: number) => ({
-    ...{ type: 'slide', lesson_id: 'a' },
-    starsRewarded: { lessonId: 'a', slideId, earned },
+  const answer = (id: string, earned: number, more = {}) => ({
+    ...{ type: 'slide', is_lesson: true, lesson_id: 'a', id, correct: earned > 0, configuration: { nb_stars: 2 } },
+    ...{ starsRewarded: { earned }, ...more },
   });
-  vi.spyOn(interactionQueue, 'getUnsent').mockReturnValue([
+  leaveUnsent([
     ...[answer('s1', 1), answer('s2', 2), answer('s2', 0)],
+    ...[answer('s3', 2, { tooSlow: true }), answer('s4', 2, { is_lesson: undefined, quiz_id: 'q' })],
     { type: 'slide-state', newStates: [{ lessonId: 'a', slideId: 's1', state: 'half done' }] },
   ]);
   const items = [{ lessonId: 'a', slideId: 's1', earnedStars: 3 }];

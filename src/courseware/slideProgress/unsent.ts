@@ -1,8 +1,7 @@
 import { interactionQueue } from '@/core/tracking/interactionQueue';
+import { starRewardRules } from './starRewardRules';
 import type { SlideProgressItem } from './state';
 
-type StarsRewarded = { lessonId?: string; slideId?: string; earned?: number };
-type SlideState = { lessonId: string; slideId: string; state: unknown };
 type SlideProgress = { totalCount: number; items: SlideProgressItem[] };
 
 /**
@@ -15,13 +14,16 @@ export function withUnsentProgress({ totalCount, items }: SlideProgress, lessonI
     slides.get(`${lessonId} ${slideId}`) ?? { lessonId, slideId, earnedStars: 0 };
   const keep = (item: SlideProgressItem) => slides.set(`${item.lessonId} ${item.slideId}`, item);
 
-  for (const { lesson_id, starsRewarded, newStates = [] } of interactionQueue.getUnsent(() => true)) {
-    const { lessonId = '', slideId = '', earned = 0 } = (starsRewarded ?? {}) as StarsRewarded;
+  for (const record of interactionQueue.getUnsent('slide')) {
+    if (!record.is_lesson || 'survey' in record || !starRewardRules.shouldBeRewarded(record)) continue;
+    const { lesson_id: lessonId, id: slideId, starsRewarded } = record;
     const known = itemOf(lessonId, slideId);
-    if (lessonIds.includes(String(lesson_id)) && earned > known.earnedStars) keep({ ...known, earnedStars: earned });
-    for (const { lessonId, slideId, state } of newStates as SlideState[]) {
-      if (lessonIds.includes(lessonId)) keep({ ...itemOf(lessonId, slideId), contentEngineState: state });
-    }
+    const earnedStars = Math.max(known.earnedStars, starsRewarded?.earned ?? 0);
+    if (lessonIds.includes(lessonId)) keep({ ...known, earnedStars });
+  }
+  const states = interactionQueue.getUnsent('slide-state').flatMap(({ newStates }) => newStates);
+  for (const { lessonId, slideId, state } of states) {
+    if (lessonIds.includes(lessonId)) keep({ ...itemOf(lessonId, slideId), contentEngineState: state });
   }
   return { totalCount: totalCount + slides.size - items.length, items: [...slides.values()] };
 }

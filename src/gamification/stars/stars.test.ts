@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
-import { AppEventBus } from '@/core/eventBus';
+import { AppEventBus, type AppEvents } from '@/core/eventBus';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { userActions } from '@/session/user/actions';
 import { starActions } from './actions';
@@ -31,7 +31,7 @@ test('a slide pays only what exceeds its earlier stars, and only in a lesson', a
     AppEventBus.emit('star', {
       ...{ is_lesson, course_id: 'service' },
       starsRewarded: { earned, total: 2, lessonId: 'greeting', slideId: 'greeting-2' },
-    });
+    } as AppEvents['star']);
   answer(2, false);
   for (const earned of [1, 1, 2, 2]) answer(earned);
   expect(starSelectors.getDisplayedStarBalance(getState().star)).toBe(2);

@@ -1,4 +1,4 @@
-import { AppEventBus } from '@/core/eventBus';
+import { AppEventBus, type AppEvents } from '@/core/eventBus';
 import { getAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
@@ -6,8 +6,6 @@ import { call, delay, fork, listen, put, select, take, takeLatest } from '@/core
 import { appTracker } from '@/core/tracking/tracking';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
-import type { StarConfiguration } from '@/playback/attempts/starRewardRules';
-import type { SlideInteractionRecord } from '@/playback/attempts/trackSlideInteraction';
 import { userActions } from '@/session/user/actions';
 import { userSelectors } from '@/session/user/selectors';
 import { starActions } from './actions';
@@ -51,17 +49,15 @@ export function* dailyRewardWorkflow() {
   }
 }
 
-type RewardedSlide = SlideInteractionRecord & { starsRewarded: StarConfiguration };
-
 /** Whoever plays a lesson again gets only what exceeds the stars that its slides have brought before. */
-export function* rewardSlideWorkflow({ is_lesson, course_id = '', starsRewarded }: RewardedSlide) {
-  const { lessonId = '', slideId = '', earned, total } = starsRewarded;
+export function* rewardSlideWorkflow(record: AppEvents['star']) {
+  const { lessonId = '', slideId = '', earned, total } = record.starsRewarded;
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);
-  if (!is_lesson || !lesson || !lessonSelectors.hasStarsEnabled(lesson)(state)) return;
+  if (!record.is_lesson || !lesson || !lessonSelectors.hasStarsEnabled(lesson)(state)) return;
   const before = slideProgressSelectors.getSlideProgress(lessonId)(state)?.items[slideId]?.earnedStars ?? 0;
   if (earned <= before) return;
-  yield* put(starActions.rewardStarsFromSlide(course_id, lessonId, slideId, earned - before, earned, total));
+  yield* put(starActions.rewardStarsFromSlide(record.course_id, lessonId, slideId, earned - before, earned, total));
 }
 
 /** The open player celebrates. */
@@ -71,8 +67,7 @@ export function newStarWorkflow({ payload }: ReturnType<typeof starActions.rewar
   appTracker.trackEvent({ type: 'event', name: 'new-star', value: String(stars) });
 }
 
-const onRewardedSlide = (reward: (slide: RewardedSlide) => void) =>
-  AppEventBus.on('star', (record) => reward(record as RewardedSlide));
+const onRewardedSlide = (reward: (record: AppEvents['star']) => void) => AppEventBus.on('star', reward);
 
 export function* starWatchers() {
   yield* takeLatest([userActions.syncUserSuccess, starActions.fetchStarBalance], fetchStarBalanceWorkflow);

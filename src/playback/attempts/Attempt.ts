@@ -1,20 +1,11 @@
 import type { Slide } from '@slides/lesson';
-import {
-  type LessonUserState,
-  type PlayerInteraction,
-  type SlideViewReport,
-  type SurveyAnswer,
-  slidedeckEventPrefix,
-} from '@slides/messages';
+import type { PlayerEvents, SlideViewReport } from '@slides/messages';
 import { SoundPlayer } from '@/core/device/soundPlayer';
-import { AppEventBus } from '@/core/eventBus';
 import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 import { getFeatureFlag } from '@/core/featureFlags/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
-
-export type StoredInteraction = Partial<PlayerInteraction> & { id: string; weightedScore?: number };
-
-export type ReportedInteraction = PlayerInteraction | SurveyAnswer | LessonUserState;
+import type { AttemptSlide } from '@/courseware/lessons/state';
+import { listenToPlayer } from '../player/playerEvents';
 
 /** One run of a learner through slides: what they saw, what they answered and how well. */
 export class Attempt {
@@ -22,14 +13,14 @@ export class Attempt {
   private _endedAt?: number;
   private _score?: number;
   protected _successful?: boolean;
-  protected readonly _interactions: Map<string, StoredInteraction>;
+  protected readonly _interactions: Map<string, AttemptSlide>;
   protected readonly _views: SlideViewReport[] = [];
-  private stops: (() => void)[] = [];
+  private readonly recorded = new AbortController();
 
   constructor(
     protected readonly _slides: Slide[],
     readonly attemptId: string = crypto.randomUUID(),
-    interactions: StoredInteraction[] = [],
+    interactions: AttemptSlide[] = [],
   ) {
     this._interactions = new Map(interactions.map((interaction) => [interaction.id, interaction]));
   }
@@ -42,9 +33,11 @@ export class Attempt {
     this._views.push(view);
   }
 
-  recordInteraction(interaction: ReportedInteraction): void {
-    const { id, playedSound, correct } = interaction as PlayerInteraction;
-    this._interactions.set(id, interaction as PlayerInteraction);
+  recordInteraction(interaction: PlayerEvents['interaction']): void {
+    // Answers to a survey, and what slides remember, are no part of the result.
+    if (!('id' in interaction)) return;
+    const { id, playedSound, correct } = interaction;
+    this._interactions.set(id, interaction);
     if (!playedSound && typeof correct === 'boolean') {
       SoundPlayer.play(correct ? 'correct.mp3' : 'incorrect.mp3').catch(() => undefined);
     }
@@ -65,13 +58,11 @@ export class Attempt {
   }
 
   startRecording(id: string): void {
-    const prefix = slidedeckEventPrefix(id);
-    this.stops = [
-      AppEventBus.on(`${prefix}:interaction`, (interaction) =>
-        this.recordInteraction(interaction as PlayerInteraction),
-      ),
-      AppEventBus.on(`${prefix}:view`, (view) => this.recordView(view as SlideViewReport)),
-    ];
+    const listeners = {
+      interaction: (interaction: PlayerEvents['interaction']) => this.recordInteraction(interaction),
+      view: (view: SlideViewReport) => this.recordView(view),
+    };
+    listenToPlayer(id, listeners, this.recorded.signal);
   }
 
   /** Says whether this was the end: only the first counts. */
@@ -90,8 +81,7 @@ export class Attempt {
   stopRecording(_id: string): void {
     const canResume = getFeatureFlag(LearnerFeatureFlag.resumeLesson)?.enabled;
     if (this.isAttemptStarted && !this.isAttemptFinished && !canResume) this.finishAttempt();
-    for (const stop of this.stops) stop();
-    this.stops = [];
+    this.recorded.abort();
   }
 
   get startedAt(): number | undefined {
@@ -112,7 +102,7 @@ export class Attempt {
   get successful(): boolean {
     return this._successful ?? false;
   }
-  get interactions(): StoredInteraction[] {
+  get interactions(): AttemptSlide[] {
     return [...this._interactions.values()];
   }
 }

@@ -1,12 +1,13 @@
 import type { Slide } from '@slides/lesson';
-import type { SlideViewReport } from '@slides/messages';
+import type { PlayerEvents, SlideViewReport } from '@slides/messages';
 import { __store } from '@/core/store/createAppStore';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
+import type { LessonRun } from '@/core/tracking/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
-import type { Lesson } from '@/courseware/lessons/state';
+import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
 import { userSelectors } from '@/session/user/selectors';
-import { Attempt, type ReportedInteraction, type StoredInteraction } from './Attempt';
+import { Attempt } from './Attempt';
 import { ScoreCalculator } from './ScoreCalculator';
 import { trackSlideInteraction } from './trackSlideInteraction';
 
@@ -19,13 +20,12 @@ export class LessonAttempt extends Attempt {
   constructor(
     readonly lesson: Lesson,
     attemptId?: string,
-    interactions?: StoredInteraction[],
+    interactions?: AttemptSlide[],
   ) {
     super(lesson.configuration.slides, attemptId, interactions);
   }
 
-  /** What every record of the run says of its lesson. */
-  private describeLesson() {
+  private describeLesson(): LessonRun {
     const { id, title, courseId, courseVersionNumber } = this.lesson;
     const progress = lessonSelectors.getLessonProgress(id, __store.getState());
     return {
@@ -51,23 +51,32 @@ export class LessonAttempt extends Attempt {
     const index = typeof view.name === 'number' ? view.name : this._slides.findIndex(({ id }) => id === view.id);
     interactionTracker.trackViewWithDuration({
       ...view,
-      name: String(index + 1),
       ...this.describeLesson(),
+      type: 'view',
+      name: String(index + 1),
       progress: 0,
     });
   }
 
-  override recordInteraction(interaction: ReportedInteraction): void {
-    const slide = 'id' in interaction ? this.findSlide(interaction.id) : undefined;
-    const scored = { ...interaction } as StoredInteraction;
-    if (slide && 'id' in interaction) {
-      scored.weightedScore = ScoreCalculator.calculate(interaction, ScoreCalculator.getSlideWeight(slide));
-      super.recordInteraction(scored as ReportedInteraction);
+  override recordInteraction(interaction: PlayerEvents['interaction']): void {
+    const run = this.describeLesson();
+    if ('isLessonUserState' in interaction) {
+      trackSlideInteraction({ ...interaction, ...run });
+      return;
+    }
+    const slide = 'id' in interaction && this.findSlide(interaction.id);
+    const weightedScore = slide
+      ? ScoreCalculator.calculate(interaction, ScoreCalculator.getSlideWeight(slide))
+      : undefined;
+    if (slide) {
+      const scored = { ...interaction, weightedScore };
+      super.recordInteraction(scored);
       __store.dispatch(lessonActions.attemptSlide(this.lesson.id, this.attemptId, scored));
     }
     trackSlideInteraction({
-      ...scored,
-      ...this.describeLesson(),
+      ...interaction,
+      ...run,
+      weightedScore,
       type: 'slide',
       lesson_external_identifier: this.lesson.externalId,
       user_external_identifier: userSelectors.getExternalIdentifier(__store.getState().user),
@@ -99,13 +108,14 @@ export class LessonAttempt extends Attempt {
   override finishAttempt(): boolean {
     if (!super.finishAttempt()) return false;
     const { id, courseId, courseVersionNumber, externalId } = this.lesson;
+    const { endedAt = Date.now(), startedAt = endedAt } = this;
     const neededScore = lessonSelectors.getLessonMinimumScore(id)(__store.getState());
     const isGoodEnough = lessonSelectors.isScored(this.lesson) ? this.score >= neededScore : this.hasSeenLastSlide();
     this._successful = isGoodEnough && this.areRequiredPackagesCompleted();
     interactionTracker.trackAttemptInteraction({
       type: 'attempt',
-      started_timestamp: this.startedAt,
-      ended_timestamp: this.endedAt,
+      started_timestamp: startedAt,
+      ended_timestamp: endedAt,
       attempt: this.attemptId,
       score: this.score,
       success: this._successful,

@@ -1,21 +1,21 @@
-import type { LessonUserState, PlayerInteraction } from '@slides/messages';
+import type { LessonUserState } from '@slides/messages';
 import { AppEventBus } from '@/core/eventBus';
 import { __store } from '@/core/store/createAppStore';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
+import type { LessonRun, SlideRecord, StarConfiguration } from '@/core/tracking/records';
 import { slideProgressActions } from '@/courseware/slideProgress/actions';
-import { starRewardRules } from './starRewardRules';
+import { starRewardRules } from '@/courseware/slideProgress/starRewardRules';
 
-/** What a slide reports, with the lesson or quiz that it belongs to. */
-export type SlideInteractionRecord = {
-  type: 'slide';
-  lesson_id?: string;
-  course_id?: string;
-  [field: string]: unknown;
-};
+declare module '@/core/eventBus' {
+  interface AppEvents {
+    /** An answer may bring stars. */
+    star: SlideRecord & { starsRewarded: StarConfiguration };
+  }
+}
 
 /** The engines of a lesson keep what they need here and in the back end. */
-function trackSlideStates({ state, lesson_id: lessonId = '', course_id: courseId }: SlideInteractionRecord): void {
-  const newStates = Object.entries(state as LessonUserState['state']).map(([slideId, slideState]) => {
+function trackSlideStates({ state, lesson_id: lessonId, course_id: courseId }: LessonUserState & LessonRun): void {
+  const newStates = Object.entries(state).map(([slideId, slideState]) => {
     __store.dispatch(slideProgressActions.updateSlideState(lessonId, slideId, slideState));
     return { slideId, state: slideState, lessonId, courseId };
   });
@@ -23,15 +23,14 @@ function trackSlideStates({ state, lesson_id: lessonId = '', course_id: courseId
 }
 
 /** Keeps what a learner did on a slide, and tells of stars that it may bring. */
-export function trackSlideInteraction(record: SlideInteractionRecord): string | undefined {
-  if (record.isLessonUserState) {
+export function trackSlideInteraction(record: SlideRecord | (LessonUserState & LessonRun)): string | undefined {
+  if ('isLessonUserState' in record) {
     trackSlideStates(record);
     return undefined;
   }
-  const interaction = record as unknown as PlayerInteraction;
-  if (!starRewardRules.hasReward(interaction)) return interactionTracker.trackInteraction(record);
-  const starsRewarded = starRewardRules.getStarConfigurationFromInteractionData(interaction);
+  if ('survey' in record || !starRewardRules.hasReward(record)) return interactionTracker.trackInteraction(record);
+  const starsRewarded = starRewardRules.getStarConfigurationFromInteractionData(record);
   const rewarded = { ...record, starsRewarded };
-  if (starRewardRules.shouldBeRewarded(interaction)) AppEventBus.emit('star', rewarded);
+  if (starRewardRules.shouldBeRewarded(record)) AppEventBus.emit('star', rewarded);
   return interactionTracker.trackInteraction(rewarded);
 }

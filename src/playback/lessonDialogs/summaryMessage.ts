@@ -1,6 +1,5 @@
 import type { SlideData } from '@slides/lesson';
-import type { Lesson } from '@/courseware/lessons/state';
-import type { StoredInteraction } from '../attempts/Attempt';
+import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
 
 type SummaryData = SlideData & {
   titleType?: string;
@@ -10,7 +9,7 @@ type SummaryData = SlideData & {
 };
 
 /** What a learner takes away from a slide. */
-export function getSummaryInteractionMessage({ id, correct }: StoredInteraction, lesson?: Lesson): string {
+export function getSummaryInteractionMessage({ id, correct }: AttemptSlide, lesson?: Lesson): string {
   const slide = lesson?.configuration.slides.find((candidate) => candidate.id === id);
   if (!slide) return '';
   const { title, titleType = 'text', subtitle, game, answer } = slide.data as SummaryData;

@@ -1,9 +1,9 @@
-import { type HostToPlayerMessage, type PlayerEvents, slidedeckEventPrefix } from '@slides/messages';
+import type { HostToPlayerMessage, PlayerEvents, PlayerToHostMessage } from '@slides/messages';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { FileSystem } from '@/core/device/fileSystem';
-import { AppEventBus } from '@/core/eventBus';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import { passOn } from '../player/playerEvents';
 import { LaunchComment } from './launchComment';
 import { PeerAuthoringBridge } from './PeerAuthoringBridge';
 
@@ -19,7 +19,7 @@ function openPlayer() {
   onTestFinished(() => bridge.deactivate());
   const ask = async <Name extends keyof PlayerEvents>(name: Name, payload: PlayerEvents[Name], last: string) => {
     replies.length = 0;
-    AppEventBus.emit(`${slidedeckEventPrefix(lessonId)}:${name}`, payload);
+    passOn({ lessonId, event: name, payload } as PlayerToHostMessage);
     await vi.waitFor(() => expect(replies.map(({ event }) => event)).toContain(last));
     return [...replies];
   };

@@ -11,8 +11,8 @@ import { MediaPicker, type MediaSource, type MediaType } from '@/core/device/med
 import type { RequestFailure } from '@/core/requests/errors';
 import { requestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
-import { eventManager } from '../player/eventManager';
 import type { IFrameBridge } from '../player/IFrameBridge';
+import { listenToPlayer, type PlayerListeners } from '../player/playerEvents';
 import { LaunchComment } from './launchComment';
 import { PeerAuthoringApi, type PeerAuthoringComment } from './PeerAuthoringApi';
 
@@ -26,7 +26,9 @@ export class PeerAuthoringBridge {
   /** Replies don't say to which upload they belong: only the newest one gets any. */
   private uploads = 0;
 
-  private readonly handlers: { [Name in keyof PlayerEvents]?: (payload: PlayerEvents[Name]) => unknown } = {
+  private readonly closed = new AbortController();
+
+  private readonly handlers: PlayerListeners = {
     UPLOAD_MEDIA_FROM_SOURCE: (payload) => this.upload(payload),
     GET_MEDIA_FOR_SLIDE: (payload) => this.sendMedia(payload),
     POST_MEDIA_FOR_SLIDE: (payload) => this.postMedia(payload),
@@ -38,18 +40,14 @@ export class PeerAuthoringBridge {
   activate(channel: Pick<IFrameBridge, 'sendMessage'>, lessonId: string): void {
     this.lessonWindow = channel;
     this.lessonId = lessonId;
-    for (const [name, handler] of Object.entries(this.handlers)) {
-      eventManager.listenTo(this.busName(name), handler as () => void);
-    }
+    listenToPlayer(lessonId, this.handlers, this.closed.signal);
   }
 
   deactivate(): void {
-    for (const name of Object.keys(this.handlers)) eventManager.stopListening(this.busName(name));
+    this.closed.abort();
     // What comes from now on has nobody to go to.
     this.lessonWindow = undefined;
   }
-
-  private busName = (event: string) => `${slidedeckEventPrefix(this.lessonId)}:${event}`;
 
   private send<Name extends keyof HostEvents>(event: Name, ...payload: PayloadOf<HostEvents, Name>): void {
     this.lessonWindow?.sendMessage(createPlayerMessage(event, ...payload));
@@ -127,7 +125,7 @@ export class PeerAuthoringBridge {
       this.send('subscribe:event:error-sl', { msg: 'postComment' });
       return;
     }
-    this.send('COMMENT_ADDED', { type: this.busName('add-comment-pa'), payload });
+    this.send('COMMENT_ADDED', { type: `${slidedeckEventPrefix(this.lessonId)}:add-comment-pa`, payload });
     await this.sendComments(payload);
   }
 }

@@ -3,13 +3,12 @@ import {
   type HostToPlayerMessage,
   type PlayerToHostMessage,
   sanitizePlayerJson,
-  slidedeckEventPrefix,
 } from '@slides/messages';
 import { appConfig } from '@/core/config/appConfig';
 import { platform } from '@/core/device/platform';
 import { statusBar } from '@/core/device/statusBar';
-import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { passOn } from './playerEvents';
 
 const FRAME_ID = 'lesson-iframe';
 const KEYBOARD_MARGIN = 30;
@@ -101,11 +100,13 @@ export class IFrameBridge {
   handleMessageEvents = (event: MessageEvent): void => {
     const message = this.isFromPlayer(event) ? parse(event.data) : undefined;
     if (!message) return;
-    const { lessonId, event: name, payload } = message;
     try {
-      AppEventBus.emit(`${slidedeckEventPrefix(lessonId)}:${name}`, payload);
+      passOn(message);
     } catch (error) {
-      Monitoring.captureEvent('Exception on posting a message in iframe_bridge', 'error', { event: name, error });
+      Monitoring.captureEvent('Exception on posting a message in iframe_bridge', 'error', {
+        event: message.event,
+        error,
+      });
     }
   };
 

@@ -1,10 +1,10 @@
 import {
+  type CommentPage,
   createPlayerMessage,
   type HostEvents,
   type PayloadOf,
   type PlayerContext,
-  type PlayerEvents,
-  slidedeckEventPrefix,
+  type StarNews,
 } from '@slides/messages';
 import { actionDialogActions } from '@/core/config/actionDialog';
 import { externalLinks } from '@/core/device/externalLinks';
@@ -12,13 +12,26 @@ import { haptics } from '@/core/device/haptics';
 import { platform } from '@/core/device/platform';
 import { screenOrientation } from '@/core/device/screenOrientation';
 import { WakeLock } from '@/core/device/wakeLock';
+import { AppEventBus } from '@/core/eventBus';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import type { Action } from '@/core/store/actions';
 import { __store } from '@/core/store/createAppStore';
 import { PeerAuthoringBridge } from '../peerMedia/PeerAuthoringBridge';
 import { pellumActions } from './actions';
-import { eventManager } from './eventManager';
 import { IFrameBridge } from './IFrameBridge';
+import { listenToPlayer, type PlayerListeners } from './playerEvents';
+
+declare module '@/core/eventBus' {
+  /** What the rest of the app tells the open player. */
+  interface AppEvents {
+    'pause-tracking': undefined;
+    'resume-tracking': undefined;
+    'comment-loaded': CommentPage;
+    'nomore-comments': undefined;
+    'error-sl': { msg: string };
+    'new-star': StarNews;
+  }
+}
 
 const READY_TIME = 120_000;
 export const SLIDE_MENU_TITLE_ID = 'slide-nav-lesson-title';
@@ -41,6 +54,7 @@ export class PellumBridge {
   readonly iFrameBridge: IFrameBridge;
   private readonly peerAuthoringBridge = new PeerAuthoringBridge();
   private readonly companions = [this.peerAuthoringBridge, ...companions.map((create) => create())];
+  private readonly closed = new AbortController();
   private isOpen = false;
   private hasLockedRotation = false;
   /** Ends an opening that nobody waits for any more. */
@@ -54,7 +68,7 @@ export class PellumBridge {
     this.iFrameBridge.sendMessage(createPlayerMessage(event, ...payload));
   }
 
-  private readonly playerHandlers: { [Name in keyof PlayerEvents]?: (payload: PlayerEvents[Name]) => void } = {
+  private readonly playerHandlers: PlayerListeners = {
     'narration-started': ({ can_not_be_skipped }) => can_not_be_skipped && dispatch(pellumActions.disableNavigation()),
     'narration-completed': ({ can_not_be_skipped }) => can_not_be_skipped && dispatch(pellumActions.enableNavigation()),
     'go-to-page': ({ value }) => dispatch(pellumActions.setSlideIndex(value)),
@@ -84,14 +98,13 @@ export class PellumBridge {
     'scroll-to-top': () => window.scrollTo(0, 0),
   };
 
-  private readonly appHandlers: Record<string, (payload: never) => void> = {
-    'pause-tracking': () => this.send('subscribe:event:pause-tracking', {}),
-    'resume-tracking': () => this.send('subscribe:event:resume-tracking', {}),
-    'comment-loaded': (page: HostEvents['subscribe:event:comment-loaded']) =>
-      this.send('subscribe:event:comment-loaded', page),
-    'nomore-comments': () => this.send('subscribe:event:nomore-comments'),
-    'error-sl': (error: { msg: string }) => this.send('subscribe:event:error-sl', error),
-  };
+  private listenToApp(signal: AbortSignal): void {
+    AppEventBus.on('pause-tracking', () => this.send('subscribe:event:pause-tracking', {}), signal);
+    AppEventBus.on('resume-tracking', () => this.send('subscribe:event:resume-tracking', {}), signal);
+    AppEventBus.on('comment-loaded', (page) => this.send('subscribe:event:comment-loaded', page), signal);
+    AppEventBus.on('nomore-comments', () => this.send('subscribe:event:nomore-comments'), signal);
+    AppEventBus.on('error-sl', (error) => this.send('subscribe:event:error-sl', error), signal);
+  }
 
   private unlockRotation(): void {
     if (!this.hasLockedRotation) return;
@@ -101,24 +114,21 @@ export class PellumBridge {
 
   /** Resolves with true when the player takes orders, and with false when it was closed before. */
   async openPellum(context: PlayerContext, url: string): Promise<boolean> {
-    const prefix = slidedeckEventPrefix(context.slidedeck.id);
+    const { id } = context.slidedeck;
+    const { signal } = this.closed;
     let timer: ReturnType<typeof setTimeout> | undefined;
     this.isOpen = true;
     const ready = new Promise<boolean>((resolve, reject) => {
       this.abandon = () => resolve(false);
       timer = setTimeout(() => reject(new Error('timeout to open pellum iframe')), READY_TIME);
-      eventManager.listenToOnce(`${prefix}:pellum-ready`, () => resolve(true));
+      listenToPlayer(id, { 'pellum-ready': () => resolve(true) }, signal);
     });
     const open = async () => {
       await this.iFrameBridge.createIframe(url);
       if (!this.isOpen) return;
-      for (const [name, handler] of Object.entries(this.playerHandlers)) {
-        eventManager.listenTo(`${prefix}:${name}`, handler as () => void);
-      }
-      for (const [name, handler] of Object.entries(this.appHandlers)) {
-        eventManager.listenTo(name, handler as () => void);
-      }
-      for (const companion of this.companions) companion.activate(this.iFrameBridge, context.slidedeck.id);
+      listenToPlayer(id, this.playerHandlers, signal);
+      this.listenToApp(signal);
+      for (const companion of this.companions) companion.activate(this.iFrameBridge, id);
       this.send('player-context', context);
       // The screen may go dark: the lesson is there all the same.
       await WakeLock.acquireWakeLock(false).catch(() => undefined);
@@ -135,17 +145,13 @@ export class PellumBridge {
     }
   }
 
-  async closePellum(lessonId: string): Promise<void> {
+  async closePellum(): Promise<void> {
     this.isOpen = false;
     this.abandon();
     await WakeLock.releaseWakeLock().catch(() => undefined);
     for (const companion of this.companions) companion.deactivate();
     this.iFrameBridge.destroyIframe();
-    const prefix = slidedeckEventPrefix(lessonId);
-    for (const name of ['pellum-ready', ...Object.keys(this.playerHandlers)]) {
-      eventManager.stopListening(`${prefix}:${name}`);
-    }
-    for (const name of [...Object.keys(this.appHandlers), 'new-star']) eventManager.stopListening(name);
+    this.closed.abort();
     // What the player had switched off would stay off in the next lesson.
     dispatch(pellumActions.enableNavigation());
     dispatch(pellumActions.setIsOpenMenu(false));
@@ -153,9 +159,7 @@ export class PellumBridge {
   }
 
   registerStarListener(): void {
-    eventManager.listenTo('new-star', (news) =>
-      this.send('subscribe:event:new-star', news as HostEvents['subscribe:event:new-star']),
-    );
+    AppEventBus.on('new-star', (news) => this.send('subscribe:event:new-star', news), this.closed.signal);
   }
 
   goToPage(index: number): void {

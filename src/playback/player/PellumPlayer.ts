@@ -1,12 +1,13 @@
 import type { LessonConfiguration } from '@slides/lesson';
-import { type PlayerContext, slidedeckEventPrefix } from '@slides/messages';
+import type { PlayerContext } from '@slides/messages';
+import { AppEventBus } from '@/core/eventBus';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
 import { lessonDialogActions } from '../loadingDialog/actions';
-import { eventManager } from './eventManager';
 import { LessonAssets } from './LessonAssets';
 import { type HeaderMode, PellumBridge } from './PellumBridge';
+import { listenToPlayer } from './playerEvents';
 
 const players = new Map<string, PellumPlayer>();
 
@@ -26,6 +27,7 @@ export const playerRegistry = {
 export abstract class PellumPlayer {
   protected readonly pellumBridge: PellumBridge;
   readonly pellumAssets: LessonAssets;
+  private readonly closed = new AbortController();
   private closing?: Promise<void>;
 
   constructor(
@@ -40,27 +42,18 @@ export abstract class PellumPlayer {
 
   abstract getContextForPellum(): PlayerContext;
 
-  /** By name, what ends or completes the run. */
-  private get handlers(): Record<string, () => void> {
-    const prefix = slidedeckEventPrefix(this.id);
-    const closeWithSession = () => void this.close(true);
-    return {
-      [`${prefix}:completed`]: () => this.completed(),
-      [`${prefix}:exit`]: () => void this.close(),
-      logout: closeWithSession,
-      'logged-out-elsewhere': closeWithSession,
-      'account-switch': closeWithSession,
-    };
-  }
-
   private initializePlayer(): Promise<boolean> {
-    for (const [name, handler] of Object.entries(this.handlers)) eventManager.listenTo(name, handler);
+    const { signal } = this.closed;
+    listenToPlayer(this.id, { completed: () => this.completed(), exit: () => this.close() }, signal);
+    for (const name of ['logout', 'logged-out-elsewhere', 'account-switch'] as const) {
+      AppEventBus.on(name, () => this.close(true), signal);
+    }
     return this.pellumBridge.openPellum(this.getContextForPellum(), this.pellumAssets.getUrl());
   }
 
   private async destroyPlayer(): Promise<void> {
-    await this.pellumBridge.closePellum(this.id);
-    for (const name of Object.keys(this.handlers)) eventManager.stopListening(name);
+    await this.pellumBridge.closePellum();
+    this.closed.abort();
   }
 
   completed(): void {

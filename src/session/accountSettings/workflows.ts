@@ -20,6 +20,12 @@ export function* linkAccountSaga(action: ReturnType<typeof linkAccountActions.li
     __router.navigate('accountSettings', {});
 }
 
+declare module '@/core/eventBus' {
+  interface AppEvents {
+    'account-switch': undefined;
+  }
+}
+
 export function* switchAccountSaga(action: ReturnType<typeof linkAccountActions.switchAccount>) {
   const outcome = yield* carryOut(action);
   if (!outcome) return;

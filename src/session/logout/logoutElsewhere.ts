@@ -5,6 +5,14 @@ import { recall } from '@/core/texts/remembered';
 import { userSelectors } from '../user/selectors';
 import { logoutActions } from './actions';
 
+declare module '@/core/eventBus' {
+  interface AppEvents {
+    /** Whoever was here has signed out, in this tab or in another. */
+    logout: undefined;
+    'logged-out-elsewhere': undefined;
+  }
+}
+
 /** Writing it raises an event in the other tabs of this browser. */
 const KEY = 'logged-out-elsewhere';
 

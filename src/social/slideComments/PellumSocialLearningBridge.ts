@@ -1,17 +1,14 @@
-import { type PlayerEvents, slidedeckEventPrefix } from '@slides/messages';
-import { eventManager } from '@/playback/player/eventManager';
 import { addPlayerCompanion, type PlayerCompanion } from '@/playback/player/PellumBridge';
+import { listenToPlayer, type PlayerListeners } from '@/playback/player/playerEvents';
 import { SocialLearningCommentService } from './SocialLearningCommentService';
-
-type Handlers = { [Name in keyof PlayerEvents]?: (payload: PlayerEvents[Name]) => unknown };
 
 /** Lets the learner read and write comments while a lesson plays. */
 export class PellumSocialLearningBridge implements PlayerCompanion {
   readonly socialLearningService = new SocialLearningCommentService();
-  private lessonId = '';
+  private readonly closed = new AbortController();
   private firstPage = Promise.resolve();
 
-  private handlersOf(lessonId: string): Handlers {
+  private handlersOf(lessonId: string): PlayerListeners {
     const service = this.socialLearningService;
     return {
       'slide-start': ({ slideId }) => {
@@ -31,24 +28,15 @@ export class PellumSocialLearningBridge implements PlayerCompanion {
 
   registerSocialLearningEvents(lessonId: string): void {
     if (!SocialLearningCommentService.isSocialLearningEnabled()) return;
-    for (const [name, handler] of Object.entries(this.handlersOf(lessonId))) {
-      eventManager.listenTo(`${slidedeckEventPrefix(lessonId)}:${name}`, handler as () => void);
-    }
-  }
-
-  destroySocialLearningListeners(lessonId: string): void {
-    for (const name of Object.keys(this.handlersOf(lessonId))) {
-      eventManager.stopListening(`${slidedeckEventPrefix(lessonId)}:${name}`);
-    }
+    listenToPlayer(lessonId, this.handlersOf(lessonId), this.closed.signal);
   }
 
   activate(_frame: unknown, lessonId: string): void {
-    this.lessonId = lessonId;
     this.registerSocialLearningEvents(lessonId);
   }
 
   deactivate(): void {
-    this.destroySocialLearningListeners(this.lessonId);
+    this.closed.abort();
     this.socialLearningService.clearState();
   }
 }

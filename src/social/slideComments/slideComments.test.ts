@@ -43,7 +43,7 @@ test('the whole list comes, although a page fails and a comment is deleted on th
   learner.dispatch(lessonActions.fetchLessonWithProgress(lessonId));
   await learner.until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
   const events: string[] = [];
-  for (const name of ['nomore-comments', 'comment-loaded', 'error-sl'])
+  for (const name of ['nomore-comments', 'comment-loaded', 'error-sl'] as const)
     onTestFinished(AppEventBus.on(name, () => events.push(name)));
 
   const service = new SocialLearningCommentService();

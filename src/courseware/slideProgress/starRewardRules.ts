@@ -1,0 +1,27 @@
+import type { PlayerInteraction } from '@slides/messages';
+import type { StarConfiguration } from '@/core/tracking/records';
+
+type Answer = Omit<PlayerInteraction, 'type'>;
+
+const isPositive = (value: unknown) => typeof value === 'number' && value > 0;
+
+export const starRewardRules = {
+  /** A slide with 0 stars gives none, whatever it weighs. */
+  hasReward({ configuration }: Answer): boolean {
+    const { nb_stars, weighting } = configuration ?? {};
+    return isPositive(nb_stars) || (isPositive(weighting) && nb_stars !== 0);
+  },
+
+  getStarConfigurationFromInteractionData(answer: Answer): StarConfiguration {
+    const { nb_stars, weighting } = answer.configuration ?? {};
+    const total = nb_stars === 0 ? 0 : nb_stars || weighting || 0;
+    const earned = answer.nb_stars_earned || (answer.correct === true ? total : 0);
+    return { total, earned, lessonId: answer.lesson_id, slideId: answer.id, slideName: answer.name };
+  },
+
+  shouldBeRewarded(answer: Answer): boolean {
+    if (!answer.lesson_id) return false;
+    if (answer.correct === true) return starRewardRules.hasReward(answer) && !answer.tooSlow;
+    return Boolean(answer.game) && (answer.nb_stars_earned ?? 0) >= 1;
+  },
+};
