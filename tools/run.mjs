@@ -65,15 +65,20 @@ const onPath = (name) =>
     .map((folder) => join(folder, name))
     .find(existsSync);
 
-const findBrowser = () =>
-  process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
+/** Debian's Chromium without windows starts in less than half the time, and gives a busy machine less to do. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+
+const findBrowser = () => process.env.CHROMIUM || BROWSERS.map(onPath).find(Boolean);
 
 /** The machine's Chromium; without one Debian's package, where that can be installed, else the test tool's own. */
 function browser() {
   if (!findBrowser() && process.getuid?.() === 0 && onPath('apt-get')) {
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    const install = ['install', '-y', '-qq', '--no-install-recommends', 'chromium'];
-    for (const args of [['update', '-qq'], install]) spawnSync('apt-get', args, { stdio: 'inherit', env });
+    const install = (name) => ['install', '-y', '-qq', '--no-install-recommends', name];
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env });
+    for (const name of BROWSERS.slice(0, 2)) {
+      if (!findBrowser()) spawnSync('apt-get', install(name), { stdio: 'inherit', env });
+    }
   }
   const CHROMIUM = findBrowser();
   if (CHROMIUM) return { CHROMIUM };
