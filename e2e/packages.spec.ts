@@ -1,4 +1,6 @@
+import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { playerOf, startLesson } from './lessons';
 import { PlayerHost } from './playerHost';
 
 const list = { type: 'list', title: 'Over', list: [] };
@@ -25,6 +27,51 @@ test('a package that was left half done goes on from there, and reports its scor
   const later = await PlayerHost.open(page, backend.address, { slides: [scorm, list], userState });
   await expect(later.slide.frameLocator('iframe').getByText('this is hour 3 of 5.')).toBeVisible();
 });
+
+type Leave = (page: Page, player: FrameLocator) => Promise<unknown>;
+
+const ways: [string, Leave][] = [
+  ['its button', (_, player) => player.locator('.exit-btn').click()],
+  [
+    'the menu',
+    async (page, player) => {
+      await player.locator('#lesson-header').getByRole('button').last().click();
+      await page.getByTestId('exit-lesson').click();
+    },
+  ],
+  ['a reload', (page) => page.reload()],
+];
+
+for (const [way, leave] of ways) {
+  test(`what a package reports only as it closes arrives when it is left by ${way}`, async ({ page, signIn }) => {
+    await signIn();
+    await page.setViewportSize({ width: 390, height: 844 });
+    page.on('dialog', (dialog) => dialog.accept());
+    const player = await startLesson(page, 'package');
+    await player.getByRole('button', { name: "let's go" }).click();
+    const content = player.frameLocator('.slide.active iframe');
+    for (const hour of [2, 3]) {
+      await content.getByRole('button', { name: 'Next hour' }).click();
+      await expect(content.getByText(`this is hour ${hour}`)).toBeVisible();
+    }
+    const arrival = page.waitForResponse(
+      (response) =>
+        response.url().includes('/api/Interactions/batch') &&
+        response.ok() &&
+        response
+          .request()
+          .postDataJSON()
+          .some((record: { score?: number }) => 'isScormAttempt' in record && record.score === 0.5),
+    );
+    await leave(page, player);
+    await arrival;
+
+    // Without the package the lesson can't succeed, so it goes on there.
+    await page.goto('/lesson/package');
+    await page.getByTestId('start-lesson').click();
+    await expect(playerOf(page).frameLocator('.slide.active iframe').getByText('this is hour 3 of 5.')).toBeVisible();
+  });
+}
 
 test('the service tells how far an AICC package is', async ({ page, backend }) => {
   const service = `${backend.address}/api/aicc`;

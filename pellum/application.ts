@@ -30,6 +30,7 @@ async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<
   const shell = new LessonShellView(...(await prepareShell(lesson, startOptions, startPage())));
   const { slides, debug } = shell.options;
   publish('pellum-ready');
+  lesson.trackMissed();
   shell.goToPage(startPage());
   hearHost();
   if (debug) logMenu(slides);

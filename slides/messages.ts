@@ -132,6 +132,7 @@ export interface HostEvents {
   'subscribe:event:comment-loaded': CommentPage;
   'subscribe:event:nomore-comments': undefined;
   'subscribe:event:error-sl': { msg: string };
+  /** The host goes, or closes the player, which has a moment to answer with "exit". */
   'ks-closed': undefined;
   UPLOAD_MEDIA_FROM_SOURCE_PREVIEW: { uri: string };
   UPLOAD_MEDIA_FROM_SOURCE_SUCCESS: { uri: string };

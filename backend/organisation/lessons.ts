@@ -252,4 +252,10 @@ export const lessonsOfEveryState = [
   lesson('state-elsewhere', 'Restricted to another device', anything, { platformsAvailable: ['Wristwatch'] }),
 ];
 
-export const slideTypeLessons = [lesson('slide-types', sampleLesson.title, sampleLesson.slides)];
+export const slideTypeLessons = [
+  lesson('slide-types', sampleLesson.title, sampleLesson.slides),
+  lesson('package', 'A package of another maker', [
+    slide('scorm', {}),
+    list('Good to know', 'It reports when it is left'),
+  ]),
+];

@@ -1,16 +1,23 @@
 interface ScormElement {
   value: string;
+  /** 0, but for a lesson status that the package has set itself. */
   status: number;
 }
+
+export const lessonStatus = 'cmi.core.lesson_status';
+export const ownStatus = 1;
+
+/** Beside the elements of the standard: in some run, the package was completed. It begins the next one as incomplete. */
+export const everCompleted = 'completed';
 
 /** The values of one attempt, by the names that the standard gives them. `ks` marks one that began afresh. */
 export type ScormCmiMap = Record<string, ScormElement> & { ks?: { lessonId: string } };
 
-const element = (value: string): ScormElement => ({ value, status: 0 });
+export const element = (value: string): ScormElement => ({ value, status: 0 });
 
 /** A Base64 text of UTF-8: what `btoa` alone makes of an accent is another letter. */
 export const encodeReport = (report: object): string =>
-  btoa(String.fromCharCode(...new TextEncoder().encode(JSON.stringify(report))));
+  btoa(Array.from(new TextEncoder().encode(JSON.stringify(report)), (byte) => String.fromCharCode(byte)).join(''));
 
 const decodeReport = (encoded: string) =>
   JSON.parse(new TextDecoder().decode(Uint8Array.from(atob(encoded), (character) => character.charCodeAt(0))));
@@ -34,7 +41,7 @@ export class ScormAttemptData {
       'cmi.core.student_id': element(userId),
     };
     const status = (otherwise: string) => ({
-      'cmi.core.lesson_status': element(lessonCompleted ? 'completed' : otherwise),
+      [lessonStatus]: element(lessonCompleted ? 'completed' : otherwise),
     });
     if (previousAttempt) return Object.assign(previousAttempt, learner, status('incomplete'));
     return { ks: { lessonId }, ...status('not attempted'), ...learner } as unknown as ScormCmiMap;

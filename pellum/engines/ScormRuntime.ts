@@ -1,4 +1,4 @@
-import { encodeReport, type ScormCmiMap } from './ScormAttemptData';
+import { encodeReport, lessonStatus, ownStatus, type ScormCmiMap } from './ScormAttemptData';
 
 /** What the standard lets a package do with a value, and how the value looks. */
 type Rule = [access: 'read' | 'write' | 'both', pattern: RegExp];
@@ -17,7 +17,7 @@ const rules: Record<string, Rule> = {
   'cmi.core.student_name': ['read', text(255)],
   'cmi.core.lesson_location': ['both', text(255)],
   'cmi.core.credit': ['read', text(255)],
-  'cmi.core.lesson_status': ['both', status],
+  [lessonStatus]: ['both', status],
   'cmi.core.entry': ['read', text(255)],
   'cmi.core.score.raw': ['both', points],
   'cmi.core.score.min': ['both', points],
@@ -91,15 +91,20 @@ export class ScormRuntime {
   private error = 0;
   private state: 'waiting' | 'running' | 'finished' = 'waiting';
 
-  /** `onReport` hears of the values whenever the package wants them kept, and at its end. */
+  /**
+   * `launchValues` are those that the package's maker has fixed, by their names. `onReport` hears of the values whenever
+   * the package wants them kept, and at its end.
+   */
   constructor(
     private readonly data: ScormCmiMap,
+    launchValues: Record<string, string>,
     private readonly onReport: (report: string, isFinished: boolean) => void,
   ) {
     const isAgain = Boolean(data['cmi.core.entry']);
     const isResumed = data['cmi.core.exit']?.value === 'suspend';
     for (const [name, value] of Object.entries(starts)) if (!data[name]) this.write(name, value);
     if (isAgain) this.write('cmi.core.entry', isResumed ? 'resume' : '');
+    for (const [name, value] of Object.entries(launchValues)) if (rules[name]?.[1].test(value)) this.write(name, value);
     delete data['cmi.core.exit'];
     delete data['cmi.core.session_time'];
   }
@@ -117,9 +122,7 @@ export class ScormRuntime {
       this.answer(() => {
         this.checkRunning();
         this.checkEmpty(argument);
-        this.state = 'finished';
-        this.addTime();
-        this.report(true);
+        this.finish();
         return 'true';
       }, 'false'),
     LMSGetValue: (name: unknown) => this.answer(() => this.read(String(name)), ''),
@@ -156,8 +159,8 @@ export class ScormRuntime {
     if (this.state !== 'running') throw 301;
   }
 
-  private write(name: string, value: string): void {
-    this.data[name] = { value, status: 0 };
+  private write(name: string, value: string, status = 0): void {
+    this.data[name] = { value, status };
   }
 
   private read(name: string): string {
@@ -201,8 +204,29 @@ export class ScormRuntime {
     for (const { index, 0: place } of name.matchAll(/\.\d+(?=\.)/g)) {
       if (Number(place.slice(1)) > this.countOf(name.slice(0, index))) throw 201;
     }
-    this.write(name, value);
+    this.write(name, value, name === lessonStatus ? ownStatus : 0);
     return 'true';
+  }
+
+  /** The learner leaves: also for a package that doesn't say so itself, this is the end. */
+  end(): void {
+    if (this.state === 'running') this.finish();
+  }
+
+  private finish(): void {
+    this.state = 'finished';
+    this.settleStatus();
+    this.addTime();
+    this.report(true);
+  }
+
+  /** A package need not say how it went. Then the points decide, where its maker has named how many are needed. */
+  private settleStatus(): void {
+    if (this.data[lessonStatus]?.status === ownStatus) return;
+    const needed = this.data['cmi.student_data.mastery_score']?.value;
+    const reached = this.data['cmi.core.score.raw']?.value;
+    const verdict = Number(reached) >= Number(needed) ? 'passed' : 'failed';
+    this.write(lessonStatus, needed && reached ? verdict : 'completed');
   }
 
   private addTime(): void {

@@ -2,6 +2,7 @@ import type { PlayerLessonConfiguration, Slide, SlideData } from '@slides/lesson
 import type { LessonUserState, PlayerEvents, PlayerInteraction } from '@slides/messages';
 import { publish } from '../host';
 import { dataNormalizers } from '../lesson/dataNormalizers';
+import { LastReports } from './LastReports';
 import { Oskvar } from './Oskvar';
 
 type Interaction = PlayerEvents['interaction'];
@@ -37,12 +38,16 @@ const normalized = (slide: Slide): Slide => ({
 
 /** Makes the slides of a lesson out of its configuration, and passes on to the host what the learner does on them. */
 export class SlideProcessor {
-  readonly states: Record<string, unknown>;
   readonly engines = new Map<string, LessonEngine>();
+  private readonly lastReports: LastReports;
 
   constructor(readonly configuration: PlayerLessonConfiguration) {
-    this.states = configuration.userState ?? {};
+    this.lastReports = new LastReports(configuration.userState ?? {});
     this.createEngines();
+  }
+
+  get states(): Record<string, unknown> {
+    return this.lastReports.states;
   }
 
   private createEngines(): void {
@@ -54,7 +59,8 @@ export class SlideProcessor {
 
   slides(): PlayerLessonConfiguration {
     const { slides = [], ...lesson } = this.configuration;
-    return this.processSlides({ ...lesson, config: lesson.config ?? {}, slides: slides.map(normalized) });
+    const { config = {} } = lesson;
+    return this.processSlides({ ...lesson, config, userState: { ...this.states }, slides: slides.map(normalized) });
   }
 
   processSlides(lesson: PlayerLessonConfiguration): PlayerLessonConfiguration {
@@ -87,6 +93,13 @@ export class SlideProcessor {
   }
 
   trackInteraction(interaction: Interaction): void {
-    publish('interaction', dataNormalizers.stored(interaction));
+    const record = dataNormalizers.stored(interaction);
+    publish('interaction', record);
+    this.lastReports.note(record);
+  }
+
+  /** What the host has missed of an earlier opening. */
+  trackMissed(): void {
+    for (const record of this.lastReports.missed) this.trackInteraction(record);
   }
 }

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { ScormAttemptData, type ScormCmiMap } from './ScormAttemptData';
 import { ScormRuntime } from './ScormRuntime';
 
-function run(previous?: ScormCmiMap) {
+function run(previous?: ScormCmiMap, launchValues = {}) {
   const attempt = new ScormAttemptData('lesson-1', false, 'Zoë', 'learner-1', previous);
   const ends: boolean[] = [];
-  const { api } = new ScormRuntime(attempt.initialData(), (report, isFinished) => {
+  const { api } = new ScormRuntime(attempt.initialData(), launchValues, (report, isFinished) => {
     attempt.processScormPlayerData(report);
     ends.push(isFinished);
   });
@@ -38,6 +38,22 @@ test('a package is left in the middle, and goes on from there', () => {
     '0000:59:30',
     'Zoë',
   ]);
+});
+
+test.each([
+  ['completed', {}, {}],
+  ['completed', { mastery_score: '80' }, {}],
+  ['failed', { mastery_score: '80' }, { 'score.raw': '79' }],
+  ['passed', { mastery_score: '80' }, { 'score.raw': '100' }],
+  ['incomplete', { mastery_score: '80' }, { 'score.raw': '100', lesson_status: 'incomplete' }],
+  ['completed', { mastery_score: 'much' }, { 'score.raw': '1' }],
+])('it is %s in the end where %j is needed and the package says %j', (status, needed, said) => {
+  const launchValues = Object.entries(needed).map(([name, value]) => [`cmi.student_data.${name}`, value]);
+  const { api, attempt } = run(undefined, Object.fromEntries(launchValues));
+  api.LMSInitialize('');
+  for (const [name, value] of Object.entries(said)) api.LMSSetValue(`cmi.core.${name}`, value);
+  api.LMSFinish('');
+  expect(attempt.attemptData()?.['cmi.core.lesson_status']?.value).toBe(status);
 });
 
 type Api = ReturnType<typeof run>['api'];

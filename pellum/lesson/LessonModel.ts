@@ -34,6 +34,11 @@ export class LessonModel {
     this.slideProcessor.processInteraction(interaction);
   }
 
+  /** Tells the host what it has missed of an earlier opening. */
+  trackMissed(): void {
+    this.slideProcessor.trackMissed();
+  }
+
   /** What a slide wants to know the next time. */
   remember(slideId: string, state: unknown): void {
     this.slideProcessor.remember(slideId, state);

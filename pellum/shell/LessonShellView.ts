@@ -71,6 +71,9 @@ function pressAsButton(element: HTMLElement, event: KeyboardEvent): void {
 /** What the learner has done counts as settled after so many milliseconds without another change. */
 const settlingTime = 1000;
 
+/** A host that closes the player has done so by then. */
+const warningTime = 500;
+
 /** A lesson on screen: its slides, and everything around them. */
 export class LessonShellView extends SlideSeriesView {
   private readonly session = createSession(globalThis.__);
@@ -186,6 +189,7 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   protected onHideView(): void {
+    this.getCurrentSlide()?.conclude();
     this.sendNews();
     this.narration.stopCurrentNarration();
     this.timing.stopTracking();
@@ -383,11 +387,15 @@ export class LessonShellView extends SlideSeriesView {
     this.onExit();
   }
 
-  /** The host is gone, and with it whatever the learner does from now on. */
+  /**
+   * The host goes, and with it whatever the learner does from now on. Where it only closes the player, nobody is here to
+   * read the warning.
+   */
   private onDisconnection(): void {
     this.onHideView();
+    publish('exit', {});
     this.getCurrentSlide()?.destroy();
-    new Panel(this.part('#disconnection-warning')).open();
+    this.timer().set(warningTime, () => new Panel(this.part('#disconnection-warning')).open());
   }
 
   override destroy(): void {

@@ -200,6 +200,9 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   /** The learner is elsewhere for a while: in the menu, or in another app. */
   rest(_isResting: boolean): void {}
 
+  /** The learner leaves the slide or the lesson: what is reported now still counts. */
+  conclude(): void {}
+
   /** A name for this visit in the learner's records, where the slide's own says too little. */
   getTrackingTitle(): string | undefined {
     return undefined;

@@ -1,5 +1,5 @@
 import { openOutside } from '@pellum/host';
-import { PackageView } from '@pellum/slide/PackageView';
+import { type PackageProgress, PackageView } from '@pellum/slide/PackageView';
 import { safeAddress } from '../packages';
 import { generateGuid } from '../utilities';
 import { questionFor, readProgress } from './exchange';
@@ -9,12 +9,18 @@ import { aiccTemplate } from './template';
 const askingTime = 10_000;
 /** The learner doesn't wait longer than this for the last answer. */
 const patience = 4000;
+/** What a package says as it is closed reaches the service a moment later. */
+const closingTime = 300;
+
+type Memory = { session: string } & Partial<PackageProgress>;
+
+const untouched: PackageProgress = { score: 0, isCompleted: false, isOver: false };
 
 /** The package speaks to the learning service, and the service tells the slide. */
 export class AiccView extends PackageView<'aicc'> {
   protected readonly template = aiccTemplate;
   protected readonly attemptKey = 'isAiccAttempt';
-  private readonly session = (this.options.remembered as { session: string } | undefined)?.session ?? generateGuid();
+  private readonly memory: Memory = { session: generateGuid(), ...(this.options.remembered as Memory | undefined) };
   private readonly asking = this.timer();
 
   private get service(): string | undefined {
@@ -23,19 +29,25 @@ export class AiccView extends PackageView<'aicc'> {
 
   override show(): void {
     super.show();
-    this.remember({ session: this.session });
-    this.report({ score: 0, isCompleted: false });
+    this.remember(this.memory);
+    this.report({ ...untouched, ...this.memory });
+    this.open();
+    this.ask();
+    this.askLater();
+  }
+
+  protected open(): void {
     const address = safeAddress(this.data.package, document.baseURI);
     if (!address) {
       this.fail('It has no address');
       return;
     }
-    address.searchParams.set('AICC_SID', this.session);
+    address.searchParams.set('AICC_SID', this.memory.session);
     if (this.service) address.searchParams.set('AICC_URL', this.service);
-    if (this.data.shouldOpenInPopup) openOutside(address.href);
-    else this.frame.src = address.href;
-    if (this.options.remembered) this.ask();
-    this.askLater();
+    if (this.data.shouldOpenInPopup) {
+      openOutside(address.href);
+      this.offerAgain();
+    } else this.frame.src = address.href;
   }
 
   private askLater(): void {
@@ -51,11 +63,12 @@ export class AiccView extends PackageView<'aicc'> {
     try {
       const answer = await fetch(this.service, {
         method: 'POST',
-        body: questionFor(this.session),
+        body: questionFor(this.memory.session),
         signal: AbortSignal.timeout(patience),
       });
       if (!answer.ok || this.gone.aborted) return false;
       const progress = readProgress(await answer.text());
+      this.remember({ ...this.memory, ...progress });
       this.report(progress);
       return progress.isCompleted;
     } catch {
@@ -65,6 +78,8 @@ export class AiccView extends PackageView<'aicc'> {
   }
 
   protected override async leave(): Promise<void> {
+    this.conclude();
+    await new Promise<void>((resolve) => this.timer().set(closingTime, resolve));
     await this.ask();
     if (!this.gone.aborted) super.leave();
   }

@@ -63,8 +63,14 @@ export class LessonPlayer extends PellumPlayer {
     );
   }
 
-  /** Behind the furthest slide that is done: a video, or a question without a result, is shown again. */
+  /**
+   * At a package without which the lesson can't succeed, else behind the furthest slide that is done: a video, or a
+   * question without a result, is shown again.
+   */
   findSlideIndexForResume(): number {
+    const halfDone = this.seen.filter((slide) => slide.isRequiredForLessonCompletion && !slide.isCompleted);
+    const missing = this.slides.findIndex(({ id }) => halfDone.some((slide) => slide.id === id));
+    if (missing >= 0) return missing;
     const furthest = this.slides.findLastIndex(({ id }) => this.seen.some((slide) => slide.id === id));
     const slide = this.slides[furthest];
     if (!slide) return 0;

@@ -158,6 +158,11 @@ export class PellumBridge {
     this.unlockRotation();
   }
 
+  /** The player ends its slide, and answers with "exit". */
+  announceClose(): void {
+    this.send('ks-closed');
+  }
+
   registerStarListener(): void {
     AppEventBus.on('new-star', (news) => this.send('subscribe:event:new-star', news), this.closed.signal);
   }

@@ -9,6 +9,9 @@ import { LessonAssets } from './LessonAssets';
 import { type HeaderMode, PellumBridge } from './PellumBridge';
 import { listenToPlayer } from './playerEvents';
 
+/** Nobody who leaves waits longer than this for what the open slide still has to report. */
+const LAST_REPORT_TIME = 1000;
+
 const players = new Map<string, PellumPlayer>();
 
 /** The players that run, by what they play. */
@@ -29,6 +32,7 @@ export abstract class PellumPlayer {
   readonly pellumAssets: LessonAssets;
   private readonly closed = new AbortController();
   private closing?: Promise<void>;
+  private isReady = false;
 
   constructor(
     readonly id: string,
@@ -65,7 +69,8 @@ export abstract class PellumPlayer {
     __store.dispatch(lessonDialogActions.openLessonLoadingDialog(__l10n.t('loader.loading')));
     playerRegistry.setPlayer(this.id, this);
     try {
-      return await this.initializePlayer();
+      this.isReady = await this.initializePlayer();
+      return this.isReady;
     } catch (error) {
       Monitoring.captureEvent('Failed to initialize player', 'fatal', { error });
       await this.destroyPlayer();
@@ -73,6 +78,12 @@ export abstract class PellumPlayer {
     } finally {
       __store.dispatch(lessonDialogActions.closeLessonLoadingDialog());
     }
+  }
+
+  /** By the app's own menu: the player's "exit" ends the run. */
+  leave(): void {
+    if (this.isReady) this.pellumBridge.announceClose();
+    setTimeout(() => this.close(), this.isReady ? LAST_REPORT_TIME : 0);
   }
 
   /** Several things end a run, and often at once: the first counts. */

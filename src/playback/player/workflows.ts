@@ -1,4 +1,4 @@
-import { call, select, takeLatest } from '@/core/store/effects';
+import { select, takeLatest } from '@/core/store/effects';
 import { pellumActions } from './actions';
 import { playerRegistry } from './PellumPlayer';
 import { pellumSelectors } from './selectors';
@@ -11,8 +11,8 @@ export function* goToSlideIndexWorkflow({ payload: { lessonId, index } }: Comman
   if (!isThere && playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).goToPage(index);
 }
 
-export function* closePellumWorkflow({ payload: { lessonId } }: Command<'closePellum'>) {
-  if (playerRegistry.hasPlayer(lessonId)) yield* call(() => playerRegistry.getPlayer(lessonId).close());
+export function closePellumWorkflow({ payload: { lessonId } }: Command<'closePellum'>) {
+  if (playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).leave();
   // The lesson was still on its way.
   else __router.navigate('lesson', { id: lessonId }, true);
 }
