@@ -47,6 +47,9 @@ export default defineConfig({
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/core/testing/setup.ts', 'src/app/features.ts'],
+    environment: 'jsdom',
+    // A process and a window for each file would take most of the time; setup.ts clears them between files.
+    isolate: false,
     restoreMocks: true,
     // A busy machine takes its time, and waiting longer costs nothing where nothing is wrong.
     testTimeout: 60_000,

@@ -1,3 +1,4 @@
+// @vitest-environment node: jsdom's files can't be read
 import { expect, test } from 'vitest';
 import { detectFileType, supportedFormatsAsString } from './uploads';
 

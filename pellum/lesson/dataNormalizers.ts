@@ -5,12 +5,14 @@
 
 import type { SlideMetadata } from '@slides/lesson';
 import type { Markup } from '@slides/markup/markup';
-import DOMPurify from 'dompurify';
+import createPurifier from 'dompurify';
 
 /** An opening bracket at the very end could begin a tag together with the text that a template puts after it. */
 const mayHoldTags = /<(?:[a-z!/?]|$)/i;
 
-DOMPurify.addHook('uponSanitizeElement', (node) => {
+const purifier = createPurifier();
+
+purifier.addHook('uponSanitizeElement', (node) => {
   if (!(node instanceof HTMLIFrameElement)) return;
   const address = (node.getAttribute('src') ?? '').trim().replace(/^\/\//, 'https://');
   if (/^https:\/\//i.test(address)) node.setAttribute('src', address);
@@ -20,7 +22,7 @@ DOMPurify.addHook('uponSanitizeElement', (node) => {
 /** Classes, styles, tables, links and embedded pages stay; whatever could run as code goes. */
 const withoutCode = (text: string): string =>
   mayHoldTags.test(text)
-    ? DOMPurify.sanitize(text, {
+    ? purifier.sanitize(text, {
         ADD_TAGS: ['iframe'],
         ADD_ATTR: ['allow', 'allowfullscreen', 'frameborder', 'scrolling', 'target'],
       })

@@ -1,3 +1,4 @@
+// @vitest-environment node: jsdom always has a touch screen
 import { expect, test, vi } from 'vitest';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { actionDialogActions, actionDialogReducer } from './actionDialog';

@@ -4,9 +4,10 @@ import { expect, test, vi } from 'vitest';
 import { checkStorageAvailability } from './storageCheck';
 
 test('usable storage passes and keeps no trace of the check', async () => {
+  const before = await indexedDB.databases();
   await checkStorageAvailability();
   expect(localStorage).toHaveLength(0);
-  await vi.waitFor(async () => expect(await indexedDB.databases()).toEqual([]));
+  await vi.waitFor(async () => expect(await indexedDB.databases()).toEqual(before));
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { afterEach, vi } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 import components from '../../../www/locales/en/ks-components.json';
 import learner from '../../../www/locales/en/learners-experience.json';
 import uiKit from '../../../www/locales/en/tq-web-ui.json';
@@ -21,3 +21,17 @@ if (globalThis.document) {
   configure({ asyncUtilTimeout: 20_000 });
   afterEach(cleanup);
 }
+
+// Many files share one process and one window: none finds what another has left.
+afterAll(() => {
+  vi.waitFor = waitFor;
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+  vi.resetModules();
+  if (!globalThis.document) return;
+  document.body.replaceChildren();
+  history.replaceState(null, '', '/');
+  localStorage.clear();
+  sessionStorage.clear();
+});

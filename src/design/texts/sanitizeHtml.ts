@@ -1,7 +1,9 @@
-import DOMPurify from 'dompurify';
+import createPurifier from 'dompurify';
 import { isOpenableAddress } from '@/core/addresses';
 
-DOMPurify.addHook('afterSanitizeAttributes', (element) => {
+const purifier = createPurifier();
+
+purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element.tagName !== 'A') return;
   if (!isOpenableAddress(element.getAttribute('href') ?? '')) element.removeAttribute('href');
   // The app itself stays where it is.
@@ -14,7 +16,7 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
  * styles, with which a text could lie over the app.
  */
 export const sanitizeHtml = (markup: string): string =>
-  DOMPurify.sanitize(markup, {
+  purifier.sanitize(markup, {
     USE_PROFILES: { html: true },
     FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'dialog'],
     FORBID_ATTR: ['class', 'id', 'style'],

@@ -1,3 +1,4 @@
+// @vitest-environment node: jsdom's files can't be read
 import type { HostToPlayerMessage, PlayerEvents, PlayerToHostMessage } from '@slides/messages';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
