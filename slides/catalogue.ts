@@ -82,11 +82,6 @@ export const templateCategories: TemplateCategory[] = categories.map((category, 
   templateIndices: slideTemplates.flatMap(({ categoryIndex }, i) => (categoryIndex === rank ? [i] : [])),
 }));
 
-/** Types that ask something and are scored by what the learner does. Packages are scored too, but keep their own count. */
-export const interactiveSlideTypes: string[] = slideRecords
-  .filter((record: SlideTemplate) => record.features?.stars && record.model.game)
-  .map(({ title }) => title);
-
 export const findTemplateIndexForSlide = (templates: CatalogueTemplate[], slide: Pick<Slide, 'type'>) =>
   templates.findIndex(({ type }) => type === slide.type);
 

@@ -1,5 +1,8 @@
 import type { Plugin } from 'vite';
 
+/** How the build tool begins what loads code, which is put in place of it. */
+const LOADER = 'export const __vitePreload';
+
 /**
  * A browser remembers code that did not arrive, and an `import()` of it fails from then on until the page is reloaded.
  * So its files are fetched before, which can be tried again, and the import finds them in the browser's cache.
@@ -17,7 +20,7 @@ const fetchOnce = (url) => {
   return fetched.get(url);
 };
 const isStyle = (file) => file.endsWith('.css');
-export const __vitePreload = (load, files = [], importer) => {
+${LOADER} = (load, files = [], importer) => {
   const code = files.filter((file) => !isStyle(file)).map((file) => fetchOnce(assetsURL(file, importer)));
   return loadStyles(() => Promise.all(code).then(load), files.filter(isStyle), importer);
 };
@@ -25,6 +28,7 @@ export const __vitePreload = (load, files = [], importer) => {
 
 /** `isThere` names the files that are there before anything is imported: they come with the page. */
 export function retriableImports(isThere: RegExp): Plugin {
+  let isRewritten = false;
   return {
     name: 'retriable-imports',
     apply: 'build',
@@ -43,7 +47,13 @@ export function retriableImports(isThere: RegExp): Plugin {
     }),
     transform: {
       filter: { id: /vite\/preload-helper\.js$/ },
-      handler: (code) => code.replace('export const __vitePreload', 'const loadStyles') + FETCH_FIRST,
+      handler(code) {
+        isRewritten = code.includes(LOADER);
+        return code.replace(LOADER, 'const loadStyles') + FETCH_FIRST;
+      },
+    },
+    buildEnd(error) {
+      if (!error && !isRewritten) this.error(`"${LOADER}" is gone: code that did not arrive would stay lost`);
     },
   };
 }

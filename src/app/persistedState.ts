@@ -39,7 +39,7 @@ function takeLegacyCampusToken(): unknown {
 const rapidRefreshSession = ({ rapidRefreshId }: Slice, otherwise?: unknown) =>
   hasValue(rapidRefreshId) ? { rapidRefreshId, session: 1 } : otherwise;
 
-/** Step N lifts a record of an older version to version N. */
+/** Step N lifts a record of an older version to version N. The last one gives the version of today. */
 export const storeMigrations: Record<number, Step> = {
   0: (state) => {
     const campusToken = platform.isWeb() ? takeLegacyCampusToken() : undefined;
@@ -96,7 +96,6 @@ export const storeMigrations: Record<number, Step> = {
       const expiresAt = campusTokenExpiry ?? addDays(new Date(), 30).toISOString();
       return { ...user, tokens: hasValue(value) ? [{ type: 'CampusToken', value, expiresAt }] : [] };
     }),
-  12: (state) => changeSlice(state, 'user', (user) => without(user, 'campusToken', 'campusTokenExpiry')),
 };
 
 /** A first start migrates the initial state, so that it holds what the steps add. */
@@ -114,7 +113,7 @@ export const migrateFrom =
 export const stateStorage = databaseStorage('ks');
 
 export const persistConfig = (initialState: object): PersistenceSettings => ({
-  version: 11,
+  version: Object.keys(storeMigrations).length - 1,
   whitelist: [
     'user',
     'offline',

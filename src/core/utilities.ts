@@ -1,7 +1,4 @@
-import { v5 as namedUuid, v4 as randomUuid } from 'uuid';
-
-/** A new identifier; two calls in the same millisecond still differ. */
-export const uniqueId = () => namedUuid(String(Date.now()), randomUuid());
+export const uniqueId = () => crypto.randomUUID();
 
 /** What an id stands for. Any text can come as an id: an empty map has no record of a "constructor". */
 export const recordOf = <Entry>(records: Record<string, Entry>, id: string): Entry | undefined =>

@@ -22,7 +22,6 @@ export const view = componentStyle({ flex: '0 0 100%', minWidth: 0 }, 'Slide__Sw
 
 export const carousel = componentStyle({ position: 'relative' }, 'SwipeableCarousel__Wrapper');
 export const carouselViews = componentStyle({}, 'SwipeableCarousel__StyledSwipeableViews');
-export const slides = componentStyle({ listStyle: 'none', margin: 0, padding: 0 }, 'SwipeableCarousel__Slides');
 export const slide = componentStyle(
   {
     padding: 'var(--slide-spacing)',

@@ -1,5 +1,4 @@
 import { keyframes } from '@vanilla-extract/css';
-import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -144,4 +143,3 @@ export const failed = componentStyle(
   },
   'SavingErrorPanel',
 );
-export const star = componentStyle({ color: colors.gold }, 'WhatYouLearnedPanel__Star');
