@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import 'fake-indexeddb/auto';
 import { expect, test, vi } from 'vitest';
+import { loadWatchers } from '@/core/requests/loads';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { leaderboardActions } from '@/gamification/leaderboards/actions';
 import { logoutActions } from '@/session/logout/actions';
@@ -13,7 +14,7 @@ import { watchForEachLearner } from './watchLists';
 test('a late feature catches up with what this learner has done, not the one before', async () => {
   const { store, runSaga } = await configureStore();
   await loadEarlyFeatures();
-  const watching = runSaga(watchForEachLearner, featureWatchers);
+  const tasks = [runSaga(loadWatchers), runSaga(watchForEachLearner, featureWatchers)];
   store.dispatch(leaderboardActions.fetchLeaderboard('of Ada'));
   store.dispatch(logoutActions.userDidLogout());
   store.dispatch(leaderboardActions.fetchRapidRefreshLeaderboardsSuccess({ courseId: '5' }, []));
@@ -21,14 +22,12 @@ test('a late feature catches up with what this learner has done, not the one bef
   expect(store.getState().leaderboards.rapidRefresh).toEqual({});
 
   await loadLateFeatures();
-  const { leaderboards } = store.getState();
-  expect(leaderboards).toMatchObject({ rapidRefresh: { 5: [] }, loading: false });
-  expect(leaderboards.selectedId).toBeUndefined();
+  expect(store.getState().leaderboards).toMatchObject({ rapidRefresh: { 5: [] }, loading: false });
   // A workflow has asked for what the lesson may have brought. Without a credential it is refused.
   await vi.waitFor(() => expect(store.getState().customAchievements).toHaveProperty('error'));
   store.dispatch(leaderboardActions.fetchLeaderboard('of Ben'));
-  expect(store.getState().leaderboards.selectedId).toBe('of Ben');
-  watching.cancel();
+  expect(store.getState().leaderboards.loading).toBe(true);
+  for (const task of tasks) task.cancel();
 });
 
 test('what survives a restart is kept from the start', async () => {

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { runSaga, stdChannel } from 'redux-saga';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from '@/core/store/actions';
 import { loadLateFeatures } from './loadFeatures';
 import { initialRootState } from './rootReducer';
@@ -23,7 +24,7 @@ const allLoads = Object.values(features)
       .map(([, { type }]) => type),
   );
 
-test('whoever asks for a load is heard: its workflow is there and listed', async () => {
+test('whoever asks for a load is heard, by one workflow', async () => {
   const channel = stdChannel<Action>();
   const takers: ((action: Action) => boolean)[] = [];
   const { take } = channel;
@@ -31,11 +32,17 @@ test('whoever asks for a load is heard: its workflow is there and listed', async
     if (matches) takers.push(matches);
     take(taker, matches);
   };
-  const running = runSaga({ channel, getState: initialRootState }, rootSaga);
+  const report = vi.spyOn(Monitoring, 'captureException').mockReturnValue();
+  const running = runSaga({ channel, dispatch: vi.fn(), getState: initialRootState }, rootSaga);
   onTestFinished(() => running.cancel());
   await Promise.resolve();
 
   const unheard = allLoads.filter((type) => !takers.some((matches) => matches({ type, payload: {} })));
   expect(allLoads).toContain('FETCH_SYNC_COURSE');
   expect(unheard).toEqual(carriedOutInPlace);
+
+  vi.stubGlobal('fetch', () => new Promise(() => undefined));
+  for (const type of allLoads) channel.put({ type, payload: {} });
+  const twice = report.mock.calls.map(([error]) => String(error)).filter((text) => text.includes('inSteps'));
+  expect(twice).toEqual([]);
 });

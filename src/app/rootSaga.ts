@@ -1,5 +1,6 @@
 import type { WatcherList } from '@/core/feature';
 import { featureFlagsWatchers } from '@/core/featureFlags/workflows';
+import { loadWatchers } from '@/core/requests/loads';
 import { requestWatchers } from '@/core/requests/workflows';
 import { all, call } from '@/core/store/effects';
 import { accountSettingsWatchers } from '@/session/accountSettings/workflows';
@@ -17,6 +18,7 @@ import { watchForEachLearner, watchLists } from './watchLists';
 /** What goes on whoever is signed in. */
 const lastingWorkflows: WatcherList[] = [
   requestWatchers,
+  loadWatchers,
   featureFlagsWatchers,
   userWatchers,
   sessionWatchers,

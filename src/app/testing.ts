@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { onTestFinished, vi } from 'vitest';
+import { loadWatchers } from '@/core/requests/loads';
 import { setRequestSession } from '@/core/requests/requestSession';
 import { requestWatchers } from '@/core/requests/workflows';
 import type { Action } from '@/core/store/actions';
@@ -56,7 +57,11 @@ export function startLearner(like = 'ada@example.com', saved: Partial<RootState>
     preloadedState: { ...initial, ...saved, user: { ...initial.user, ...learner.user, tokens: [token] } } as never,
     middleware: () => [record, workflows] as never,
   });
-  const tasks = [workflows.run(requestWatchers), workflows.run(watchLists, featureWatchers)];
+  const tasks = [
+    workflows.run(requestWatchers),
+    workflows.run(loadWatchers),
+    workflows.run(watchLists, featureWatchers),
+  ];
   onTestFinished(() => {
     for (const task of tasks) task.cancel();
   });

@@ -1,5 +1,4 @@
 import { bannersReducer } from './banners/reducer';
-import { bannerWatchers } from './banners/workflows';
 import { collectionsReducer } from './collections/reducer';
 import { collectionWatchers } from './collections/workflows';
 import { coursesReducer } from './courses/reducer';
@@ -20,7 +19,6 @@ import { ratingDialogReducer } from './ratings/reducer';
 import { ratingWatchers } from './ratings/workflows';
 import { searchReducer } from './search/reducer';
 import { slideProgressReducer } from './slideProgress/reducer';
-import { slideProgressWatchers } from './slideProgress/workflows';
 
 export const reducers = {
   courseware: {
@@ -41,7 +39,6 @@ export const reducers = {
 
 export const watchers = [
   stopLoadingOnFailure,
-  bannerWatchers,
   collectionWatchers,
   courseWatchers,
   documentWatchers,
@@ -50,5 +47,4 @@ export const watchers = [
   lockedDialogWatchers,
   playlistWatchers,
   ratingWatchers,
-  slideProgressWatchers,
 ];

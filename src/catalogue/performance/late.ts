@@ -4,12 +4,9 @@ import { put, select } from '@/core/store/effects';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { userPerformanceActions } from '@/courseware/performance/actions';
 import { userPerformanceReducer } from '@/courseware/performance/reducer';
-import { userPerformanceWatchers } from '@/courseware/performance/workflows';
 import { titled, toProfile, withNewNavbar } from '@/session/routeParts';
 
 export const reducers = { performance: userPerformanceReducer };
-
-export const watchers = [userPerformanceWatchers];
 
 export const routes = [
   route('performance', {

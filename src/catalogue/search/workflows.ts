@@ -1,5 +1,5 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { carryOut, waitForOutcome } from '@/core/requests/loads';
+import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
 import { call, delay, put, race, select, take, takeLatest } from '@/core/store/effects';
@@ -74,7 +74,6 @@ export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<type
 }
 
 export function* searchWatchers() {
-  yield* takeLatest(searchActions.fetchSearchCatalog, carryOut);
   yield* takeLatest(searchActions.fetchSearchCatalogSuccess, filterNewCatalogWorkflow);
   yield* takeLatest(searchActions.setSearchTerm, filterItemsWorkflow);
   yield* takeLatest(searchActions.selectSearchItem, selectSearchItemWorkflow);

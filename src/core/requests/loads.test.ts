@@ -1,12 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { runSaga, stdChannel } from 'redux-saga';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Action, actionCreator } from '@/core/store/actions';
 import { type Step, takeLatest } from '@/core/store/effects';
 import { idleRequests } from '@/core/store/requestStatus';
 import { getAuthed } from './actions';
 import { endpoints, type Path } from './endpoints';
-import { carryOut, followLoads, hasSucceeded, load, waitForOutcome } from './loads';
+import { carryOut, followLoads, hasSucceeded, inSteps, load, loadWatchers, waitForOutcome } from './loads';
 import { setRequestSession } from './requestSession';
 
 const boxPath = (id: string) => `api/boxes/${id}` as Path<{ weight: number }>;
@@ -22,12 +22,19 @@ const boxActions = load(
 let dispatched: Action[];
 const channel = stdChannel<Action>();
 
-function run<Result>(workflow: () => Step<Result>): Promise<Result> {
+function start(workflow: () => Generator) {
   const dispatch = (action: Action) => {
     dispatched.push(action);
     channel.put(action);
   };
-  return runSaga({ channel, dispatch, getState: () => ({}) }, workflow).toPromise();
+  return runSaga({ channel, dispatch, getState: () => ({}) }, workflow);
+}
+
+const run = <Result>(workflow: () => Step<Result>): Promise<Result> => start(workflow).toPromise();
+
+function watch(watchers: () => Generator): void {
+  const watching = start(watchers);
+  onTestFinished(() => watching.cancel());
 }
 
 beforeEach(() => {
@@ -41,27 +48,88 @@ beforeEach(() => {
   });
 });
 
-test('whoever waits for a load gets its own outcome, in whatever order the replies come', async () => {
+/** Answers come when the test says so: by the last letter of the path. */
+function holdAnswers() {
   const answers: Record<string, (reply: Response) => void> = {};
   vi.stubGlobal('fetch', (url: string) => {
     return new Promise<Response>((answer) => {
       answers[url.slice(-1)] = answer;
     });
   });
-  run(function* () {
-    yield* takeLatest(boxActions.fetchBox, carryOut);
-  });
+  const until = (...letters: string[]) => vi.waitFor(() => expect(Object.keys(answers)).toEqual(letters));
+  const answer = (letter: string, weight: number) => answers[letter]?.(Response.json({ weight }));
+  return { answers, until, answer };
+}
+
+const outcomes = () => dispatched.filter(({ type }) => /_(SUCCESS|FAILURE)$/.test(type));
+
+test('whoever waits for a load gets its own outcome, in whatever order the replies come', async () => {
+  const { answers, until, answer } = holdAnswers();
+  watch(loadWatchers);
   const first = run(() => waitForOutcome(boxActions.fetchBox('a')));
   const second = run(() => waitForOutcome(boxActions.fetchBox('b')));
-  await vi.waitFor(() => expect(Object.keys(answers)).toEqual(['a', 'b']));
+  await until('a', 'b');
   answers.b?.(Response.json({ code: 'NotSpecified' }, { status: 400 }));
   expect(hasSucceeded(await second)).toBe(false);
-  answers.a?.(Response.json({ weight: 3 }));
+  answer('a', 3);
   expect(await first).toEqual({
     type: 'FETCH_BOX_SUCCESS',
     payload: { id: 'a', weight: 3 },
     askedFor: { id: 'a' },
   });
+});
+
+const heldActions = {
+  ...load(
+    'fetchHeldBox',
+    'FETCH_HELD_BOX',
+    (id: string) => ({ id }),
+    ({ id }) => ({ uri: boxPath(id), onlyNewest: true }),
+  ),
+  ...load(
+    'liftBox',
+    'LIFT_BOX',
+    (id: string) => ({ id }),
+    inSteps(({ id }) => ({ uri: boxPath(id) })),
+  ),
+};
+
+test.each([
+  ['of which only the newest counts', loadWatchers, heldActions.fetchHeldBox],
+  [
+    'whose workflow has ended',
+    function* () {
+      yield* takeLatest(heldActions.liftBox, carryOut);
+    },
+    heldActions.liftBox,
+  ],
+])('the older reply of a load %s is not told, also when it comes last', async (_, watchers, ask) => {
+  const { until, answer } = holdAnswers();
+  watch(watchers);
+  const first = run(() => waitForOutcome(ask('a')));
+  const second = run(() => waitForOutcome(ask('b')));
+  const secondAgain = run(() => waitForOutcome(ask('b')));
+  await until('a', 'b');
+  expect(hasSucceeded(await first)).toBe(false);
+  answer('b', 2);
+  answer('a', 1);
+  expect(await second).toMatchObject({ payload: { weight: 2 } });
+  expect(await secondAgain).toBe(await second);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(outcomes()).toEqual([await second]);
+});
+
+test('two loads cannot share a type, but one may be evaluated twice', () => {
+  const define = (id: string) => () =>
+    load(
+      'fetchCrate',
+      'FETCH_CRATE',
+      () => ({}),
+      id ? () => ({ uri: boxPath('crate') }) : () => ({ uri: boxPath('other') }),
+    );
+  define('crate')();
+  expect(define('crate')).not.toThrow();
+  expect(define('')).toThrow('FETCH_CRATE');
 });
 
 test('a slice follows its loads', () => {

@@ -1,6 +1,7 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import { type Action, createAction } from '@/core/store/actions';
-import { put, type Step, select, take } from '@/core/store/effects';
+import type { Task } from 'redux-saga';
+import { type Action, actionCreator, createAction } from '@/core/store/actions';
+import { cancel, cancelled, fork, join, put, type Step, select, take, takeEvery } from '@/core/store/effects';
 import type { RequestStatus } from '@/core/store/requestStatus';
 import type { RootState } from '@/core/store/state';
 import {
@@ -14,7 +15,7 @@ import {
   type RequestPayload,
 } from './actions';
 import { describeFailure, type KsErrorResponse } from './errors';
-import { sendRequest } from './workflows';
+import { requestSaga } from './workflows';
 
 /** What was asked for stands beside what came of it, so that whoever waits for one of several loads knows its own. */
 export type Outcome<Type extends string = string, AskedFor = unknown, Payload = unknown> = Action<Type, Payload> & {
@@ -42,6 +43,8 @@ const SENDERS = {
 export type LoadRequest<Reply> = Omit<RequestPayload<Reply>, 'successAction' | 'failureAction'> & {
   /** GET, unless it says otherwise. */
   method?: keyof typeof SENDERS;
+  /** A new load of this type ends the one before, whose reply may come last. For what the store holds once. */
+  onlyNewest?: boolean;
 };
 
 type Creator<Args extends unknown[], Type extends string, Result> = ((...args: Args) => Result) & { type: Type };
@@ -63,8 +66,27 @@ export type Load<Name extends string, Type extends string, Args extends unknown[
     >
   >;
 
+type Request<AskedFor, Reply> = (askedFor: AskedFor, state: RootState) => LoadRequest<Reply>;
+
+const ownWorkflow = Symbol('ownWorkflow');
+
+/**
+ * For a load that is more than its request: a workflow of the feature carries it out, and sends the request with
+ * `carryOut`. One that takes several requests names only what they bring, `inSteps<Reply>()`.
+ */
+export function inSteps<Reply>(): Request<unknown, Reply>;
+export function inSteps<AskedFor, Reply>(request: Request<AskedFor, Reply>): Request<AskedFor, Reply>;
+export function inSteps(request: Request<never, unknown> = takesSeveral): Request<never, unknown> {
+  return Object.assign((askedFor: never, state: RootState) => request(askedFor, state), { [ownWorkflow]: request });
+}
+
+function takesSeveral(): never {
+  throw new Error('A load that takes several requests has none of its own');
+}
+
 type Definition = {
-  request: (askedFor: unknown, state: RootState) => LoadRequest<unknown>;
+  name: string;
+  request: Request<unknown, unknown>;
   succeed: (askedFor: unknown, reply: unknown) => Outcome;
   fail: (askedFor: unknown, error?: KsErrorResponse) => Outcome;
 };
@@ -72,8 +94,26 @@ type Definition = {
 /** By the type of the action that asks. */
 const definitions = new Map<string, Definition>();
 
-/** For a load that takes several requests: a workflow of the feature carries it out, and brings this. */
-export const inSteps = <Reply>() => undefined as unknown as (askedFor: unknown) => LoadRequest<Reply>;
+const hasOwnWorkflow = ({ request }: Definition) => ownWorkflow in request;
+
+/** What the load does, as text. */
+const codeOf = ({ name, request }: Definition) =>
+  name + ((request as { [ownWorkflow]?: unknown })[ownWorkflow] ?? request);
+
+/** Whoever edits a load under `npm run dev` brings it a second time. */
+let isBeingEdited = false;
+import.meta.hot?.on('vite:beforeUpdate', () => {
+  isBeingEdited = true;
+});
+
+/** Two loads of one type would send each other's requests. A test may evaluate the same one twice. */
+function define(type: string, definition: Definition): void {
+  const known = definitions.get(type);
+  if (known && codeOf(known) !== codeOf(definition) && !isBeingEdited) {
+    throw new Error(`Two loads have the type ${type}: ${known.name} and ${definition.name}`);
+  }
+  definitions.set(type, definition);
+}
 
 /**
  * A load, written once: its name, its type, what is asked for and the request that it makes. It gives three creators:
@@ -96,7 +136,7 @@ export function load<
   name: Name,
   type: Type,
   ask: (...args: Args) => AskedFor,
-  request: (askedFor: AskedFor, state: RootState) => LoadRequest<Reply>,
+  request: Request<AskedFor, Reply>,
   read?: (reply: Reply, askedFor: AskedFor) => Payload,
 ): Load<Name, Type, Args, AskedFor, Reply, Payload> {
   const outcome = (kind: string, toPayload: (content: unknown, askedFor: unknown) => unknown) => {
@@ -109,7 +149,7 @@ export function load<
   };
   const succeed = outcome('SUCCESS', (reply, askedFor) => (read ? read(reply as Reply, askedFor as AskedFor) : reply));
   const fail = outcome('FAILURE', (error) => error);
-  if (request) definitions.set(type, { request: request as Definition['request'], succeed, fail });
+  define(type, { name, request: request as Definition['request'], succeed, fail });
   return {
     [name]: Object.assign((...args: Args) => createAction(type, ask(...args)), { type }),
     [`${name}Success`]: succeed,
@@ -122,32 +162,68 @@ type OutcomeOf<Ask> =
     ? Outcome<`${Type}_SUCCESS`, AskedFor, Payload> | Outcome<`${Type}_FAILURE`, AskedFor, KsErrorResponse | undefined>
     : never;
 
-/** Makes the request of a load: `yield* takeLatest(starActions.fetchStars, carryOut)`. */
-export function* carryOut<Type extends string, AskedFor, Payload>(asking: Asking<Type, AskedFor, Payload>) {
+/** Nobody will hear of this load any more: a newer one took its place, or the workflow has ended that carried it out. */
+const loadEnded = actionCreator('LOAD_ENDED', (asking: Action) => ({ asking }));
+
+/** The requests that count, of loads of which only the newest does. */
+const newest = new Map<string, Task>();
+
+function* sendLoad({ request, succeed, fail }: Definition, asking: Action): Step<Action | undefined> {
   const { type, payload: askedFor } = asking;
-  const definition = definitions.get(type);
-  if (!definition) throw new Error(`${type} is carried out by a workflow of its own`);
-  const { method = 'GET', ...request } = definition.request(askedFor, yield* select());
-  const outcome = yield* sendRequest(
-    SENDERS[method]({
-      ...request,
-      successAction: (reply) => definition.succeed(askedFor, reply),
-      failureAction: (error) => definition.fail(askedFor, error),
-    }),
-  );
-  return outcome as OutcomeOf<Asking<Type, AskedFor, Payload>> | undefined;
+  const { method = 'GET', onlyNewest, ...options } = request(askedFor, yield* select());
+  const successAction = (reply: unknown) => succeed(askedFor, reply);
+  const failureAction = (error?: KsErrorResponse) => fail(askedFor, error);
+  try {
+    const sending = yield* fork(requestSaga, SENDERS[method]({ ...options, successAction, failureAction }));
+    if (onlyNewest) {
+      const older = newest.get(type);
+      newest.set(type, sending);
+      if (older) yield* cancel(older);
+    }
+    return yield* join(sending);
+  } finally {
+    if (yield* cancelled()) yield* put(loadEnded(asking));
+  }
 }
 
-/** Asks for something and waits for what becomes of that, not of another load of its kind. */
+/** Sends the request of a load that is carried out `inSteps`, as one of them. It ends with the workflow. */
+export function* carryOut<Type extends string, AskedFor, Payload>(asking: Asking<Type, AskedFor, Payload>) {
+  const definition = definitions.get(asking.type);
+  if (!definition || !hasOwnWorkflow(definition)) throw new Error(`${asking.type} does not say that it is inSteps`);
+  return (yield* sendLoad(definition, asking)) as OutcomeOf<Asking<Type, AskedFor, Payload>> | undefined;
+}
+
+/** Carries out all loads that have no workflow of their own. */
+export function* loadWatchers() {
+  const isAlone = ({ type }: Action) => {
+    const definition = definitions.get(type);
+    return definition !== undefined && !hasOwnWorkflow(definition);
+  };
+  yield* takeEvery(isAlone, (asking) => sendLoad(definitions.get(asking.type) as Definition, asking));
+}
+
+/**
+ * Asks for something and waits for what becomes of that, not of another load of its kind. One that is ended counts as
+ * failed, unless somebody has asked the same again.
+ */
 export function* waitForOutcome<Type extends string, AskedFor, Payload>(
   asking: Asking<Type, AskedFor, Payload>,
 ): Step<OutcomeOf<Asking<Type, AskedFor, Payload>>> {
   const question = JSON.stringify(asking.payload);
-  const isAnswer = (action: Action) =>
-    (action.type === `${asking.type}_SUCCESS` || action.type === `${asking.type}_FAILURE`) &&
+  let latest: Action = asking;
+  const isAnswer = ({ type, ...action }: Action) =>
+    (type === `${asking.type}_SUCCESS` || type === `${asking.type}_FAILURE`) &&
     JSON.stringify((action as Outcome).askedFor) === question;
+  const isAskedAgain = ({ type, payload }: Action) => type === asking.type && JSON.stringify(payload) === question;
+  const isEnd = ({ type, payload }: Action) =>
+    type === loadEnded.type && (payload as { asking: Action }).asking === latest;
   yield* put(asking);
-  return (yield* take(isAnswer)) as OutcomeOf<Asking<Type, AskedFor, Payload>>;
+  for (;;) {
+    const action = yield* take((action: Action) => isAnswer(action) || isAskedAgain(action) || isEnd(action));
+    if (isAnswer(action)) return action as OutcomeOf<Asking<Type, AskedFor, Payload>>;
+    if (isEnd(action)) return definitions.get(asking.type)?.fail(asking.payload) as never;
+    latest = action;
+  }
 }
 
 export const hasSucceeded = <O extends Action>(outcome?: O): outcome is Extract<O, { type: `${string}_SUCCESS` }> =>

@@ -2,7 +2,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { isNetworkOnline } from '@/core/device/network';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from '@/core/store/actions';
-import { call, join, put, type Step, select, spawn, takeEvery } from '@/core/store/effects';
+import { call, put, type Step, select, takeEvery } from '@/core/store/effects';
 import { type RequestAction, requestCompleted, requestCreators } from './actions';
 import type { KsErrorResponse, RequestFailure } from './errors';
 import { type AuthToken, type HttpMethod, httpFetch } from './httpClient';
@@ -83,12 +83,11 @@ export function* requestSaga(request: RequestAction): Step<Action | undefined> {
     return refused;
   }
 
-  const start = Date.now();
-  const { reply, failure } = yield* call(send, request, token);
-  const time = Date.now() - start;
-  globalThis.__networkMonitor?.addNetworkLatency(time);
-
   try {
+    const start = Date.now();
+    const { reply, failure } = yield* call(send, request, token);
+    const time = Date.now() - start;
+    globalThis.__networkMonitor?.addNetworkLatency(time);
     if (failure) {
       if (isReported(failure)) report(request, failure, { tokenType: token?.type, time: `${time} ms` });
       return yield* tell(failureAction, toErrorResponse(failure, overrideErrorMessage));
@@ -107,11 +106,11 @@ export function* requestSaga(request: RequestAction): Step<Action | undefined> {
 
 /**
  * Sends a request and waits for what becomes of this very request: its success or its failure action, which the store
- * holds by then. Nothing, when the learner who asked is gone.
+ * holds by then. Nothing, when the learner who asked is gone. A workflow that ends before hears no more of it, and neither
+ * does the store.
  */
 export function* sendRequest<Success extends Action, Failure extends Action>(request: RequestAction<Success, Failure>) {
-  const task = yield* spawn(requestSaga, request);
-  return (yield* join(task)) as Success | Failure | undefined;
+  return (yield* call(requestSaga, request)) as Success | Failure | undefined;
 }
 
 export function* requestWatchers() {

@@ -69,6 +69,9 @@ export const spawn = <F extends Callable>(run: F, ...args: Parameters<F>): Step<
 
 export const join = <Result>(task: Task<Result>): Step<Result> => step(effects.join(task));
 
+/** In a `finally`: whether the workflow was ended before it was done. */
+export const cancelled = (): Step<boolean> => step(effects.cancelled());
+
 export const cancel = (task: Task): Step<void> => step(effects.cancel(task));
 
 /** The first of several steps to end; the others are undefined. */
@@ -101,7 +104,7 @@ type Watch = <P extends Pattern>(pattern: P, worker: Worker<ActionOf<P>>) => Ste
 export const takeEvery: Watch = (pattern, worker) =>
   step(effects.takeEvery(toPattern(pattern), guarded(worker as Worker<Action>)));
 
-/** A new action ends the run before it. For loads. */
+/** A new action ends the run before it, and the requests that the run has sent. */
 export const takeLatest: Watch = (pattern, worker) =>
   step(effects.takeLatest(toPattern(pattern), guarded(worker as Worker<Action>)));
 

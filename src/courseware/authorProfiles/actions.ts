@@ -26,7 +26,7 @@ export const authorProfileActions = {
     'fetchAuthorProfile',
     'FETCH_AUTHOR_PROFILE',
     () => ({}),
-    () => ({ uri: endpoints.authorProfiles(), data: { page: 1, pageSize: 1 } }),
+    () => ({ uri: endpoints.authorProfiles(), onlyNewest: true, data: { page: 1, pageSize: 1 } }),
     ({ items: [first = {}] }): Partial<AuthorProfile> => toProfile(first),
   ),
   ...load(
@@ -36,6 +36,7 @@ export const authorProfileActions = {
     ({ socialMedia, ...profile }) => ({
       method: 'PUT',
       uri: endpoints.authorProfile(profile.id),
+      onlyNewest: true,
       data: { ...profile, socialMedia: socialMedia && authorProfileHelpers.socialMediaMapToList(socialMedia) },
     }),
   ),

@@ -1,7 +1,6 @@
 import { getAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
-import { carryOut } from '@/core/requests/loads';
-import { put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { put, select, takeEvery } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { contentLibraryActions } from '../contentLibrary/actions';
 import type { LibraryCourse } from '../contentLibrary/state';
@@ -35,8 +34,6 @@ const fetchAuthorsOf = (courses: LibraryCourse[]) =>
   put(authorProfileActions.fetchAuthorProfiles(courses.map(({ applicationProfileId }) => applicationProfileId)));
 
 export function* authorProfileWatchers() {
-  yield* takeLatest(authorProfileActions.fetchAuthorProfile, carryOut);
-  yield* takeLatest(authorProfileActions.saveAuthorProfile, carryOut);
   yield* takeEvery(authorProfileActions.fetchAuthorProfiles, fetchAuthorProfilesSaga);
   yield* takeEvery(contentLibraryActions.fetchSectionsSuccess, ({ payload: { response } }) =>
     fetchAuthorsOf(response.items.flatMap(({ courses }) => courses.items)),

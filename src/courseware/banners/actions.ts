@@ -13,6 +13,6 @@ export const bannerActions = {
     'fetchBanners',
     'FETCH_BANNERS',
     () => ({}),
-    () => ({ uri: endpoints.banners(), data: { includeCourseBanners: true } }),
+    () => ({ uri: endpoints.banners(), onlyNewest: true, data: { includeCourseBanners: true } }),
   ),
 };

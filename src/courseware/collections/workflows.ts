@@ -1,4 +1,4 @@
-import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { put, select, takeEvery } from '@/core/store/effects';
 import { courseActions } from '../courses/actions';
 import { courseSelectors } from '../courses/selectors';
@@ -41,6 +41,5 @@ export function* fetchCollectionsWithProgressWorkflow(action: FetchWithProgress)
 }
 
 export function* collectionWatchers() {
-  yield* takeEvery(collectionActions.fetchCollections, carryOut);
   yield* takeEvery(collectionActions.fetchCollectionsWithProgress, fetchCollectionsWithProgressWorkflow);
 }

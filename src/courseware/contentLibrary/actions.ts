@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { LibraryCourse, LibrarySection, Loaded } from './state';
 
@@ -60,14 +60,14 @@ export const contentLibraryActions = {
     'fetchCourses',
     'CONTENT_LIBRARY_FETCH_COURSES',
     (query: CourseQuery) => query,
-    (data) => ({ uri: endpoints.libraryCourses(), data }),
+    inSteps((data) => ({ uri: endpoints.libraryCourses(), data })),
     (response, { page }) => ({ page, response }),
   ),
   ...load(
     'fetchCourseItem',
     'CONTENT_LIBRARY_FETCH_COURSE_ITEM',
     (courseId: string) => ({ courseId }),
-    ({ courseId }) => ({ uri: endpoints.libraryCourse(courseId) }),
+    ({ courseId }) => ({ uri: endpoints.libraryCourse(courseId), onlyNewest: true }),
   ),
   setSearch: actionCreator('CONTENT_LIBRARY_SET_SEARCH', (searchTerm: string) => ({ searchTerm })),
 
@@ -81,13 +81,13 @@ export const contentLibraryActions = {
     'removeCoursesFromLibrary',
     'CONTENT_LIBRARY_REMOVE_COURSES_FROM_LIBRARY',
     (courseIds: string[]) => ({ courseIds }),
-    (data) => ({ method: 'DELETE', uri: endpoints.myCourses(), data }),
+    inSteps((data) => ({ method: 'DELETE', uri: endpoints.myCourses(), data })),
   ),
   /** Tells the organisation that a course isn't fit to be there. */
   ...load(
     'flagCourseFromLibrary',
     'CONTENT_LIBRARY_FLAG_COURSE_FROM_CONTENT_LIBRARY',
     (courseId: string, shouldRemoveFromMyLibrary: boolean) => ({ courseId, shouldRemoveFromMyLibrary }),
-    ({ courseId }) => ({ method: 'POST', uri: endpoints.courseFlag(courseId), data: {} }),
+    inSteps(({ courseId }) => ({ method: 'POST', uri: endpoints.courseFlag(courseId), data: {} })),
   ),
 };

@@ -1,5 +1,5 @@
-import { carryOut, waitForOutcome } from '@/core/requests/loads';
-import { put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { waitForOutcome } from '@/core/requests/loads';
+import { put, select, takeEvery } from '@/core/store/effects';
 import { registerActions } from '@/session/registration/actions';
 import { userSelectors } from '@/session/user/selectors';
 import { contentLibraryActions } from './actions';
@@ -12,6 +12,5 @@ export function* selfEnrollSaga({ payload: { courseId } }: ReturnType<typeof reg
 }
 
 export function* enrolmentWatchers() {
-  yield* takeLatest(contentLibraryActions.addCoursesToLibrary, carryOut);
   yield* takeEvery(registerActions.selfEnroll, selfEnrollSaga);
 }

@@ -33,10 +33,7 @@ export function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
 }
 
 export function* contentLibraryWatchers() {
-  yield* takeLatest(contentLibraryActions.fetchSections, carryOut);
-  yield* takeLatest(contentLibraryActions.fetchSection, carryOut);
   yield* takeLatest(contentLibraryActions.fetchCourses, fetchCoursesSaga);
-  yield* takeLatest(contentLibraryActions.fetchCourseItem, carryOut);
   yield* takeLatest(contentLibraryActions.setSearch, setSearchSaga);
   // What comes after each of them is not to be lost when the next begins.
   yield* takeEvery(contentLibraryActions.removeCoursesFromLibrary, removeCoursesSaga);

@@ -32,10 +32,10 @@ export const courseActions = {
     'fetchSyncCourse',
     'FETCH_SYNC_COURSE',
     (courseId: string, withLoading: boolean = true) => ({ courseId, withLoading }),
-    ({ courseId }, { user }) => ({
+    inSteps(({ courseId }, { user }) => ({
       uri: endpoints.course(courseId),
       data: { includeDrafts: userSelectors.isReviewer(user) },
-    }),
+    })),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
 

@@ -200,9 +200,6 @@ export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didO
 export function* courseWatchers() {
   yield* takeEvery(courseActions.fetchSyncCourse, fetchSyncCourseWorkflow);
   yield* takeEvery(courseActions.fetchCoursesProgress, fetchCoursesProgressWorkflow);
-  yield* takeEvery(courseActions.fetchCoursesProgressBatch, carryOut);
-  yield* takeEvery(courseActions.fetchCourseLessons, carryOut);
-  yield* takeEvery(courseActions.fetchCourseCertificate, carryOut);
   yield* takeEvery(courseActions.calculateCourseCompletion, calculateCourseCompletionWorkflow);
   yield* takeEvery(courseActions.updateCourseCompleted, courseCompletedWorkflow);
   yield* takeEvery(courseActions.updateCourseOpened, courseOpenedTrackingWorkflow);

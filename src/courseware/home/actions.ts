@@ -18,13 +18,13 @@ export const homeActions = {
     'fetchForYouWidgets',
     'FETCH_FOR_YOU_WIDGETS',
     () => ({}),
-    () => ({ uri: endpoints.homeScreenForYouWidgets() }),
+    () => ({ uri: endpoints.homeScreenForYouWidgets(), onlyNewest: true }),
   ),
   ...load(
     'fetchUpNextCriteriaOrder',
     'FETCH_UP_NEXT_CRITERIA_ORDER',
     () => ({}),
-    () => ({ uri: endpoints.homeScreenUpNextCriteria() }),
+    () => ({ uri: endpoints.homeScreenUpNextCriteria(), onlyNewest: true }),
   ),
   /** Loads everything that it takes, and ends with `completeUpNext`. */
   prepareUpNext: actionCreator('PREPARE_UP_NEXT', () => ({})),

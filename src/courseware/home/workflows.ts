@@ -1,5 +1,5 @@
 import { configActions } from '@/core/config/actions';
-import { carryOut, waitForOutcome } from '@/core/requests/loads';
+import { waitForOutcome } from '@/core/requests/loads';
 import { put, select, take, takeLatest } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 import { collectionActions } from '../collections/actions';
@@ -38,8 +38,6 @@ export function* upNextOnlineChangeWorkflow({ payload }: ReturnType<typeof confi
 }
 
 export function* homeWatchers() {
-  yield* takeLatest(homeActions.fetchUpNextCriteriaOrder, carryOut);
-  yield* takeLatest(homeActions.fetchForYouWidgets, carryOut);
   yield* takeLatest(homeActions.prepareUpNext, prepareUpNextWorkflow);
   yield* takeLatest(configActions.setOnline, upNextOnlineChangeWorkflow);
 }

@@ -1,5 +1,5 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '../courses/actions';
@@ -92,12 +92,6 @@ export function* didOpenLessonActivityWorkflow({
 }
 
 export function* lessonWatchers() {
-  yield* takeEvery(lessonActions.fetchLesson, carryOut);
-  yield* takeEvery(lessonActions.fetchLessonsProgress, carryOut);
-  yield* takeEvery(lessonActions.fetchPrerequisitesProgress, carryOut);
-  yield* takeEvery(lessonActions.fetchLessonAttempt, carryOut);
-  yield* takeEvery(lessonActions.fetchLessonBreadcrumb, carryOut);
-  yield* takeEvery(lessonActions.fetchLessonsAccess, carryOut);
   yield* takeEvery(lessonActions.fetchLessonWithProgress, fetchLessonWithProgressWorkflow);
   yield* takeEvery(lessonActions.updateLessonsUnlock, lessonsUnlockedTrackingWorkflow);
   yield* takeLatest(lessonActivityActions.didOpenLessonActivity, didOpenLessonActivityWorkflow);

@@ -17,6 +17,7 @@ export const userPerformanceActions = {
     () => ({}),
     (_askedFor, { performance: { currentPage: page, pageSize } }) => ({
       uri: endpoints.userPerformance(),
+      onlyNewest: true,
       data: { page, pageSize },
     }),
   ),

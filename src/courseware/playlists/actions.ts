@@ -17,17 +17,17 @@ export const playlistActions = {
     'fetchPlaylists',
     'FETCH_PLAYLISTS',
     () => ({}),
-    (_askedFor, { user }) => ({
+    inSteps((_askedFor, { user }) => ({
       uri: endpoints.playlists(),
       data: { includeDrafts: userSelectors.isReviewer(user), includeCourses: true, includeSequentialPlaylists: true },
-    }),
+    })),
   ),
   fetchPlaylistsCompleted: actionCreator('FETCH_PLAYLISTS_COMPLETED'),
   ...load(
     'fetchPlaylistItem',
     'FETCH_PLAYLIST_ITEM',
     (id: string) => ({ id }),
-    ({ id }) => ({ uri: endpoints.playlistItem(id) }),
+    inSteps(({ id }) => ({ uri: endpoints.playlistItem(id) })),
   ),
   /** With the learner's progress in its courses. */
   ...load(

@@ -77,7 +77,6 @@ export function* fetchPlaylistNextLessonWorkflow({ payload }: ActionOf<'updatePl
 export function* playlistWatchers() {
   yield* takeEvery(playlistActions.fetchPlaylists, fetchPlaylistsWorkflow);
   yield* takeEvery(playlistActions.fetchPlaylistItem, fetchPlaylistItemWorkflow);
-  yield* takeEvery(playlistActions.fetchPlaylistProgresses, carryOut);
   yield* takeEvery(playlistActions.fetchPlaylistItemWithProgress, fetchPlaylistItemWithProgressWorkflow);
   yield* takeEvery(playlistActions.updatePlaylistNextItem, updatePlaylistNextItemWorkflow);
   yield* takeEvery(playlistActions.updatePlaylistNextItemSuccess, fetchPlaylistNextLessonWorkflow);

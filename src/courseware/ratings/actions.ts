@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 
 export const ratingDialogActions = {
@@ -19,6 +19,6 @@ export const ratingDialogActions = {
     'setCourseRating',
     'SET_COURSE_RATING',
     (courseId: string, rating: number, review: string) => ({ courseId, rating, review }),
-    ({ courseId, ...data }) => ({ method: 'POST', uri: endpoints.courseRating(courseId), data }),
+    inSteps(({ courseId, ...data }) => ({ method: 'POST', uri: endpoints.courseRating(courseId), data })),
   ),
 };

@@ -24,6 +24,6 @@ export const searchActions = {
     'fetchSearchCatalog',
     'FETCH_SEARCH_CATALOG',
     () => ({}),
-    () => ({ uri: endpoints.searchCatalog() }),
+    () => ({ uri: endpoints.searchCatalog(), onlyNewest: true }),
   ),
 };

@@ -13,6 +13,6 @@ export const customAchievementActions = {
     'fetchCustomAchievementsList',
     'FETCH_CUSTOM_ACHIEVEMENTS_LIST',
     () => ({}),
-    () => ({ uri: endpoints.customAchievements() }),
+    () => ({ uri: endpoints.customAchievements(), onlyNewest: true }),
   ),
 };

@@ -1,4 +1,3 @@
-import { carryOut } from '@/core/requests/loads';
 import { put, takeLatest } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { customAchievementActions } from './actions';
@@ -10,5 +9,4 @@ function* fetchAfterLesson() {
 
 export function* customAchievementWatchers() {
   yield* takeLatest(lessonActions.finishedPellumLesson, fetchAfterLesson);
-  yield* takeLatest(customAchievementActions.fetchCustomAchievementsList, carryOut);
 }

@@ -22,6 +22,7 @@ export const brainBoostActions = {
     (_askedFor, { brainBoost }) => ({
       method: 'POST',
       uri: endpoints.brainBoostSession(),
+      onlyNewest: true,
       data: { skipSlides: brainBoost.completedSlides },
     }),
   ),

@@ -17,13 +17,13 @@ export const leaderboardActions = {
     'fetchLeaderboards',
     'FETCH_LEADERBOARDS',
     () => ({}),
-    () => ({ uri: endpoints.leaderboardsV2() }),
+    () => ({ uri: endpoints.leaderboardsV2(), onlyNewest: true }),
   ),
   ...load(
     'fetchLeaderboard',
     'FETCH_LEADERBOARD',
     (id: string) => ({ id }),
-    ({ id }) => ({ uri: endpoints.leaderboard(id) }),
+    ({ id }) => ({ uri: endpoints.leaderboard(id), onlyNewest: true }),
   ),
   ...load(
     'fetchRapidRefreshLeaderboards',

@@ -7,7 +7,7 @@ import type { FinishedAttempt } from '@/courseware/lessons/state';
 import { leaderboardActions } from './actions';
 import { describeEnd, type LeaderboardTextOptions } from './Leaderboard';
 import { leaderboardReducer } from './reducer';
-import { initialLeaderboardsState, type LeaderboardDetail } from './state';
+import { initialLeaderboardsState } from './state';
 
 const participant = (participantId: string, totalScore: number, more: Partial<LeaderboardParticipant> = {}) =>
   ({
@@ -38,18 +38,6 @@ test('a new score ranks the learner in the course’s own ranking, and teams kee
   finish('greeting');
   expect(getRankings()[1]).toMatchObject({ isMe: true, rank: 2, totalScore: 100, isNotAttempted: false });
   expect(getRankings().filter(({ type }) => type === 'group')).toHaveLength(4);
-});
-
-test('a late reply does not replace the ranking that was asked for after it', () => {
-  const reply = (courseId: string) => ({ courseId }) as LeaderboardDetail;
-  const { selectedLeaderboard, loading } = [
-    leaderboardActions.fetchLeaderboard('a'),
-    leaderboardActions.fetchLeaderboard('b'),
-    leaderboardActions.fetchLeaderboardSuccess({ id: 'b' }, reply('of b')),
-    leaderboardActions.fetchLeaderboardSuccess({ id: 'a' }, reply('of a')),
-    leaderboardActions.fetchLeaderboardFailure({ id: 'a' }),
-  ].reduce(leaderboardReducer, initialLeaderboardsState);
-  expect({ selectedLeaderboard, loading }).toEqual({ selectedLeaderboard: reply('of b'), loading: false });
 });
 
 test('whoever reaches a score in a quiz stands behind those who had it', () => {

@@ -42,18 +42,17 @@ export const leaderboardReducer = createReducer(initialLeaderboardsState, (on) =
   }));
   on.addCase(leaderboardActions.fetchLeaderboardsFailure, (state, action) => ({ ...state, ...failed(action) }));
 
-  on.addCase(leaderboardActions.fetchLeaderboard, (state, { payload }) => ({
+  on.addCase(leaderboardActions.fetchLeaderboard, (state) => ({
     ...state,
     ...begin,
     selectedLeaderboard: undefined,
-    selectedId: payload.id,
   }));
-  on.addCase(leaderboardActions.fetchLeaderboardSuccess, (state, { payload, askedFor }) =>
-    askedFor.id === state.selectedId ? { ...state, ...done, selectedLeaderboard: payload } : state,
-  );
-  on.addCase(leaderboardActions.fetchLeaderboardFailure, (state, action) =>
-    action.askedFor.id === state.selectedId ? { ...state, ...failed(action) } : state,
-  );
+  on.addCase(leaderboardActions.fetchLeaderboardSuccess, (state, { payload }) => ({
+    ...state,
+    ...done,
+    selectedLeaderboard: payload,
+  }));
+  on.addCase(leaderboardActions.fetchLeaderboardFailure, (state, action) => ({ ...state, ...failed(action) }));
   on.addCase(leaderboardActions.setCourseLeaderboardRankings, (state, { payload: { rankings = [] } }) => ({
     ...state,
     selectedLeaderboard: { ...(state.selectedLeaderboard as LeaderboardDetail), rankings },

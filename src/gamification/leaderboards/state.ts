@@ -33,8 +33,6 @@ export type LeaderboardsState = {
   leaderboardListLength?: number;
   /** The leaderboard on display; after a lesson, that of its course. */
   selectedLeaderboard?: LeaderboardDetail;
-  /** The one that was asked for last: a reply for another comes too late. */
-  selectedId?: string;
 };
 
 export const initialLeaderboardsState: LeaderboardsState = {

@@ -1,4 +1,3 @@
-import { carryOut } from '@/core/requests/loads';
 import { put, select, takeLatest, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { getCourse } from '@/courseware/courses/records';
@@ -30,9 +29,6 @@ export function* rankNewScoreWorkflow({ payload: { lessonId } }: Request<'update
 }
 
 export function* leaderboardWatchers() {
-  yield* takeLatest(leaderboardActions.fetchLeaderboards, carryOut);
-  yield* takeLatest(leaderboardActions.fetchLeaderboard, carryOut);
-  yield* takeLatest(leaderboardActions.fetchRapidRefreshLeaderboards, carryOut);
   yield* takeLatest(lessonActions.fetchCourseLeaderboard, fetchCourseLeaderboardWorkflow);
   yield* takeLatest(lessonActions.updateLessonCompleted, rankNewScoreWorkflow);
 }

@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { RapidRefreshItem } from './state';
 
@@ -14,7 +14,7 @@ export const rapidRefreshActions = {
     'fetchRapidRefreshList',
     'FETCH_RAPID_REFRESH_LIST',
     () => ({}),
-    () => ({ uri: endpoints.rapidRefreshList() }),
+    inSteps(() => ({ uri: endpoints.rapidRefreshList() })),
   ),
   didOpenRapidRefresh: actionCreator('DID_OPEN_RAPID_REFRESH', (courseId: string, session: number) => ({
     courseId,

@@ -1,6 +1,6 @@
 import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 
@@ -24,7 +24,7 @@ export const starActions = {
     'fetchDailyReward',
     'FETCH_DAILY_REWARD',
     () => ({}),
-    () => ({ method: 'POST', uri: endpoints.dailyReward() }),
+    inSteps(() => ({ method: 'POST', uri: endpoints.dailyReward() })),
   ),
   closeDailyReward: actionCreator('CLOSE_DAILY_REWARD'),
   spendStars: actionCreator('SPEND_STARS', (stars: number) => ({ stars })),

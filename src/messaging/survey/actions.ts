@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { DemographicQuestion } from './state';
 
@@ -24,7 +24,7 @@ export const learnerDemographicActions = {
     'fetchUnansweredQuestions',
     'FETCH_UNANSWERED_QUESTIONS',
     () => ({}),
-    () => ({ uri: endpoints.demographicQuestions() }),
+    inSteps(() => ({ uri: endpoints.demographicQuestions() })),
   ),
   ...load(
     'saveAnswer',

@@ -43,7 +43,5 @@ export function* learnerDemographicWatchers() {
     [learnerDemographicActions.fetchUnansweredQuestions, userActions.syncUserSuccess],
     fetchUnansweredQuestionsSaga,
   );
-  yield* takeLatest(learnerDemographicActions.saveAnswer, carryOut);
-  yield* takeLatest(learnerDemographicActions.optOut, carryOut);
   yield* takeEvery(lessonActions.finishedPellumLesson, promptAfterLessonSaga);
 }

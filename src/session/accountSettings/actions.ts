@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { LoginToken } from '../login/actions';
 
@@ -16,14 +16,14 @@ export const linkAccountActions = {
     'linkAccount',
     'LINK_ACCOUNT',
     (login: string, password: string) => ({ login, password }),
-    (data) => ({ method: 'POST', uri: endpoints.linkAccount(), data }),
+    inSteps((data) => ({ method: 'POST', uri: endpoints.linkAccount(), data })),
   ),
   clearLinkAccountError: actionCreator('CLEAR_LINK_ACCOUNT_ERROR'),
   ...load(
     'switchAccount',
     'SWITCH_ACCOUNT',
     (userId: string) => ({ userId }),
-    ({ userId }) => ({ method: 'POST', uri: endpoints.switchAccount(), data: { otherUserId: userId } }),
+    inSteps(({ userId }) => ({ method: 'POST', uri: endpoints.switchAccount(), data: { otherUserId: userId } })),
     (reply) => {
       // Only with them there is another session to go to.
       if (!reply.tokens?.length) throw new Error('The switch brought no tokens');
@@ -40,13 +40,13 @@ export const accountSettingsActions = {
     'deleteIndividualLearner',
     'DELETE_INDIVIDUAL_LEARNER',
     () => ({}),
-    () => ({ method: 'DELETE', uri: endpoints.users() }),
+    inSteps(() => ({ method: 'DELETE', uri: endpoints.users() })),
   ),
   /** An empty address removes the picture. */
   ...load(
     'updateAvatar',
     'UPDATE_AVATAR',
     (avatarUrl: string) => ({ avatarUrl }),
-    (data) => ({ method: 'PATCH', uri: endpoints.updateAvatar(), data }),
+    inSteps((data) => ({ method: 'PATCH', uri: endpoints.updateAvatar(), data })),
   ),
 };

@@ -1,6 +1,6 @@
 import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { LoginFormStep } from './state';
 
@@ -122,7 +122,11 @@ export const sessionActions = {
     'exchangeToken',
     'EXCHANGE_SSO_TOKEN',
     (ssoToken: string) => ({ ssoToken }),
-    ({ ssoToken }) => ({ method: 'POST for anyone', uri: endpoints.loginSso(), data: { sso_token: ssoToken } }),
+    inSteps(({ ssoToken }) => ({
+      method: 'POST for anyone',
+      uri: endpoints.loginSso(),
+      data: { sso_token: ssoToken },
+    })),
     (reply: LoginResponse) => {
       const { tokens } = withTokens(reply);
       // Nobody gives up a session for none.

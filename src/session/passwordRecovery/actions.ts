@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import { type LoginResponse, withTokens } from '../login/actions';
 
@@ -11,6 +11,7 @@ export const magicLinkActions = {
   ...load('sendMagicLink', 'SEND_MAGIC_LINK', forEmail, (data) => ({
     method: 'POST for anyone',
     uri: endpoints.magicLink(),
+    onlyNewest: true,
     data,
     // A refusal may name the company that signs the learner in.
     overrideErrorMessage: false,
@@ -20,12 +21,17 @@ export const magicLinkActions = {
 /** Mail with a link to a new password. */
 export const forgotPasswordActions = {
   setEmail: actionCreator('SET_EMAIL', forEmail),
-  ...load('resetPassword', 'RESET_PASSWORD', forEmail, ({ email }) => ({
-    method: 'POST for anyone',
-    uri: endpoints.resetPasswordV2(),
-    data: { email, source: 'WEB' },
-    overrideErrorMessage: false,
-  })),
+  ...load(
+    'resetPassword',
+    'RESET_PASSWORD',
+    forEmail,
+    inSteps(({ email }) => ({
+      method: 'POST for anyone',
+      uri: endpoints.resetPasswordV2(),
+      data: { email, source: 'WEB' },
+      overrideErrorMessage: false,
+    })),
+  ),
 };
 
 export const resetLostPasswordActions = {
@@ -35,17 +41,17 @@ export const resetLostPasswordActions = {
     'resetPassword',
     'RESET_LOST_PASSWORD',
     (email: string, token: string, newPassword: string) => ({ email, token, newPassword }),
-    ({ email, token, newPassword }) => ({
+    inSteps(({ email, token, newPassword }) => ({
       method: 'POST for anyone',
       uri: endpoints.resetPassword(),
       data: { email, token, password: newPassword },
-    }),
+    })),
   ),
   ...load(
     'login',
     'RESET_LOST_PASSWORD_LOGIN',
     (username: string, password: string) => ({ username, password }),
-    (data) => ({ method: 'POST for anyone', uri: endpoints.login(), data }),
+    inSteps((data) => ({ method: 'POST for anyone', uri: endpoints.login(), data })),
     (reply: LoginResponse) => withTokens(reply),
   ),
 };

@@ -2,7 +2,7 @@ import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { call, select, takeLatest } from '@/core/store/effects';
 import { enterSession, leaveSession } from '../login/sessionSteps';
 import { userSelectors } from '../user/selectors';
-import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
+import { forgotPasswordActions, resetLostPasswordActions } from './actions';
 
 /** Whether the new password signs the learner in. */
 function* signIn(email: string, password: string) {
@@ -29,7 +29,6 @@ export function* sendResetMailSaga(action: ReturnType<typeof forgotPasswordActio
 }
 
 export function* passwordRecoveryWatchers() {
-  yield* takeLatest(magicLinkActions.sendMagicLink, carryOut);
   yield* takeLatest(forgotPasswordActions.resetPassword, sendResetMailSaga);
   yield* takeLatest(resetLostPasswordActions.resetPassword, resetLostPasswordSaga);
 }

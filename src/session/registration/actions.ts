@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import { type LoginToken, withTokens } from '../login/actions';
 import type { RegistrationSettings } from './state';
@@ -41,6 +41,7 @@ export const registerActions = {
     ({ inviteCode }) => ({
       method: 'POST for anyone',
       uri: endpoints.inviteCheck(),
+      onlyNewest: true,
       data: { code: inviteCode, locale: __l10n.language },
     }),
     readSettings,
@@ -52,6 +53,7 @@ export const registerActions = {
     ({ applicationId }) => ({
       method: 'POST for anyone',
       uri: endpoints.inviteSettings(),
+      onlyNewest: true,
       data: { applicationId, locale: __l10n.language },
     }),
     readSettings,
@@ -60,11 +62,11 @@ export const registerActions = {
     'registerWithInviteCode',
     'REGISTER_WITH_INVITE_CODE',
     (inviteCode: string, fields: Record<string, unknown>) => ({ inviteCode, fields }),
-    ({ inviteCode, fields }, { register }) => ({
+    inSteps(({ inviteCode, fields }, { register }) => ({
       method: 'POST for anyone',
       uri: endpoints.inviteRegister(),
       data: { appId: register.registrationSettings.applicationId, codeUsed: inviteCode, fields },
-    }),
+    })),
     (reply: Registration) => withTokens(reply),
   ),
   /** Adds the course that a registration link names. Whoever can, answers with `selfEnrollCompleted`. */

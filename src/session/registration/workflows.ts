@@ -60,7 +60,5 @@ export function* registerWithInviteCodeSaga(action: ReturnType<typeof registerAc
 
 export function* registrationWatchers() {
   yield* takeLatest(inviteCodeSignUpActions.verifyInviteCodeSignUp, verifyInviteCodeSignUpSaga);
-  yield* takeLatest(registerActions.checkInviteCode, carryOut);
-  yield* takeLatest(registerActions.fetchInviteCodeSettings, carryOut);
   yield* takeLatest(registerActions.registerWithInviteCode, registerWithInviteCodeSaga);
 }

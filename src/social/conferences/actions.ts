@@ -13,6 +13,6 @@ export const conferenceActions = {
     'fetchUpcomingConferences',
     'FETCH_UPCOMING_CONFERENCES',
     () => ({}),
-    () => ({ uri: endpoints.upcomingConferences() }),
+    () => ({ uri: endpoints.upcomingConferences(), onlyNewest: true }),
   ),
 };

@@ -4,11 +4,8 @@ import { toCourseOf } from '@/courseware/courses/origin';
 import { Upcoming } from '@/design/feedback/Upcoming';
 import { beside } from '@/session/routeParts';
 import { conferencesReducer } from './reducer';
-import { conferenceWatchers } from './workflows';
 
 export const reducers = { courseware: { conferences: conferencesReducer } };
-
-export const watchers = [conferenceWatchers];
 
 export const routes = [
   route('conference', {

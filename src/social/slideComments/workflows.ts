@@ -1,5 +1,4 @@
-import { carryOut } from '@/core/requests/loads';
-import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { call, put, select, takeLatest } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { socialLearningActions } from './actions';
 import { socialLearningSelectors } from './selectors';
@@ -32,9 +31,4 @@ function* updateSummary({ payload }: ReturnType<typeof lessonActions.closeLesson
 export function* socialLearningWatchers() {
   yield* takeLatest(socialLearningActions.fetchSocialLearningSummary, fetchSummaryWorkflow);
   yield* takeLatest(lessonActions.closeLesson, updateSummary);
-  yield* takeLatest(socialLearningActions.fetchAllCommentsForALesson, carryOut);
-  yield* takeEvery(socialLearningActions.fetchCommentsForSlide, carryOut);
-  // Each for itself: one that fails is taken back.
-  yield* takeEvery(socialLearningActions.likeSocialLearningComment, carryOut);
-  yield* takeEvery(socialLearningActions.dislikeSocialLearningComment, carryOut);
 }
