@@ -7,7 +7,7 @@ import { proxy } from 'hono/proxy';
 import { appAddress, appPort, serviceAddress, servicePort } from './addresses';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
-import { cacheAsDeployed, webApp } from './webApp';
+import { allowUnload, cacheAsDeployed, webApp } from './webApp';
 
 /** Under live reload the build tool serves both programs from their sources. */
 const isLive = Boolean(process.env.LIVE_RELOAD);
@@ -27,7 +27,7 @@ if (isLive) {
   // Long enough for a learner who reads about a lesson and then starts it.
   const onFound = cacheAsDeployed('max-age=60');
   const files = { root: 'dist/pellum', precompressed: true, onFound, rewriteRequestPath };
-  player.use(compress()).use(serveStatic(files));
+  player.use(compress(), allowUnload).use(serveStatic(files));
 }
 
 const services = new Hono<{ Bindings: HttpBindings }>()

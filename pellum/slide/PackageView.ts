@@ -36,6 +36,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
 
   override render(): void {
     super.render();
+    this.frame.allow = 'autoplay; fullscreen; unload';
     this.onTap('.package-again', () => {
       this.find('.package-notice')?.remove();
       this.open();

@@ -48,8 +48,8 @@ export class IFrameBridge {
     frame.src = url;
     frame.title = __l10n.t('lesson.content');
     frame.allowFullscreen = true;
-    // Pictures of a whole room follow the tilt of the phone.
-    frame.allow = 'autoplay; accelerometer; gyroscope';
+    // Pictures of a whole room follow the tilt of the phone, and learning packages report as they are left.
+    frame.allow = 'autoplay; accelerometer; gyroscope; unload';
     frame.className = 'hidden';
     const name = platform.get();
     frame.dataset.platform = name.includes('browser') ? 'browser' : name;
