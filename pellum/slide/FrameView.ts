@@ -1,3 +1,4 @@
+import { hyphenated } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
 import { isRecord } from '@slides/utilities';
 import { asButton } from './keys';
@@ -25,7 +26,7 @@ export abstract class FrameView<Id extends SlideTypeId, Extras = unknown> extend
   protected placeButton(position: string): void {
     for (const name of [...this.element.classList])
       if (name.startsWith('exit-btn-')) this.element.classList.remove(name);
-    this.element.classList.add(`exit-btn-${position.toLowerCase().replaceAll(' ', '-')}`);
+    this.element.classList.add(`exit-btn-${hyphenated(position)}`);
   }
 
   override show(): void {

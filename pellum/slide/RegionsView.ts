@@ -1,3 +1,4 @@
+import { hyphenated } from '@slides/markup/markup';
 import type { SlideDataOf } from '@slides/records';
 import { plainText } from '@slides/text';
 import { listOf } from '@slides/utilities';
@@ -23,7 +24,7 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
   override render(): void {
     super.render();
     const { waypointColor = 'White' } = this.data.appearance ?? {};
-    this.element.classList.add(`waypoint-${waypointColor.toLowerCase()}`);
+    this.element.classList.add(`waypoint-${hyphenated(waypointColor) || 'white'}`);
     for (const [i, tile] of this.tiles.entries()) {
       tile.setAttribute('aria-label', plainText(this.waypoints[i]?.caption ?? '') || String(i + 1));
     }

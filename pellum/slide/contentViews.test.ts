@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+import { ImageWaypointsView } from '@slides/image-waypoints/view';
 import { markup } from '@slides/markup/markup';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MediaView } from './MediaView';
@@ -53,4 +54,9 @@ test.each([
   expect(element.classList).toContain('state-prompt');
   happen(element.querySelector('video') as HTMLElement);
   expect(element.classList).toContain('state-touched');
+});
+
+test('a slide is drawn whatever its author has chosen', () => {
+  const data = { appearance: { waypointColor: 'Dark  blue' }, waypoints: [{ region: { x: 0, y: 0 } }] };
+  expect(showSlide(ImageWaypointsView, data).element.className).toContain('waypoint-dark-blue');
 });

@@ -5,6 +5,9 @@ import type { Stage } from './drag';
 import { Knob } from './Knob';
 import './slider.css';
 
+/** Between the two values, in pixels. */
+const gap = 6;
+
 interface SliderOptions {
   scale: Scale;
   settings: Parameters<typeof valueText>[1];
@@ -29,6 +32,20 @@ function thinOut(labels: HTMLElement[]): void {
   }
 }
 
+/** The right value takes its place over its knob; the learner's own stands beside it where both are close. */
+function keepApart(own: HTMLElement, right: HTMLElement, bar: HTMLElement): void {
+  own.style.setProperty('--apart', '0px');
+  const [ownBox, rightBox, { left }] = [own, right, bar].map((part) => part.getBoundingClientRect()) as [
+    DOMRect,
+    DOMRect,
+    DOMRect,
+  ];
+  const [before, after] = [rightBox.left - gap - ownBox.right, rightBox.right + gap - ownBox.left];
+  if (before >= 0 || after <= 0) return;
+  const isBefore = ownBox.left + ownBox.right <= rightBox.left + rightBox.right && ownBox.left + before > left - 32;
+  own.style.setProperty('--apart', `${isBefore ? before : after}px`);
+}
+
 /** Brings the markup of `sliderPartial` to life. The least value is where the lesson's texts begin. */
 export function createSlider(stage: Stage, { scale, settings, label, answer, onChange }: SliderOptions): Knob {
   const find = (selector: string) => stage.element.querySelector(selector) as HTMLElement;
@@ -41,8 +58,10 @@ export function createSlider(stage: Stage, { scale, settings, label, answer, onC
 
   find('.slider').classList.toggle('slider-mirrored', isMirrored);
   if (answer !== undefined) place(find('.slider-knob-answer'), answer);
+  const settle = () => keepApart(written, find('.slider-knob-answer .slider-knob-value'), find('.slider-bar'));
   stage.onFit(() => {
     find('.slider').style.setProperty('--length', `${find('.slider-bar').offsetWidth}px`);
+    settle();
     thinOut([...stage.element.querySelectorAll<HTMLElement>('.slider-label')]);
   });
   return new Knob(stage, {
@@ -60,6 +79,7 @@ export function createSlider(stage: Stage, { scale, settings, label, answer, onC
     onChange: (value) => {
       place(find('.slider'), value);
       written.innerHTML = valueText(value, settings);
+      settle();
       onChange(value);
     },
   });

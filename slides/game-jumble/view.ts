@@ -7,6 +7,7 @@ import './style.css';
 
 const pointsPerWord = 500;
 const bonusTime = 5;
+const mostCovered = 0.6;
 /** Long words bring some of their letters along. */
 const mostLetters = 8;
 
@@ -99,12 +100,12 @@ export class GameJumbleView extends GameView<'game-jumble'> {
     this.goOn(true, () => this.showNext());
   }
 
-  /** As much of the picture shows as of the word. */
+  /** The more there is of the word, the more shows of the picture. A part is open from the beginning: it is the clue. */
   private uncover(): void {
     const masks = [...this.element.querySelectorAll('.jumble-mask')];
     const open = this.element.querySelectorAll('.droppy').length;
     const all = this.element.querySelectorAll('.draggy').length || 1;
-    const covered = Math.round((masks.length * open) / all);
+    const covered = Math.round((mostCovered * masks.length * open) / all);
     const closed = masks.filter((mask) => !mask.classList.contains('off'));
     for (const mask of shuffled(closed).slice(covered)) mask.classList.add('off');
   }

@@ -1,14 +1,11 @@
 import { cssUrl } from '../addresses';
 import type { PhraseKey, SlideMarkupTemplate, SlideTemplateLocals } from '../markup/locals';
-import { attributes, each, escaped, markup } from '../markup/markup';
+import { attributes, each, escaped, hyphenated, markup } from '../markup/markup';
 import { image } from '../markup/media';
 import { slideFootPartial } from '../markup/partials';
 import { listOf } from '../utilities';
 
 type Page = NonNullable<SlideTemplateLocals<'image-slider'>['items']>[number];
-
-/** "Transparent Light Text" as "transparent-light-text". */
-export const hyphenated = (name = '') => name.toLowerCase().replaceAll(' ', '-');
 
 function content({ content, contentType, imagePosition }: Page) {
   if (contentType === 'text') return markup`<section class="content-ver text-center text-md">${content}</section>`;

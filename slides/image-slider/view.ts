@@ -3,6 +3,23 @@ import { listOf } from '../utilities';
 import { imageSliderTemplate } from './template';
 import './style.css';
 
+/** From 0, black, to 255, white; nothing for what lets its ground shine through. */
+function brightnessOf(colour: string): number | undefined {
+  const [red = 0, green = 0, blue = 0, opacity = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
+  return opacity < 0.5 ? undefined : 0.3 * red + 0.59 * green + 0.11 * blue;
+}
+
+/** The least difference at which words can be read without effort. */
+const enough = 110;
+
+/** The lesson's words would be lost on a page of nearly their own colour. */
+function keepReadable(page: HTMLElement): void {
+  const { color, backgroundColor } = getComputedStyle(page);
+  const ground = brightnessOf(backgroundColor);
+  if (ground === undefined || Math.abs(ground - (brightnessOf(color) ?? 0)) >= enough) return;
+  page.style.color = ground > 128 ? 'var(--text)' : 'var(--white)';
+}
+
 const positions = ['none', 'top', 'middle', 'bottom'];
 
 export class ImageSliderView extends PagesView<'image-slider'> {
@@ -20,6 +37,7 @@ export class ImageSliderView extends PagesView<'image-slider'> {
     super.render();
     for (const [i, page] of [...this.element.querySelectorAll<HTMLElement>('.carousel-item')].entries()) {
       page.style.backgroundColor = this.items[i]?.color ?? '';
+      keepReadable(page);
     }
   }
 

@@ -39,6 +39,10 @@ export const classNames = (...names: ClassNames[]): string =>
     .filter(Boolean)
     .join(' ');
 
+/** What an author has chosen, as a class name: "Transparent Light Text" as "transparent-light-text". */
+export const hyphenated = (choice: string | null | undefined): string =>
+  (choice ?? '').trim().toLowerCase().replace(/\s+/g, '-');
+
 type Attributes = {
   class?: ClassNames;
   style?: Record<string, string | number | undefined>;

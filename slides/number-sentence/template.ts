@@ -1,4 +1,4 @@
-import type { PhraseKey, SlideMarkupTemplate } from '../markup/locals';
+import type { SlideMarkupTemplate } from '../markup/locals';
 import { attributes, escaped, type Markup, markup } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
 
@@ -21,10 +21,10 @@ export const digitRunTemplate = ({ digits }: { digits: Digit[] }) =>
   })}`;
 
 export const numberSentenceTemplate: SlideMarkupTemplate<'number-sentence', { sentence: Markup }> = (locals) => {
-  const { sentence, i18n } = locals;
-  const arrow = (way: 'up' | 'down', entrance: string, key: PhraseKey) => markup`
+  const { sentence } = locals;
+  const arrow = (way: 'up' | 'down', entrance: string) => markup`
     <div${attributes({ class: `arrow btn-${way} block-md` })}>
-      <button${attributes({ class: `btn btn-muted btn-circular ${entrance} delay-2`, 'aria-label': i18n(key) })}>
+      <button${attributes({ class: `btn btn-muted btn-circular ${entrance} delay-2` })}>
         <span${attributes({ class: `icon icon-chevron-${way} text-lg` })}></span>
       </button>
     </div>`;
@@ -32,13 +32,13 @@ export const numberSentenceTemplate: SlideMarkupTemplate<'number-sentence', { se
     ${questionHeadPartial(locals)}
     <div class="content-fill">
       <div class="content-ver text-center content-fit">
-        ${arrow('up', 'slide-down', 'screen-reader.vertical-series.next-page')}
+        ${arrow('up', 'slide-down')}
         <div class="block-v-xl fade-in">
           <div class="block-v-xl">
             <div class="text-xxl slide-up" id="title" tabindex="0" aria-live="polite">${sentence}</div>
           </div>
         </div>
-        ${arrow('down', 'slide-up', 'screen-reader.vertical-series.previous-page')}
+        ${arrow('down', 'slide-up')}
       </div>
     </div>
     ${slideFootPartial(locals)}`;

@@ -49,9 +49,17 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
     this.showEnds();
   }
 
+  /** Each arrow is read out as the number to which it leads. */
   private showEnds(): void {
-    this.find('.btn-up')?.classList.toggle('disabled', this.index >= this.numbers.length - 1);
-    this.find('.btn-down')?.classList.toggle('disabled', this.index <= 0);
+    for (const [name, way] of [
+      ['up', 1],
+      ['down', -1],
+    ] as const) {
+      const next = this.numbers[this.index + way] ?? this.numbers[this.index];
+      const arrow = this.find(`.btn-${name}`);
+      arrow?.classList.toggle('disabled', !this.numbers[this.index + way]);
+      arrow?.firstElementChild?.setAttribute('aria-label', this.written(next?.number ?? 0));
+    }
   }
 
   protected override showOutcome(): void {

@@ -17,22 +17,22 @@ function zone({ xAxis = '' as Markup, yAxis = '' as Markup }: Zone, place: numbe
   return markup`<li${attributes(all)}>${names.map(title)}</li>`;
 }
 
-const turn = (way: 'up' | 'down') => markup`
-  <button class="btn btn-muted btn-circular btn-${escaped(way)}">
+const turn = (way: 'up' | 'down', label: string) => markup`
+  <button${attributes({ class: `btn btn-muted btn-circular btn-${way}`, 'aria-label': label })}>
     <span class="icon icon-chevron-${escaped(way)} text-lg" aria-hidden="true"></span>
   </button>`;
 
 export const quadrantSurveyTemplate: SlideMarkupTemplate<'quadrant-survey'> = (locals) => {
-  const { question, zones, words } = locals;
+  const { question, zones, words, i18n } = locals;
   return markup`
     <div class="slide-content content-fill text-center">
       <div class="scroller content-fill js-scroller">
         <div class="slide-page js-slide-page slide-page--active slide-page--title">
           <h2>${question?.content}</h2>
-          <div class="block-v-md">${turn('down')}</div>
+          <div class="block-v-md">${turn('down', i18n('screen-reader.vertical-series.next-page'))}</div>
         </div>
         <div class="slide-page js-slide-page">
-          ${turn('up')}
+          ${turn('up', i18n('screen-reader.vertical-series.previous-page'))}
           <ul class="quadrant">${each(zones, zone)}</ul>
           <div class="details">
             <h2>${question?.content}</h2>
