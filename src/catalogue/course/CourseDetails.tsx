@@ -1,5 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { isNetworkOnline } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -17,7 +17,8 @@ type Known = Pick<Course, 'id' | 'leaderboard'>;
 
 function CourseLeaderboardLink({ course: { leaderboard } }: { course: Known }) {
   const { t } = useTexts();
-  if (!leaderboard?.isEnabled || !isNetworkOnline()) return null;
+  const isOnline = useSelector(configSelectors.isOnline);
+  if (!leaderboard?.isEnabled || !isOnline) return null;
   return (
     <Typography
       as="button"

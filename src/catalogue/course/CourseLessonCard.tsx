@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
-import { isNetworkOnline } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import { removeUtcOffset } from '@/core/utilities';
@@ -92,7 +92,7 @@ export function CourseLessonCard(props: CourseLessonCardData) {
   const isMobile = useIsMobile();
   const offlineStatus = useSelector(lessonSelectors.getOfflineDownloadStatus(id));
   const isCourseOffline = useSelector(courseSelectors.isCourseAvailableOffline(id));
-  const isOnline = isNetworkOnline();
+  const isOnline = useSelector(configSelectors.isOnline);
   return (
     <ListRow
       testId={`card-${id}`}

@@ -9,6 +9,8 @@ export const configSelectors = {
   getRestrictToLessonScreen: ({ config }: State) => config.restrictToLessonScreen,
   isSlowConnection: ({ config }: State) => config.isSlowConnection,
   isOnline: ({ config }: State) => config.isOnline,
+  /** A browser keeps nothing for later, and shows what there is. */
+  isOnlineOrWeb: ({ config }: State) => platform.isWeb() || config.isOnline,
   getOrientation: ({ config }: State) => config.orientation,
   getDevicePushNotification: ({ config }: State) => config.devicePushNotificationToken,
 

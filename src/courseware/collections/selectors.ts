@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
-import { isOnlineOrWeb } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
@@ -14,8 +14,12 @@ import { getBrandingStyleObject } from '../styles';
 import { coursewareSorting } from './sorting';
 import type { CourseCollection } from './state';
 
-const getCollections = ({ courseware, offline }: RootState): Record<string, CourseCollection> =>
-  isOnlineOrWeb() ? courseware.collections.items : fixFileUrlsInDictionary(offline.courseware.collections);
+const { isOnlineOrWeb } = configSelectors;
+
+const getCollections = (state: RootState): Record<string, CourseCollection> =>
+  isOnlineOrWeb(state)
+    ? state.courseware.collections.items
+    : fixFileUrlsInDictionary(state.offline.courseware.collections);
 
 const getCollection = (collectionId: string, state: RootState): CourseCollection | undefined =>
   recordOf(getCollections(state), collectionId);
@@ -139,10 +143,12 @@ export const collectionSelectors = {
         )
         .flatMap(({ courses }) => courses),
   ),
-  getTotalCollections: ({ courseware, offline }: RootState) =>
-    isOnlineOrWeb() ? courseware.collections.totalCount : Object.keys(offline.courseware.collections).length,
+  getTotalCollections: (state: RootState) =>
+    isOnlineOrWeb(state)
+      ? state.courseware.collections.totalCount
+      : Object.keys(state.offline.courseware.collections).length,
   getTotalCourses: (state: RootState) =>
-    isOnlineOrWeb() ? state.courseware.collections.totalCourses : getAllCoursesInCollections(state).length,
+    isOnlineOrWeb(state) ? state.courseware.collections.totalCourses : getAllCoursesInCollections(state).length,
 
   /** The courses that the completion of one opens. One that begins anew opens none. */
   getUnlockPayloadFromPrerequisites:

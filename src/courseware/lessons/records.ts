@@ -1,10 +1,12 @@
 import { createSelector, weakMapMemoize } from 'reselect';
-import { isOnlineOrWeb } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { fixFileUrls } from '@/courseware/offlineFiles';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
 import type { Lesson } from './state';
+
+const { isOnlineOrWeb } = configSelectors;
 
 const storedProgress = ({ courseware }: RootState) => courseware.lessons.lessonsProgress;
 const copiedProgress = ({ offline }: RootState) => offline.courseware.lessons.lessonsProgress;
@@ -23,19 +25,20 @@ const newestProgress = createSelector([storedProgress, copiedProgress], (stored,
   return Object.keys(ahead).length ? { ...stored, ...ahead } : stored;
 });
 
-export const getLessons = ({ courseware, offline }: RootState): Record<string, Lesson> =>
-  (isOnlineOrWeb() ? courseware : offline.courseware).lessons.lessons;
+export const getLessons = (state: RootState): Record<string, Lesson> =>
+  (isOnlineOrWeb(state) ? state.courseware : state.offline.courseware).lessons.lessons;
 
 /** Without a connection a lesson can only be opened once all of it is on the device. */
-export function getLesson(lessonId: string, { courseware, offline }: RootState): Lesson | undefined {
-  const isCopyUsed = !isOnlineOrWeb() && recordOf(offline.status, lessonId)?.progress === 100;
+export function getLesson(lessonId: string, state: RootState): Lesson | undefined {
+  const { courseware, offline } = state;
+  const isCopyUsed = !isOnlineOrWeb(state) && recordOf(offline.status, lessonId)?.progress === 100;
   if (!isCopyUsed) return recordOf(courseware.lessons.lessons, lessonId);
   const copy = recordOf(offline.courseware.lessons.lessons, lessonId);
   return copy && fixFileUrls(copy);
 }
 
 export const getLessonsProgress = (state: RootState): LessonsProgress =>
-  isOnlineOrWeb() ? newestProgress(state) : copiedProgress(state);
+  isOnlineOrWeb(state) ? newestProgress(state) : copiedProgress(state);
 
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
   recordOf(getLessonsProgress(state), lessonId) ??

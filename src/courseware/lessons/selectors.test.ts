@@ -213,9 +213,11 @@ test('while online, the newer progress of a lesson on the device wins', () => {
 
 test('without a connection, lessons come from the device once all of them is there', () => {
   const device = { dataDirectory: 'file:///data/', applicationDirectory: '' };
-  fakeDevice({ cordova: { file: device }, navigator: { userAgent: '', onLine: false } });
-  const read = (download: number) =>
-    lessonSelectors.getLesson('a', stateWith({ offline: copies(download), lessons: { lessons: {} } }));
+  fakeDevice({ cordova: { file: device } });
+  const read = (download: number) => {
+    const state = stateWith({ offline: copies(download), lessons: { lessons: {} } });
+    return lessonSelectors.getLesson('a', { ...state, config: { ...state.config, isOnline: false } });
+  };
   expect(read(95)).toBeUndefined();
   expect(read(100)).toMatchObject({ title: 'Copy', description: 'file:///data/downloads/lessons/a/x.png' });
 });

@@ -2,7 +2,6 @@ import type { LessonConfiguration, Slide } from '@slides/lesson';
 import { expandedSlideCount } from '@slides/numbering';
 import { weakMapMemoize } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
-import { isOnlineOrWeb } from '@/core/device/network';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
@@ -69,7 +68,8 @@ function getNextAccessibleLessonFromCurrentLessonId(
   const index = summaries.findIndex((summary) => summary.lessonId === lessonId);
   const next = index < 0 ? undefined : summaries[index + 1];
   if (!next || configSelectors.getRestrictToLessonScreen(state)) return null;
-  const isPlayable = isOnlineOrWeb() || Object.hasOwn(state.offline.courseware.lessons.lessons, next.lessonId);
+  const isPlayable =
+    configSelectors.isOnlineOrWeb(state) || Object.hasOwn(state.offline.courseware.lessons.lessons, next.lessonId);
   return isPlayable && isLessonAvailable(next, state) ? next : null;
 }
 

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 import { createStore } from '@reduxjs/toolkit';
-import { render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { initialRootState, rootReducer } from '@/app/rootReducer';
+import { configActions } from '@/core/config/actions';
 import { appConfig } from '@/core/config/appConfig';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { Profile } from './Profile';
@@ -25,11 +26,7 @@ const rows = {
   cellular: 'Allow cellular data to download lessons',
 };
 
-const phone = (type: string) =>
-  fakeDevice({
-    Connection: { WIFI: 'wifi', NONE: 'none' },
-    navigator: { userAgent: '', connection: { type } },
-  } as never);
+const getShown = () => Object.entries(rows).flatMap(([name, text]) => (screen.queryByText(text) ? name : []));
 
 /** The profile of Noor, in an organisation with these settings. */
 function showProfile(settings: object, customPrivacyPolicyUrl: string | null = null) {
@@ -51,19 +48,26 @@ function showProfile(settings: object, customPrivacyPolicyUrl: string | null = n
       <Profile />
     </Provider>,
   );
+  return store;
 }
 
 test.each([
   ['a browser', () => {}, everything, ['leaderboards', 'game', 'results', 'performance', 'settings']],
-  ['a phone', () => phone('wifi'), everything, Object.keys(rows)],
-  ['a phone without a connection', () => phone('none'), everything, ['results', 'performance', 'settings']],
+  ['a phone', fakeDevice, everything, Object.keys(rows)],
   ['an organisation that has switched off the rest', () => {}, {}, ['results', 'settings']],
 ])('the rows of %s', (_, start, settings, shown) => {
   start();
   showProfile(settings);
-  expect(Object.entries(rows).flatMap(([name, text]) => (screen.queryByText(text) ? name : []))).toEqual(shown);
+  expect(getShown()).toEqual(shown);
   expect(screen.getByRole('heading', { name: 'noor@example.com' })).toBeDefined();
   expect(Boolean(screen.queryByTestId('game-section'))).toBe(shown.includes('leaderboards'));
+});
+
+test('on a phone, rows that need a connection go with it', () => {
+  fakeDevice();
+  const store = showProfile(everything);
+  act(() => void store.dispatch(configActions.setOnline(false, true)));
+  expect(getShown()).toEqual(['results', 'performance', 'settings']);
 });
 
 test.each([

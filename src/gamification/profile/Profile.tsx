@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { findOutsideAddress } from '@/core/addresses';
 import { APP_VERSION, appConfig, isChinaEdition } from '@/core/config/appConfig';
-import { isNetworkOnline } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import { platform } from '@/core/device/platform';
 import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 import { useFeatureFlags } from '@/core/featureFlags/useFeatureFlags';
@@ -39,7 +39,7 @@ function GameSection() {
       userSelectors.canPlayLottery(user, game) &&
       userSelectors.isPrizingUser(user),
   );
-  const isReachable = platform.isWeb() || isNetworkOnline();
+  const isReachable = useSelector(configSelectors.isOnlineOrWeb);
   return (
     <Section testId="game-section">
       {isReachable && userSelectors.hasLeaderboard(user) && (
@@ -75,11 +75,12 @@ function SettingsSection() {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const user = useSelector(userSelectors.getUser);
+  const isOnline = useSelector(configSelectors.isOnline);
   const isDownloadOverData = useSelector(profileSelectors.getDownloadOverData);
   return (
     <Section testId="settings-section">
       <SettingsRow to={routeUrls.accountSettings.create({})}>{t('profile.account-settings')}</SettingsRow>
-      {platform.isDevice() && isNetworkOnline() && userSelectors.hasOfflineEnabled(user) && (
+      {platform.isDevice() && isOnline && userSelectors.hasOfflineEnabled(user) && (
         <Toggle
           checked={isDownloadOverData}
           onChange={(isOn) => dispatch(accountSettingsActions.updateDownloadOverData(isOn))}

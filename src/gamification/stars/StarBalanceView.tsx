@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useState } from 'react';
-import { isNetworkOnline } from '@/core/device/network';
+import { useSelector } from 'react-redux';
+import { configSelectors } from '@/core/config/selectors';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { StarIcon } from '@/design/icons/icons';
@@ -41,8 +42,9 @@ export function StarBalanceView({ balance, isGameAvailable }: StarBalanceViewPro
   const { t } = useTexts();
   const movement = useMovement(balance);
   const [isOfflineDialogOpen, setIsOfflineDialogOpen] = useState(false);
+  const isOnline = useSelector(configSelectors.isOnline);
   const open = () => {
-    if (!isNetworkOnline()) setIsOfflineDialogOpen(true);
+    if (!isOnline) setIsOfflineDialogOpen(true);
     else if (isGameAvailable) __router.navigate('game', {});
   };
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
-import { isNetworkOnline } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import { platform } from '@/core/device/platform';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import type { RootState } from '@/core/store/state';
@@ -12,7 +12,8 @@ export const LAST_SPLASH_KEY = 'lastCustomSplashDate';
 
 /** Phones greet at every start, browsers once a day. */
 function isGreeted(state: RootState): boolean {
-  if (!userSelectors.getToken(state) || !state.user.splashScreen?.enabled || !isNetworkOnline()) return false;
+  if (!userSelectors.getToken(state) || !state.user.splashScreen?.enabled || !configSelectors.isOnline(state))
+    return false;
   if (platform.isDevice()) return true;
   const lastDate = new Date(localStorage.getItem(LAST_SPLASH_KEY) ?? '');
   return lastDate.toDateString() !== new Date().toDateString();

@@ -1,6 +1,6 @@
 import { type ComponentType, useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { isNetworkOnline } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import type { ViewHeadIconKey } from '@/core/router/records';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
@@ -22,7 +22,8 @@ function BrainBoost() {
   const { t } = useTexts();
   const isEnabled = userSelectors.hasQuizEnabled(useSelector(userSelectors.getUser));
   const [isDialogOpen, setIsDialogOpen] = useState(false);
-  const open = () => (isNetworkOnline() ? __router.navigate('brainBoost', {}) : setIsDialogOpen(true));
+  const isOnline = useSelector(configSelectors.isOnline);
+  const open = () => (isOnline ? __router.navigate('brainBoost', {}) : setIsDialogOpen(true));
   if (!isEnabled) return null;
   return (
     <>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
-import { isOnlineOrWeb } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import { useRouterLocation } from '@/core/router/hooks';
 import { type RouteName, routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
@@ -43,12 +43,14 @@ const destinations: Destination[] = [
   {
     route: 'leaderboards',
     title: 'menu.item.leaderboards.title',
-    isOffered: (state) => !hasNewNavbarEnabled(state) && userSelectors.hasLeaderboard(state.user) && isOnlineOrWeb(),
+    isOffered: (state) =>
+      !hasNewNavbarEnabled(state) && userSelectors.hasLeaderboard(state.user) && configSelectors.isOnlineOrWeb(state),
   },
   {
     route: 'game',
     title: 'menu.item.star-bar.title',
-    isOffered: (state) => !hasNewNavbarEnabled(state) && Boolean(getToken(state)) && canPlay(state) && isOnlineOrWeb(),
+    isOffered: (state) =>
+      !hasNewNavbarEnabled(state) && Boolean(getToken(state)) && canPlay(state) && configSelectors.isOnlineOrWeb(state),
   },
   {
     route: 'performance',
