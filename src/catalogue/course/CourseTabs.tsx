@@ -8,6 +8,7 @@ import type { Course } from '@/courseware/courses/state';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { modulesOf } from '@/courseware/lessons/modules';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { LessonSummary } from '@/courseware/lessons/state';
 import { ChevronDownIcon, EducationIcon } from '@/design/icons/icons';
@@ -98,7 +99,7 @@ function CourseLessonsTab({ course }: { course: Course }) {
     (state: RootState) => lessonSelectors.getLessonSummariesWithoutModules(state, course.id),
     shallowEqual,
   );
-  const modules = [...useSelector(lessonSelectors.getMemoizedModules).values()];
+  const modules = [...modulesOf(course).values()];
   if (!lessons.length && !modules.length) return <EmptyCourse />;
 
   const open: Select = (lessonId, status, type) => {

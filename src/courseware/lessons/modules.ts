@@ -44,8 +44,8 @@ export const getMemoizedLessonsSummariesWithProgress = (state: RootState, withMo
 const report = (details: Record<string, unknown>) =>
   Monitoring.captureEvent("Lessons contain module that's not included in the course", 'warning', details);
 
-/** The current course's modules with their lessons, in the order in which the course comes to them. */
-export const getMemoizedModules = createSelector([currentCourse], (course): Map<string, LessonModuleGroup> => {
+/** The modules of a course with their lessons, in the order in which the course comes to them. */
+export const modulesOf = weakMapMemoize((course?: Course): Map<string, LessonModuleGroup> => {
   const summaries = summariesOf(course, true);
   const modules = course?.modules ?? [];
   const moduleIds = [...new Set(summaries.map(({ moduleId = '' }) => moduleId))];
@@ -60,3 +60,5 @@ export const getMemoizedModules = createSelector([currentCourse], (course): Map<
   }
   return groups;
 });
+
+export const getMemoizedModules = (state: RootState) => modulesOf(currentCourse(state));

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { Button, IconButton } from '@/design/controls/Button';
@@ -19,7 +20,7 @@ import * as styles from './lessonPlay.css';
 
 function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean }) {
   const { t } = useTexts();
-  const title = useSelector(lessonSelectors.getTitle);
+  const title = useSelector((state: RootState) => lessonSelectors.getLesson(lessonId, state)?.title);
   const description = useSelector(lessonSelectors.getDescription(lessonId));
   const isScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) > 0;
   const slideIndex = useSelector(pellumSelectors.getSlideIndex);
