@@ -186,6 +186,23 @@ test.each<[string, (storage: StateStorage) => unknown, Slice]>([
   expect(report).toHaveBeenCalled();
 });
 
+test.each([0, 1, 2, 3, 4, 5])(
+  'a tab that reads an old record while another one replaces it, %i steps later, never gets a mixture',
+  async (steps) => {
+    const database = await openDB(name, 1, { upgrade: (opened) => void opened.createObjectStore('state') });
+    await database.put('state', { id: 'ada' }, 'user');
+    const [first, second] = [databaseStorage(name), databaseStorage(name)];
+    await Promise.all([first.open(), second.open()]);
+    const reading = second.read();
+    for (let step = 0; step < steps; step++) await new Promise(setImmediate);
+    await first.write('ada', [[['user', 'id'], 'ada']], { replace: true });
+    expect([
+      { owner: '', entries: [[['user'], { id: 'ada' }]], isOld: true },
+      { owner: 'ada', entries: [[['user', 'id'], 'ada']] },
+    ]).toContainEqual(await reading);
+  },
+);
+
 test('a database of a newer version serves, also without a place for the state', async () => {
   (await openDB(name, 7)).close();
   const { set, flush } = await open();

@@ -1,4 +1,4 @@
-import { type DBSchema, type IDBPDatabase, openDB, unwrap } from 'idb';
+import { type DBSchema, type IDBPDatabase, type IDBPTransaction, openDB, unwrap } from 'idb';
 import { answerOf } from '@/core/device/storageCheck';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Entry, Path } from './entries';
@@ -66,11 +66,13 @@ async function openDatabase(name: string, events: Parameters<typeof openDB>[2]):
   return openDB<StateDatabase>(name, version, { ...events, upgrade } as never);
 }
 
-/** One damaged value makes the browser refuse all: then each is read by itself. */
-async function readAll(database: Database, range?: IDBKeyRange): Promise<[IDBValidKey, unknown][]> {
-  const keys = await database.getAllKeys(STORE, range);
+type Reading = IDBPTransaction<StateDatabase, ['state']>;
+
+/** One damaged value makes the browser refuse all, and end the transaction: then each is read by itself. */
+async function readAll({ db: database, store }: Reading, range?: IDBKeyRange): Promise<[IDBValidKey, unknown][]> {
+  const keys = await store.getAllKeys(range);
   try {
-    const values = await database.getAll(STORE, range);
+    const values = await store.getAll(range);
     return keys.map((key, index) => [key, values[index]]);
   } catch (error) {
     const entries: [IDBValidKey, unknown][] = [];
@@ -158,9 +160,11 @@ export function databaseStorage(name: string): StateStorage & { open: () => Prom
   return {
     open,
     async read() {
-      const from = await open();
+      // One for all: another tab may write meanwhile.
+      const from = (await open()).transaction(STORE);
+      from.done.catch(() => undefined);
       // Another tab that sleeps in the middle of a write holds up all others.
-      const owner = (await answerOf(from.get(STORE, OWNER))) as string | undefined;
+      const owner = (await answerOf(from.store.get(OWNER))) as string | undefined;
       const saved = await readAll(from, entriesOf(owner ?? ''));
       if (owner !== undefined || saved.length) {
         return { owner: owner ?? '', entries: saved.map(([key, value]) => [(key as string[]).slice(1), value]) };
