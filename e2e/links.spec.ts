@@ -25,7 +25,8 @@ test('a link with a token that does not hold signs nobody out, and opens its pag
       if (Object.keys(failure).length) await backend.set({ path: exchange, times: 1, ...failure });
       const asked = page.waitForRequest(`**${exchange}`);
       await page.goto(link);
-      await asked;
+      // A session that has ended would be refused in place of the token.
+      expect(await (await asked).allHeaders()).not.toHaveProperty('authorization');
       await expect(page).toHaveURL(wanted);
       await expect(page.getByTestId('sso-authentication-overlay')).toBeHidden();
     });
@@ -147,4 +148,24 @@ test('an invitation outlasts a lost line', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByLabel('Email')).toHaveValue('noor@example.com');
   await expect(page).toHaveURL(/\/register\/EXAMPLE-2027/);
+});
+
+test('whom a company signs out too goes on where they were: with another account, or with an invitation', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const ben = await backend.addLearner();
+  const accounts = [{ userId: ben.id, userName: ben.username, applicationName: 'Other' }];
+  await signIn({ user: { accounts, ssoLogoutUrl: 'https://sso.example', hasLoggedInWithSSO: true } as object });
+  await page.goto('/account-settings');
+  const opening = page.waitForEvent('popup');
+  await page.getByLabel('Switch accounts').selectOption(ben.id);
+  await opening;
+  await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: ben.id });
+  await expect(page.getByText('Select language')).toBeVisible();
+
+  await signIn({ user: { ssoLogoutUrl: 'https://sso.example', hasLoggedInWithSSO: true } as object });
+  await page.goto('/register/content-library');
+  await expect(page.getByTestId('registerButton')).toBeVisible();
 });

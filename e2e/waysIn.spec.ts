@@ -115,9 +115,14 @@ test('a link in the mail leads to a new password and signs in; it works once', a
   await second.blur();
   await expect(page.getByText('Passwords must match.')).toBeVisible();
   await second.fill('Cold4chain');
-  await page.route('**/api/users/reset-password', (route) => route.abort(), { times: 1 });
-  await button.click();
-  await expect(page.getByText('There was a problem connecting')).toBeVisible();
+  // What was asked for is done, or is not: the learner can't know.
+  for (const lost of ['request', 'reply'] as const) {
+    await backend.set({ path: '/api/users/reset-password', lost, times: 1 });
+    const failure = page.waitForEvent('requestfailed');
+    await button.click();
+    await failure;
+    await expect(page.getByText('There was a problem connecting')).toBeVisible();
+  }
   await button.click();
   await expect(page).toHaveURL('/course/5');
   expect(await keptInBrowser(page)).not.toContain(new URL(link).searchParams.get('secret'));

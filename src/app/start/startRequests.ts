@@ -13,11 +13,8 @@ type Store = Pick<AppStore, 'getState' | 'dispatch'>;
 
 const leadsTo = (url: string, ...paths: string[]) => paths.some((path) => url.includes(path));
 
-const { linkAccount, login, loginSso, ssoCheck, inviteCheck, resetPasswordV2 } = endpoints;
-
-/** There a refusal is about what is tried: a password, or what stands in the address that the learner has opened. */
-const triesWayIn = (url: string) =>
-  leadsTo(url, ...[linkAccount, login, loginSso, ssoCheck, inviteCheck, resetPasswordV2].map((path) => path()));
+/** There a refusal is about the password that the learner tries, or about the token of a link. */
+const triesWayIn = (url: string) => leadsTo(url, endpoints.linkAccount(), endpoints.login(), endpoints.loginSso());
 
 const signOut = () => logoutActions.userLogout(true, false, 'refused');
 

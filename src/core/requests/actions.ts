@@ -23,6 +23,8 @@ export type RequestPayload<Reply = never, Success extends Action = Action, Failu
   headers?: Record<string, string>;
   /** False keeps the server's own message in place of the translated one for its code. */
   overrideErrorMessage?: boolean;
+  /** Leaves out the learner's credential: where it has ended, the back end would refuse that, and not what it was asked. */
+  isAnonymous?: true;
   /** Another base address than the data API's. */
   url?: string;
 };

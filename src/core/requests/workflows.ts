@@ -72,9 +72,9 @@ function* tellSuccess({ payload: { uri, successAction, failureAction } }: Reques
 
 /** Carries out a request. Gives the action that told its outcome; a reply for a learner who is gone has none. */
 export function* requestSaga(request: RequestAction): Step<Action | undefined> {
-  const { uri, failureAction, overrideErrorMessage } = request.payload;
+  const { uri, failureAction, overrideErrorMessage, isAnonymous } = request.payload;
   const userIdWhenRequestBegins = yield* select(requestSession.getId);
-  const token = yield* select(requestSession.getToken);
+  const token = isAnonymous ? undefined : yield* select(requestSession.getToken);
 
   if (needsCredential(request) && !token) {
     const refused = yield* tell(failureAction, { type: 'Error', message: 'Unauthorized.' });

@@ -126,6 +126,7 @@ export const sessionActions = {
       method: 'POST for anyone',
       uri: endpoints.loginSso(),
       data: { sso_token: ssoToken },
+      isAnonymous: true,
     })),
     (reply: LoginResponse) => {
       const { tokens } = withTokens(reply);

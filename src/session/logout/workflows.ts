@@ -105,7 +105,7 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
   if (endsSession) __persistedStore.persist();
-  if (redirect || providerPage) __router.navigate('login', {});
+  if (redirect) __router.navigate('login', {});
   if (ssoToken) {
     providerPage?.open(`${appConfig.OSTRA_API}/trigger-idp-logout?token=${encodeURIComponent(ssoToken)}`);
   } else providerPage?.close();

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { describeFailure } from '@/core/requests/errors';
+import { describeFailure, isRefusal } from '@/core/requests/errors';
 import { sessionActions } from '../login/actions';
 import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
 import { initialEmailLinkState, initialResetPasswordState } from './state';
@@ -48,11 +48,11 @@ export const resetPasswordReducer = createReducer(initialResetPasswordState, (on
   on.addCase(resetLostPasswordActions.resetPasswordFailure, (state, { payload }) => ({
     ...state,
     loading: false,
+    isUnanswered: state.isUnanswered || !isRefusal(payload?.statusCode),
     error: describeFailure(payload).message,
   }));
   // The sign-in with the new password belongs to it.
-  const ends = [sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure];
-  for (const { type } of [...ends, resetLostPasswordActions.loginFailure]) {
+  for (const { type } of [sessionActions.sessionLoginSuccess, sessionActions.sessionLoginFailure]) {
     on.addCase(type, (state) => ({ ...state, loading: false }));
   }
 });

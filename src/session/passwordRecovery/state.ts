@@ -16,6 +16,8 @@ export type ResetPasswordState = {
   email: string;
   token: string;
   loading: boolean;
+  /** Nobody knows what became of an earlier try. */
+  isUnanswered?: boolean;
   error?: string;
 };
 

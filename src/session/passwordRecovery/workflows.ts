@@ -4,6 +4,14 @@ import { enterSession, leaveSession } from '../login/sessionSteps';
 import { userSelectors } from '../user/selectors';
 import { forgotPasswordActions, resetLostPasswordActions } from './actions';
 
+/** Whether the password is new, perhaps since a try whose answer was lost: the link works only once. */
+function* changePassword(action: ReturnType<typeof resetLostPasswordActions.resetPassword>) {
+  const { email, newPassword } = action.payload;
+  const isUnanswered = yield* select(({ resetPassword }) => resetPassword.isUnanswered);
+  if (isUnanswered && hasSucceeded(yield* carryOut(resetLostPasswordActions.login(email, newPassword)))) return true;
+  return hasSucceeded(yield* carryOut(action));
+}
+
 /** Whether the new password signs the learner in. */
 function* signIn(email: string, password: string) {
   const login = yield* carryOut(resetLostPasswordActions.login(email, password));
@@ -15,7 +23,7 @@ function* signIn(email: string, password: string) {
 
 export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswordActions.resetPassword>) {
   const { email, newPassword } = action.payload;
-  if (!hasSucceeded(yield* carryOut(action))) return;
+  if (!(yield* call(changePassword, action))) return;
   __router.removeFromAddress('email', 'secret');
   // Without them the form would wait for ever.
   __router.setReloadRoute('login', {});
