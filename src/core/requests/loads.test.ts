@@ -119,6 +119,20 @@ test.each([
   expect(outcomes()).toEqual([await second]);
 });
 
+test('a workflow that has ended does not go on where it waited for a load', async () => {
+  const { until, answer } = holdAnswers();
+  const goesOn = vi.fn();
+  const waiting = start(function* () {
+    yield* carryOut(heldActions.liftBox('a'));
+    goesOn();
+  });
+  await until('a');
+  waiting.cancel();
+  answer('a', 1);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(goesOn).not.toHaveBeenCalled();
+});
+
 test('two loads cannot share a type, but one may be evaluated twice', () => {
   const define = (id: string) => () =>
     load(

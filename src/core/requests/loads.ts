@@ -1,7 +1,7 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import { type Action, actionCreator, createAction } from '@/core/store/actions';
-import { cancel, cancelled, fork, join, put, type Step, select, take, takeEvery } from '@/core/store/effects';
+import { call, cancel, cancelled, fork, join, put, type Step, select, take, takeEvery } from '@/core/store/effects';
 import type { RequestStatus } from '@/core/store/requestStatus';
 import type { RootState } from '@/core/store/state';
 import {
@@ -190,7 +190,8 @@ function* sendLoad({ request, succeed, fail }: Definition, asking: Action): Step
 export function* carryOut<Type extends string, AskedFor, Payload>(asking: Asking<Type, AskedFor, Payload>) {
   const definition = definitions.get(asking.type);
   if (!definition || !hasOwnWorkflow(definition)) throw new Error(`${asking.type} does not say that it is inSteps`);
-  return (yield* sendLoad(definition, asking)) as OutcomeOf<Asking<Type, AskedFor, Payload>> | undefined;
+  // As a task of its own: a workflow that delegates to steps with an ending of their own goes on after it has ended.
+  return (yield* call(sendLoad, definition, asking)) as OutcomeOf<Asking<Type, AskedFor, Payload>> | undefined;
 }
 
 /** Carries out all loads that have no workflow of their own. */
