@@ -1,9 +1,10 @@
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
 import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
-import { ErrorBoundary, ErrorBoundaryFallback } from './errors/ErrorBoundary';
+import { ErrorBoundaryFallback } from './errors/ErrorBoundaryFallback';
 import { FatalError } from './errors/FatalError';
 import { AppRoot } from './shell/AppRoot';
 import { AppStarter, type Starting } from './start/AppStarter';

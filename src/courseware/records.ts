@@ -48,8 +48,8 @@ export type CourseSummary = {
   title: string;
   description: string;
   versionNumber: number;
-  prerequisites: Prerequisite[];
-  planning: PlanningWindow;
+  prerequisites?: Prerequisite[];
+  planning?: PlanningWindow;
   mandatory: MandatoryInfo;
   publishedAt?: string;
   percentageRequired: number;
@@ -60,7 +60,7 @@ export type CourseSummary = {
   logoBackgroundColor?: string;
   /** The sequential playlists that hold it. */
   sequentialPlaylists: string[];
-  lessons: { isPublished: boolean }[];
+  lessons?: { isPublished: boolean }[];
 };
 
 export type CoursewareColors = { text?: string; background?: string };

@@ -10,9 +10,9 @@ export type PostActivity = {
   /** What a learner has to do to complete it. */
   postRequired: boolean;
   commentRequired: boolean;
-  prerequisites: string[];
+  prerequisites?: string[];
   prerequisitesWithTitle: Prerequisite[];
-  planning: PlanningWindow;
+  planning?: PlanningWindow;
   platformsAvailable: string[];
   moduleId?: string;
 };

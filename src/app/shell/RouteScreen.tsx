@@ -1,7 +1,8 @@
 import { Suspense } from 'react';
 import { RouteContext } from '@/core/router/hooks';
 import type { RouteMatch } from '@/core/router/routes';
-import { ErrorBoundary, ErrorBoundaryFallback } from '../errors/ErrorBoundary';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
+import { ErrorBoundaryFallback } from '../errors/ErrorBoundaryFallback';
 import { routeRecords } from '../routes/records';
 import { ScreenLoading } from './ScreenLoading';
 

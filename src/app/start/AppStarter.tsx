@@ -3,8 +3,8 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { AppStore } from '@/core/store/createAppStore';
 import { useTexts } from '@/core/texts/useTexts';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { logoutActions } from '@/session/logout/actions';
-import { ErrorBoundary } from '../errors/ErrorBoundary';
 import { FatalError } from '../errors/FatalError';
 import { LaunchScreen } from './LaunchScreen';
 

@@ -9,6 +9,7 @@ import { trackingPlan } from '@/core/tracking/tracking';
 import { homeSectionTitles, homeSelectors } from '@/courseware/home/selectors';
 import { HomeSectionType } from '@/courseware/home/state';
 import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { Lottie } from '@/design/media/Lottie';
 import { Delayed } from '@/design/motion/Delayed';
 import { Typography } from '@/design/primitives/Typography';
@@ -148,12 +149,19 @@ export function BrainBoostCard() {
   );
 }
 
-/** The sections in the order that the organisation gave them. */
+function Section(props: SectionProps) {
+  if (props.sectionType === HomeSectionType.BrainBoostCard) return <BrainBoostCard />;
+  return props.sectionType === HomeSectionType.UpNextSection ? (
+    <UpNextSection {...props} />
+  ) : (
+    <ListSection {...props} />
+  );
+}
+
+/** The sections in the order that the organisation gave them. One that can't be drawn leaves the others standing. */
 export const HomeWidgetList = ({ widgets }: { widgets: HomeSectionType[] }) =>
-  widgets.map((sectionType) => {
-    if (sectionType === HomeSectionType.BrainBoostCard) return <BrainBoostCard key={sectionType} />;
-    const Section = sectionType === HomeSectionType.UpNextSection ? UpNextSection : ListSection;
-    return (
-      <Section key={sectionType} sectionType={sectionType} title={homeSectionTitles.getSectionTitle(sectionType)} />
-    );
-  });
+  widgets.map((sectionType) => (
+    <ErrorBoundary key={sectionType} fallback={null}>
+      <Section sectionType={sectionType} title={homeSectionTitles.getSectionTitle(sectionType)} />
+    </ErrorBoundary>
+  ));

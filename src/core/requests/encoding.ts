@@ -27,3 +27,18 @@ export const encodeForm = (data: RequestData, prefix = ''): string =>
     })
     .filter(Boolean)
     .join('&');
+
+/** Lists and records that may be absent. Any other `null` has a meaning: it empties a field, or an author's slide holds it. */
+const OPTIONAL = ['prerequisites', 'planning', 'lessons', 'briefcaseDocumentsProgress', 'session'];
+
+const emptyOptional = new RegExp(`"(?:${OPTIONAL.join('|')})"\\s*:\\s*null`);
+
+/** The value of a reply. An optional part that comes as `null` is absent, so that nobody has to expect both. */
+export const decodeReply = (text: string): unknown =>
+  JSON.parse(
+    text,
+    // Looking at each value takes long in a large reply.
+    emptyOptional.test(text)
+      ? (name, value) => (value === null && OPTIONAL.includes(name) ? undefined : value)
+      : undefined,
+  );

@@ -1,5 +1,5 @@
 import { saveFile } from '@/core/device/saveFile';
-import { encodeForm, encodeJson, encodeQuery, type RequestData } from './encoding';
+import { decodeReply, encodeForm, encodeJson, encodeQuery, type RequestData } from './encoding';
 import { DEFAULT_ERROR_MESSAGE, type KsErrorResponse, KsException, toErrorResponse } from './errors';
 import { fetchWithProgress } from './fetchWithProgress';
 import { requestSession } from './requestSession';
@@ -121,7 +121,7 @@ export async function httpFetch<Reply = unknown>(
   const response = await send(method, url, { content, token, data, credentials, headers, locale, signal, onProgress });
   const text = await response.text();
   try {
-    return JSON.parse(text || '{}');
+    return decodeReply(text || '{}') as Reply;
   } catch (error) {
     throw new Error(`Format of the response of ${url} is invalid. ${JSON.stringify(error)}`, { cause: error });
   }

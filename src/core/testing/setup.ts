@@ -20,6 +20,12 @@ if (globalThis.document) {
   const { cleanup, configure } = await import('@testing-library/react');
   configure({ asyncUtilTimeout: 20_000 });
   afterEach(cleanup);
+  // Nothing has a size in jsdom.
+  globalThis.ResizeObserver ??= class {
+    observe() {}
+    unobserve() {}
+    disconnect() {}
+  };
 }
 
 // Many files share one process and one window: none finds what another has left.

@@ -1,18 +1,8 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Carousel } from './Carousel';
 import { useCarousel } from './CarouselContext';
-
-beforeEach(() => {
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe() {}
-      disconnect() {}
-    },
-  );
-});
 
 function Header() {
   const { currentStep, totalSteps, nextStep, lastStep, goToStep } = useCarousel();

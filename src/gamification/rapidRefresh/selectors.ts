@@ -14,5 +14,5 @@ export const rapidRefreshSelectors = {
     state.courseware.rapidRefreshes.items.find((item) => item.courseId === courseId && item.currentSession === session),
   isRapidRefreshLocked: (courseId: string) => (state: RootState) => !getCourseProgress(courseId, state)?.unlocked,
   getRapidRefreshBackground: ({ session, brandingImage }: RapidRefreshItem) =>
-    appConfig.imageUrl(session.styleConfiguration.background || brandingImage),
+    appConfig.imageUrl(session?.styleConfiguration.background || brandingImage),
 };

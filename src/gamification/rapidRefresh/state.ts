@@ -6,7 +6,7 @@ export type RapidRefreshItem = {
   courseId: string;
   currentSession: number;
   totalSessions: number;
-  session: LessonConfiguration;
+  session?: LessonConfiguration;
   pellumVersion: string;
   title: string;
   description: string;
@@ -14,7 +14,7 @@ export type RapidRefreshItem = {
   /** In seconds. */
   estimatedTime: number;
   leaderboardEnabled: boolean;
-  prerequisites: { title: string }[];
+  prerequisites?: { title: string }[];
   brandingImage?: string;
   brandingTextColor?: string;
   sessionDueDate?: string;

@@ -32,7 +32,7 @@ export type Observation = {
   styleConfiguration?: { colors?: { background?: string; text?: string }; background?: string };
   submissions: ObservationSubmission[];
   prerequisitesWithTitle: Prerequisite[];
-  planning: PlanningWindow;
+  planning?: PlanningWindow;
 };
 
 /** Stands for nothing selected. */

@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import type { RootState } from '@/core/store/state';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { starSelectors } from '@/gamification/stars/selectors';
 import { sessionSelectors } from '@/session/login/selectors';
 import { logoutSelectors } from '@/session/logout/selectors';
 import { userSelectors } from '@/session/user/selectors';
-import { ErrorBoundary } from '../../errors/ErrorBoundary';
 import { CustomSplashGate } from './CustomSplashGate';
 
 type Overlay = {
