@@ -113,6 +113,19 @@ test('a video leads on at its end, and may be skipped from then on', async ({ pa
   });
 });
 
+test('keys play a video, pause it and move it, by the same controls in every browser', async ({ page, backend }) => {
+  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'video', url: 'video/shop.webm' }] });
+  const video = host.slide.locator('video');
+  const play = host.slide.getByRole('button', { name: 'play', exact: true });
+  await play.press('Enter');
+  await expect(video).toHaveJSProperty('paused', false);
+  await host.slide.getByRole('button', { name: 'pause' }).press('Space');
+  await expect(video).toHaveJSProperty('paused', true);
+  await host.slide.getByRole('slider', { name: 'seek' }).press('End');
+  await expect(video).toHaveJSProperty('ended', true);
+  await expect(video).toHaveJSProperty('controls', false);
+});
+
 /** Plays the part of both services: it says that it is ready, and that each video ends as soon as it is played. */
 const standIn = `<script>
   const say = (message) => parent.postMessage(JSON.stringify(message), '*');

@@ -61,9 +61,10 @@ function rootClasses({ config }: ShellOptions): string[] {
   ];
 }
 
-/** Elements that only say that they are buttons get a button's keys. */
+/** Elements that only say that they are buttons get a button's keys. Those with a name of their own bring them. */
 function pressAsButton(element: HTMLElement, event: KeyboardEvent): void {
-  if (element instanceof HTMLButtonElement || !['Enter', ' '].includes(event.key)) return;
+  if (element instanceof HTMLButtonElement || element.localName.includes('-') || !['Enter', ' '].includes(event.key))
+    return;
   event.preventDefault();
   element.click();
 }

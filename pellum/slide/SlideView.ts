@@ -6,7 +6,7 @@ import { View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
-import { pauseMedia } from './media';
+import { controlVideos, pauseMedia } from './media';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
@@ -100,6 +100,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private hasReported = false;
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
   private readonly fitSteps: (() => void)[] = [];
+  private controlVideos = () => {};
   /** Gives everything its size and place anew. */
   protected fit = () => {};
 
@@ -165,6 +166,8 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     const onFit = () => {
       for (const step of this.fitSteps) step();
     };
+    this.controlVideos = controlVideos(this.element, this.gone);
+    this.controlVideos();
     this.fit = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
     this.prepareGrips();
   }
@@ -172,6 +175,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   /** Changes a part of the slide while it is on screen. */
   draw(part: HTMLElement, content: Markup): void {
     part.innerHTML = content;
+    this.controlVideos();
     this.prepareGrips();
     this.fit();
   }

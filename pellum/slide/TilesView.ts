@@ -5,7 +5,7 @@ import { SlideView } from './SlideView';
 import './tiles.css';
 
 /** What has taps of its own. */
-const controls = 'a, audio, video';
+const controls = 'a, audio, video, media-controller';
 
 /** A slide with parts that are opened, one at a time. The learner may go on once all of them have been open. */
 export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {

@@ -5,13 +5,15 @@ import type { SlideResult, SlideViewOptions } from './SlideView';
 
 /** What slides use of a browser and jsdom lacks. Nothing is laid out there: `data-box="x y width height"` says where. */
 export function stubBrowser(): void {
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe() {}
-      disconnect() {}
-    },
-  );
+  for (const name of ['ResizeObserver', 'IntersectionObserver']) {
+    vi.stubGlobal(
+      name,
+      class {
+        observe() {}
+        disconnect() {}
+      },
+    );
+  }
   vi.stubGlobal('matchMedia', () => ({ matches: true }));
   HTMLElement.prototype.setPointerCapture = () => {};
   HTMLElement.prototype.scrollTo = () => {};
