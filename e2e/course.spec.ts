@@ -127,7 +127,7 @@ test('a rating reaches the course that it was asked for', async ({ page, signIn 
   await page.getByRole('button', { name: 'Add rating' }).click();
   const dialog = page.getByRole('dialog', { name: 'Working safely' });
   await dialog.getByRole('button', { name: '4' }).click();
-  await dialog.getByRole('textbox').fill('Short and to the point.');
+  await dialog.getByRole('textbox').pressSequentially('Short and to the point.');
   const sent = page.waitForRequest(/\/rating$/);
   await dialog.getByRole('button', { name: 'Submit' }).click();
   expect((await sent).url()).toContain('/api/courses/safety/rating');

@@ -65,7 +65,8 @@ export function TextArea({
       {...field}
       {...rest}
       ref={refs}
-      value={value ?? ''}
+      // One that begins with a `defaultValue` keeps what is typed by itself.
+      value={value ?? (rest.defaultValue === undefined ? '' : undefined)}
       onChange={(event) => {
         onChange?.(event);
         fitHeight();

@@ -5,6 +5,7 @@ import { Checkbox } from './Checkbox';
 import { FormField } from './FormField';
 import { PasswordInput } from './Input';
 import { SearchInput } from './SearchInput';
+import { TextArea } from './TextArea';
 import { Toggle } from './Toggle';
 
 const inputOf = ({ container }: ReturnType<typeof render>) => container.querySelector('input') as HTMLInputElement;
@@ -38,6 +39,13 @@ test('a search field keeps its text until its parent passes one', () => {
   expect(input.value).toBe('x');
   view.rerender(<SearchInput value="" />);
   expect(input.value).toBe('');
+});
+
+test('a text area that is only given its first text keeps what is typed', () => {
+  const { getByRole } = render(<TextArea defaultValue="Good" />);
+  const area = getByRole('textbox') as HTMLTextAreaElement;
+  fireEvent.change(area, { target: { value: 'Good and short' } });
+  expect(area.value).toBe('Good and short');
 });
 
 test('clearing a search tells first that it is cleared, then that the field was clicked', () => {
