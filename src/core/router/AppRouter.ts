@@ -107,12 +107,27 @@ export class AppRouter {
       this.store.dispatch(navigationActions.fallbackDefaultRoute());
       return;
     }
+    if (!force && this.context.layouts[routeName].isComing && this.isSplitViewLayout(this.getMain().routeName)) {
+      this.navigateWhenKnown(match, replace);
+      return;
+    }
     const isAlone = force || !this.isSplitViewLayout(routeName);
     const side = isAlone ? undefined : this.getSplitViewParentSide(match);
     if (isAlone) this.doNavigate(match, { replace });
     else if (side === 'main') this.openInDetail(match);
     else if (side === 'detail') this.openBesideDetail(match);
     else this.openInMain(match, replace);
+  }
+
+  /** Whether a route belongs beside the one that is shown, only its code tells. A learner who goes elsewhere stays there. */
+  private async navigateWhenKnown({ routeName, params }: RouteMatch, replace: boolean): Promise<void> {
+    const before = this.latestChange;
+    const isKnown = await this.context.layouts[routeName].component?.preload?.().then(
+      () => true,
+      () => false,
+    );
+    // Alone, its screen says that it could not be loaded.
+    if (before === this.latestChange) this.navigate(routeName, params, replace, !isKnown);
   }
 
   /** The code of a route has come: only now is it known how the route is laid out, and what it loads. */

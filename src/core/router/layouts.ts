@@ -17,7 +17,14 @@ export type SplitViewRoute = {
   parents: readonly RouteName[];
 };
 
-export type RouteLayouts = Record<RouteName, { splitViewLayout?: SplitViewRoute }>;
+type RouteLayout = {
+  splitViewLayout?: SplitViewRoute;
+  /** Not known yet: it comes with the code of the route. */
+  isComing?: true;
+  component?: { preload?: () => Promise<unknown> };
+};
+
+export type RouteLayouts = Record<RouteName, RouteLayout>;
 
 /** Whether a window of this width shows the route as a phone does. */
 export function isPhoneLayout(layouts: RouteLayouts, width: number, routeName: RouteName): boolean {
