@@ -9,7 +9,7 @@ import type { Playlist, PlaylistSummary } from '@/courseware/playlists/state';
 import { type CourseSummary, DueDateType } from '@/courseware/records';
 import { type Learner, perLearner } from './learners';
 import { learningOf } from './learning';
-import { coverAddress, coverColors, coverPath } from './media/covers';
+import { coverAddress, coverColors, coverPath, headerAddress } from './media/covers';
 import { courses, documents, manualCollections, playlists, type SampleCourse } from './organisation/courses';
 import { daysFromNow } from './organisation/lessons';
 import { libraryCourses } from './organisation/library';
@@ -25,8 +25,9 @@ const allCourses: SampleCourse[] = [
 ];
 
 /** A lesson looks like its course. */
-const brandedConfiguration = ({ title }: SampleCourse, { configuration }: Lesson) => {
-  const style = { colors: coverColors(title), background: coverAddress(title) };
+const brandedConfiguration = ({ title }: SampleCourse, { lessonType, configuration }: Lesson) => {
+  const background = lessonType === 'Lesson' ? coverAddress(title) : headerAddress(title);
+  const style = { colors: coverColors(title), background };
   return { ...configuration, styleConfiguration: { ...configuration.styleConfiguration, ...style } };
 };
 

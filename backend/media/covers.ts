@@ -10,8 +10,8 @@ export function mix(a: string, b: string, share: number): string {
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
-const NAVY = '#00122d';
-const WHITE = '#ffffff';
+export const NAVY = '#00122d';
+export const WHITE = '#ffffff';
 
 /** The colour of a course, and the one small thing in another colour that each drawing has. */
 const HUES: readonly [hue: string, spark: string][] = [
@@ -23,11 +23,11 @@ const HUES: readonly [hue: string, spark: string][] = [
   ['#505f79', '#00baff'],
 ];
 
-type Tones = readonly [main: string, second: string, light: string];
+export type Tones = readonly [main: string, second: string, light: string];
 
-const box = (x: number, y: number, width: number, height: number, radius: number, fill: string) =>
+export const box = (x: number, y: number, width: number, height: number, radius: number, fill: string) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}"/>`;
-const disc = (x: number, y: number, radius: number, fill: string) =>
+export const disc = (x: number, y: number, radius: number, fill: string) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`;
 const path = (line: string, fill: string) => `<path d="${line}" fill="${fill}"/>`;
 
@@ -97,6 +97,10 @@ const THINGS: readonly { name: string; width: number; draw: (tones: Tones) => st
   },
 ];
 
+/** One of the things by itself. */
+export const drawThing = (name: string, x: number, y: number, height: number, tones: Tones) =>
+  `<g transform="translate(${x} ${y}) scale(${height / 100})">${THINGS.find((thing) => thing.name === name)?.draw(tones) ?? ''}</g>`;
+
 /** How high the things stand beside each other. */
 const RHYTHMS = [
   [0.62, 1, 0.4],
@@ -106,7 +110,7 @@ const RHYTHMS = [
 ];
 
 /** Gives the same row of numbers for the same text. */
-function dice(text: string) {
+export function dice(text: string) {
   let seed = [...text].reduce((hash, letter) => Math.imul(hash ^ (letter.codePointAt(0) ?? 0), 16777619), 2166136261);
   return <T>(items: readonly T[]): T => {
     seed = Math.imul(seed ^ (seed >>> 15), 2246822519) + 3266489917;
@@ -114,11 +118,14 @@ function dice(text: string) {
   };
 }
 
-const nightGround = (hue: string) => mix(hue, NAVY, 0.62);
+export const nightGround = (hue: string) => mix(hue, NAVY, 0.62);
+
+/** The colour that a title is drawn in. */
+export const hueOf = (title: string): string => dice(title)(HUES)[0];
 
 /** The colours that a course of this title is played in. */
 export function coverColors(title: string) {
-  const [hue] = dice(title)(HUES);
+  const hue = hueOf(title);
   return { text: 'white', background: nightGround(hue), theme: hue };
 }
 
@@ -154,6 +161,9 @@ export const coverPath = (title: string, look: CoverLook = 'card') => `covers/${
 /** Lessons name their media by whole addresses, which the player loads as they stand. */
 export const coverAddress = (title: string, look: CoverLook = 'lesson') =>
   `${serviceAddress}/cdn/images/${coverPath(title, look)}`;
+
+/** What stands behind the words of a discussion or the like. */
+export const headerAddress = (title: string) => `${serviceAddress}/cdn/images/headers/${encodeURIComponent(title)}.svg`;
 
 export function drawCover(title: string, options: CoverOptions = {}): string {
   const { width = 400, height = 200, shelf = 0.84, night = false, isFluid = false } = options;

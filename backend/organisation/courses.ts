@@ -11,6 +11,7 @@ import {
   safetyLessons,
   saleLessons,
   serviceLessons,
+  sharingActivities,
   shortLessons,
   slideTypeLessons,
   tillLessons,
@@ -98,6 +99,12 @@ export const courses: SampleCourse[] = [
     title: 'Leading a shift',
     description: 'The last step on the way to your own team.',
     lessons: leadingLessons,
+  },
+  {
+    id: 'sharing',
+    title: 'Among colleagues',
+    description: 'Talk about it, show it, and see how others do it.',
+    lessons: sharingActivities,
   },
   {
     id: 'lesson-states',

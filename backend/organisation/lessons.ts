@@ -3,7 +3,7 @@ import type { Slide } from '@slides/lesson';
 import type { SlideTemplate } from '@slides/model';
 import { type SlideDataOf, type SlideTypeId, slideRecords } from '@slides/records';
 import { sampleLesson } from '@slides/sampleLesson';
-import type { AttemptRestriction, Lesson } from '@/courseware/lessons/state';
+import type { ActivityType, AttemptRestriction, Lesson } from '@/courseware/lessons/state';
 
 type NewSlide = Omit<Slide, 'id'>;
 
@@ -62,6 +62,31 @@ function lesson(id: string, title: string, slides: NewSlide[], settings: LessonS
     ...others,
   };
 }
+
+/** What a course holds beside lessons: nobody plays it, it opens as a screen of its own. */
+function activity(lessonType: ActivityType, id: string, title: string, settings: LessonSettings): Lesson {
+  const { configuration, ...record } = lesson(id, title, [], { lessonType, ...settings });
+  return { ...record, configuration: { ...configuration, slides: [], duration: 0 } };
+}
+
+const hardestCustomer = { id: 'hardest-customer', title: 'Your hardest customer' };
+
+export const sharingActivities = [
+  activity('Discussion', hardestCustomer.id, hardestCustomer.title, {
+    description:
+      'Think of someone who left angry. What did you say, and what would you say today?\nTo read first: example.com/calm',
+  }),
+  activity('Discussion', 'tip-of-the-day', 'A tip for every day', {
+    description: 'One sentence that makes a day easier.',
+  }),
+  activity('Discussion', 'wish-list', 'What would you change?', {
+    description: 'One thing in your shop, large or small. We read them all.',
+  }),
+  activity('Discussion', 'what-helped', 'What helped you?', {
+    description: 'Opens once you have told us about your hardest customer.',
+    prerequisitesWithTitle: [hardestCustomer],
+  }),
+];
 
 export const welcomeLessons = [
   lesson('who-we-are', 'Who we are', [

@@ -1,15 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { PeerMediaItem } from '@slides/messages';
 import type { PeerAuthoringComment } from '@/playback/peerMedia/PeerAuthoringApi';
-import { serviceAddress } from '../addresses';
 import { readBody, withTexts } from '../body';
 import { paths } from '../paths';
-import { refusal } from '../refusal';
 
 /** What learners have shared since the back end started. Everyone sees it. */
 const media = new Map<string, PeerMediaItem[]>();
 const comments = new Map<string, PeerAuthoringComment[]>();
-const files = new Map<string, File>();
 
 const page = <Item>(items: Item[] = []) => ({ totalCount: items.length, items });
 
@@ -36,14 +33,4 @@ export const routes = paths(({ get, post }) => {
     comments.set(contentId, [added, ...(comments.get(contentId) ?? [])]);
     return {};
   });
-  post('media', async (c) => {
-    const { file } = await c.req.parseBody();
-    if (!(file instanceof File)) throw refusal(400, 'NotSpecified', 'The request holds no file.');
-    const id = randomUUID();
-    files.set(id, file);
-    return { url: `${serviceAddress}/cdn/media/shared/${id}` };
-  });
-}).get('/cdn/media/shared/:id', (c) => {
-  const file = files.get(c.req.param('id'));
-  return file ? c.body(file.stream(), 200, { 'Content-Type': file.type || 'video/mp4' }) : c.notFound();
 });

@@ -1,3 +1,4 @@
+import type { ActivityType } from '@/courseware/lessons/state';
 import type { SearchCatalogItem, SearchItemType } from '@/courseware/search/state';
 import { coverPath } from '../media/covers';
 import { courses, documents, manualCollections, playlists } from '../organisation/courses';
@@ -15,10 +16,18 @@ const entry = (type: SearchItemType, { id, title, description = '' }: Found, mor
   metadata: { title, description, ...more },
 });
 
+const lessonTypes: Record<ActivityType, SearchItemType> = {
+  Lesson: 'Lesson',
+  Discussion: 'Discussion',
+  Assessment: 'Assignment',
+  Conference: 'Conference',
+  Observation: 'Observation',
+};
+
 const catalog = [
   ...courses.flatMap((course) => [
     entry('Course', course),
-    ...course.lessons.map((lesson) => entry('Lesson', lesson, { course: course.title })),
+    ...course.lessons.map((lesson) => entry(lessonTypes[lesson.lessonType], lesson, { course: course.title })),
   ]),
   ...manualCollections.map((collection) => entry('CourseCollection', collection)),
   ...playlists.map((playlist) => entry('Playlist', playlist)),

@@ -3,13 +3,13 @@ import { escaped } from '@slides/markup/markup';
 import { type Context, Hono } from 'hono';
 import { type CoverLook, drawCover, looks } from '../media/covers';
 import { writePdf } from '../media/pdf';
+import { drawFace, drawHeader } from '../media/pictures';
 import { documents } from '../organisation/courses';
 
-const drawing = (file: string) => async (c: Context) =>
-  c.body(await readFile(file, 'utf8'), 200, {
-    'Content-Type': 'image/svg+xml',
-    'Cache-Control': 'public, max-age=86400',
-  });
+const svg = (c: Context, drawing: string) =>
+  c.body(drawing, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=86400' });
+
+const drawing = (file: string) => async (c: Context) => svg(c, await readFile(file, 'utf8'));
 
 /** The name of a company on its own ground. */
 function drawLogo(name: string) {
@@ -36,11 +36,10 @@ export const routes = new Hono()
   .get('/cdn/images/covers/:look/:title', (c) => {
     const look = looks[c.req.param('look') as CoverLook];
     if (!look) return c.notFound();
-    return c.body(drawCover(c.req.param('title').replace(/\.svg$/, ''), look), 200, {
-      'Content-Type': 'image/svg+xml',
-      'Cache-Control': 'public, max-age=86400',
-    });
+    return svg(c, drawCover(c.req.param('title').replace(/\.svg$/, ''), look));
   })
+  .get('/cdn/images/headers/:title', (c) => svg(c, drawHeader(c.req.param('title').replace(/\.svg$/, ''))))
+  .get('/cdn/images/faces/:thing', (c) => svg(c, drawFace(c.req.param('thing').replace(/\.svg$/, ''))))
   .on('GET', ['/cdn/images/logos/:name', '/cdn/images/:transformation/logos/:name'], (c) =>
     c.body(drawLogo(c.req.param('name').replace(/\.svg$/, '')), 200, { 'Content-Type': 'image/svg+xml' }),
   )

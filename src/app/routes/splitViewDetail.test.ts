@@ -9,6 +9,7 @@ import { mainNavigateSaga } from './splitViewDetail';
 await loadLateFeatures();
 
 const posts = {
+  written: [],
   items: [
     { id: 'older', timestamp: '2026-01-01T09:00:00+02:00' },
     { id: 'newer', timestamp: '2026-01-01T08:00:00Z' },

@@ -32,7 +32,7 @@ beforeEach(() => {
     navigate,
     removeFromAddress() {},
     getMain: () => main,
-    isSplitViewLayout: (name: string) => name === 'discussion' || name === 'lesson',
+    isSplitViewLayout: (name: string) => name === 'thread' || name === 'lesson',
     findMatch: () => undefined,
     findOwner: () => undefined,
     getHistory: () => ({ goBack, canGoBack: () => canGoBack }),
@@ -80,10 +80,10 @@ test('an address narrows the app also for those who must sign in first, and is k
 });
 
 test('the detail pane follows the main route, not one that the learner has left', async () => {
-  main = { routeName: 'discussion', params: { id: '6' } };
-  run(routeChangeSaga, did.didNavigateRoute('discussion', { id: '5' }));
+  main = { routeName: 'thread', params: { discussionId: '5', postId: '6' } };
+  run(routeChangeSaga, did.didNavigateRoute('thread', { discussionId: '5', postId: '7' }));
   expect(types()).not.toContain('MAIN_NAVIGATE');
-  run(routeChangeSaga, did.didNavigateRoute('discussion', { id: '6' }));
+  run(routeChangeSaga, did.didNavigateRoute('thread', { discussionId: '5', postId: '6' }));
   expect(types()).toContain('MAIN_NAVIGATE');
 
   run(routeChangeSaga, did.didNavigateRoute('profile', {}));

@@ -1,10 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { withoutRepeats } from '@/core/requests/pages';
 import { routeUrls } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { contentLibraryActions, SECTIONS_PER_PAGE } from '@/courseware/contentLibrary/actions';
 import { contentLibrarySelectors } from '@/courseware/contentLibrary/selectors';
 import type { LibrarySection } from '@/courseware/contentLibrary/state';
-import { EndlessList, withoutRepeats } from '@/design/lists/EndlessList';
+import { EndlessList } from '@/design/lists/EndlessList';
 import { CardRow } from '../cards/CardRow';
 import { ContentLibraryLayout } from './ContentLibraryLayout';
 import { LibraryCourseCard } from './LibraryCourseCard';

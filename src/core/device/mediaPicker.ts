@@ -1,4 +1,5 @@
 import { bridge } from './bridge';
+import { FileSystem } from './fileSystem';
 
 export type MediaSource = 'library' | 'camera' | 'album';
 export type MediaType = 'video' | 'image' | 'all';
@@ -31,5 +32,11 @@ export const MediaPicker = {
     };
     const path = await new Promise<string>((done, failed) => camera.getPicture(done, failed, options));
     return path.startsWith('file://') ? path : `file://${path}`;
+  },
+
+  /** The file itself. */
+  async pickFile(request: MediaRequest): Promise<File | undefined> {
+    const address = await MediaPicker.getMediaFromSource(request);
+    return address ? FileSystem.getFileWithURL(address) : undefined;
   },
 };

@@ -12,3 +12,9 @@ export function actionCreator<T extends string, A extends unknown[] = [], P = un
 ) {
   return Object.assign((...args: A) => createAction(type, payload?.(...args)) as Action<T, P>, { type });
 }
+
+/** For reducers that add to what others do with an action: `on.addMatcher(isAction(creator), …)`. */
+export const isAction =
+  <A extends Action>(creator: ((...args: never[]) => A) & { type: string }) =>
+  (action: Action): action is A =>
+    action.type === creator.type;

@@ -1,18 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure, type KsErrorResponse } from '@/core/requests/errors';
 import { followLoads } from '@/core/requests/loads';
+import { withPage } from '@/core/requests/pages';
 import type { Action } from '@/core/store/actions';
 import { contentLibraryActions } from './actions';
 import { initialContentLibraryState } from './state';
-
-/**
- * A page has its place, also when it comes twice. An item that moved on to the next page meanwhile is in both: the count
- * still tells which page is next, and lists show it once.
- */
-const withPage = <Item>(held: Item[], page: number, pageSize: number, items: Item[]) => [
-  ...held.slice(0, (page - 1) * pageSize),
-  ...items,
-];
 
 /** They share a status. A search has its own: whether it finds anything is nothing to the page below it. */
 const fetches = [

@@ -1,9 +1,12 @@
 import { Fragment, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { withoutRepeats } from '@/core/requests/pages';
 
 type EndlessListProps<Item> = {
   /** As the pages brought them, one page after another. What came twice shows once. */
   items: readonly Item[];
   pageSize: number;
+  /** Where the items don't tell it, because the list holds more than its pages have brought. */
+  nextPage?: number;
   /** Asks for a page; the first one is 1, and belongs to whoever opens the screen. */
   loadPage: (page: number) => void;
   /** Whether there are more than the items held, as far as is known. */
@@ -22,15 +25,11 @@ type EndlessListProps<Item> = {
 const isNearEnd = ({ scrollHeight, scrollTop, clientHeight }: HTMLElement, threshold: number) =>
   scrollHeight - scrollTop - clientHeight < threshold;
 
-export function withoutRepeats<Item extends { id: string | number }>(items: readonly Item[]): Item[] {
-  const ids = new Set<Item['id']>();
-  return items.filter(({ id }) => !ids.has(id) && ids.add(id));
-}
-
 /** A list that grows as the learner comes to its end. */
 export function EndlessList<Item extends { id: string | number }>({
   items,
   pageSize,
+  nextPage = Math.floor(items.length / pageSize) + 1,
   loadPage,
   hasMore,
   isLoading,
@@ -39,7 +38,7 @@ export function EndlessList<Item extends { id: string | number }>({
   threshold = 250,
   children,
 }: EndlessListProps<Item>) {
-  const held = [items.length, items[0]?.id, items.at(-1)?.id].join();
+  const held = [nextPage, items.length, items[0]?.id, items.at(-1)?.id].join();
   /** What was held when more was asked for: as long as it is the same, nothing has come. */
   const askedWith = useRef('');
 
@@ -47,7 +46,7 @@ export function EndlessList<Item extends { id: string | number }>({
     if (!scrollElement || !items.length || !hasMore || isLoading || !isNearEnd(scrollElement, threshold)) return;
     if (askedWith.current === held && !(hasFailed && isScrolled)) return;
     askedWith.current = held;
-    loadPage(Math.floor(items.length / pageSize) + 1);
+    loadPage(nextPage);
   });
 
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { supportedFormatsAsString } from '@slides/uploads';
 import { type ChangeEvent, useRef } from 'react';
-import { FileSystem } from '@/core/device/fileSystem';
 import { MediaPicker, type MediaSource } from '@/core/device/mediaPicker';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -33,8 +32,8 @@ export function AvatarPicker({ avatarUrl, name, disabled, loading, progress = 0,
 
   const pickOnDevice = async (source: MediaSource) => {
     try {
-      const address = await MediaPicker.getMediaFromSource({ source, type: 'image' });
-      if (address) onChange(await FileSystem.getFileWithURL(address));
+      const file = await MediaPicker.pickFile({ source, type: 'image' });
+      if (file) onChange(file);
     } catch (error) {
       Monitoring.captureException(error);
     }

@@ -15,6 +15,7 @@ import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
 import { resetPersistedScrolls } from '@/design/utilities/persistedScroll';
+import { removeTextDrafts } from '@/design/utilities/useTextDraft';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { storeLoginRedirect } from '../login/redirect';
 import { sessionSelectors } from '../login/selectors';
@@ -93,6 +94,7 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   trackingPlan.reset();
   Monitoring.clearUserContext();
   resetPersistedScrolls();
+  removeTextDrafts();
   yield* call(returnToDeviceLanguage);
   // Until the store has forgotten the learner nothing may be saved again.
   if (id) __persistedStore.pause();

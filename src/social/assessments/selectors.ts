@@ -1,5 +1,5 @@
 import type { RootState } from '@/core/store/state';
-import { currentOrNewestPostId } from '../posts';
+import { currentOrNewestPostId } from '../posts/records';
 
 export const assessmentSelectors = {
   getPostForAssignment:

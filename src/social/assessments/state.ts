@@ -1,5 +1,5 @@
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
-import type { PostActivity, PostComment, PostsPage } from '../posts';
+import type { PostActivity, PostComment, PostsPage } from '../posts/records';
 
 export type Assessment = PostActivity;
 

@@ -1,18 +1,45 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
+import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { beside } from '@/session/routeParts';
+import { markAsOpened } from '../posts/workflows';
+import { discussionActions } from './actions';
+import { discussionsReducer } from './reducer';
 import { discussionSelectors } from './selectors';
+import { discussionWatchers } from './workflows';
+
+export const reducers = { courseware: { discussions: discussionsReducer } };
+
+export const watchers = [discussionWatchers];
+
+function* openDiscussion(id: string) {
+  const outcome = yield* waitForOutcome(discussionActions.fetchDiscussionWithProgress(id));
+  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.discussion, 'Discussion');
+}
+
+function* fetchFirstPosts(id: string) {
+  const held = yield* select(({ courseware }) => courseware.discussions.posts[id]);
+  if (!held?.items.length) yield* waitForOutcome(discussionActions.fetchPosts(id));
+}
 
 export const routes = [
   route('discussion', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Discussion'), 'Discussion'),
     stackIndex: 3,
     locked: true,
-    splitViewLayout: beside('course'),
+    splitViewLayout: {
+      main: { toolbarBehaviour: 'transparent', getTitle: discussionSelectors.getTitle },
+      parents: ['course'],
+      detailPlaceholder: lazyWithRetry(() => import('./ThreadDetailPlaceholder'), 'ThreadDetailPlaceholder'),
+    },
     entered: ({ id }) => did.didNavigateToDiscussion(id),
-    parent: toCourseOf((id, { courseware }) => courseware.discussions.discussions[id]),
+    *load({ id }) {
+      // The newest of them opens beside the discussion.
+      yield* all([call(openDiscussion, id), call(fetchFirstPosts, id)]);
+    },
+    parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',
     detail({ id }, state) {
       const postId = discussionSelectors.getPostForDiscussion(id)(state);
@@ -20,11 +47,22 @@ export const routes = [
     },
   }),
   route('thread', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Thread'), 'Thread'),
     stackIndex: 4,
     locked: true,
-    splitViewLayout: beside('discussion'),
+    splitViewLayout: {
+      main: { toolbarBehaviour: 'transparent', getTitle: () => __l10n.t('thread.thread') },
+      parents: ['discussion'],
+    },
     entered: ({ postId, discussionId }) => did.didNavigateToThread(postId, discussionId),
+    *load({ discussionId, postId }) {
+      if (!(yield* select(discussionSelectors.getDiscussionItem(discussionId)))) {
+        yield* put(discussionActions.fetchDiscussion(discussionId));
+        yield* put(discussionActions.fetchPosts(discussionId));
+      }
+      yield* put(discussionActions.fetchPostItem(discussionId, postId));
+      yield* put(discussionActions.fetchPostComments(discussionId, postId));
+    },
     parent: ({ discussionId }) => ({ routeName: 'discussion', params: { id: discussionId } }),
   }),
 ] as const;

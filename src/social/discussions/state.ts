@@ -1,46 +1,25 @@
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
-import type { PostActivity, PostComment, PostsPage } from '../posts';
+import type { PostActivity } from '../posts/records';
+import { initialPostsState, type PostsState } from '../posts/state';
 
 export type Discussion = PostActivity;
 
 export type DiscussionProgress = { hasPosted: boolean; hasCommented: boolean };
 
-export type DiscussionsState = {
+export type DiscussionsState = PostsState & {
   /** By discussion. */
   progress: Record<string, DiscussionProgress>;
   discussions: Record<string, Discussion>;
-  posts: Record<string, PostsPage>;
-  /** By post. */
-  postComments: Record<string, PostsPage<PostComment>>;
   fetchingDiscussionErrorCode?: string;
-} & RequestStatus<
-  | 'fetchingProgress'
-  | 'fetchingDiscussion'
-  | 'fetchingPosts'
-  | 'fetchingPostItem'
-  | 'savingPost'
-  | 'editingPost'
-  | 'fetchingPostComments'
-  | 'savingPostComment'
-  | 'editPostSubscription'
->;
+  /** Which discussion that was. */
+  failedDiscussionId?: string;
+} & RequestStatus<'fetchingProgress' | 'fetchingDiscussion' | 'editingPost'>;
 
 export const initialDiscussionsState: DiscussionsState = {
+  ...initialPostsState,
   progress: {},
   discussions: {},
-  posts: {},
-  postComments: {},
-  ...idleRequests(
-    'fetchingProgress',
-    'fetchingDiscussion',
-    'fetchingPosts',
-    'fetchingPostItem',
-    'savingPost',
-    'editingPost',
-    'fetchingPostComments',
-    'savingPostComment',
-    'editPostSubscription',
-  ),
+  ...idleRequests('fetchingProgress', 'fetchingDiscussion', 'editingPost'),
 };
 
 declare module '@/courseware/state' {

@@ -40,6 +40,9 @@ export type Post = Contribution & {
 
 export type PostComment = Contribution;
 
+/** Of posts as of comments. */
+export const POSTS_PER_PAGE = 20;
+
 /** What is loaded so far, and how much the back end has. */
 export type PostsPage<Item = Post> = { items: Item[]; totalCount: number };
 

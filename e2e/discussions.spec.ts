@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const phone = { width: 390, height: 844 };
+const picture = {
+  name: 'note.svg',
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="90" height="60"><rect width="90" height="60"/></svg>',
+  ),
+};
+
+const postWith = (page: Page, text: string) => page.getByTestId('post-card').filter({ hasText: text });
+const status = (page: Page) => page.getByTestId('sticky-header');
+
+test('learners post a picture, reply and watch, and their status follows at once', async ({ page, signIn }) => {
+  const text = `My note ${Date.now()}`;
+  await page.setViewportSize(phone);
+  await signIn();
+  await page.goto('/discussion/hardest-customer');
+  await expect(status(page)).toContainText('Incomplete2');
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('textbox').fill(text);
+  await page.locator('input[type=file]').setInputFiles(picture);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(status(page)).toContainText('Incomplete1');
+  await expect(postWith(page, text).getByTestId('postImagePreview')).toBeVisible();
+  await expect(postWith(page, text)).toContainText('Watching this Post');
+
+  await signIn({ like: 'ben@example.com' });
+  await page.goto('/discussion/hardest-customer');
+  await expect(postWith(page, text).getByRole('button', { name: 'Edit' })).toHaveCount(0);
+  await postWith(page, text).getByText(text).click();
+  await page.getByRole('textbox').fill('Mine too');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(postWith(page, 'Mine too')).toContainText('Ben Okafor');
+  await expect(page.getByText('1 reply')).toBeVisible();
+  const watching = page.getByRole('switch');
+  await expect(watching).toBeChecked();
+  await page.getByTestId('toggle').click();
+  await expect(page.getByTestId('toast')).toHaveText('Notifications for this post are OFF');
+  await expect(watching).not.toBeChecked();
+
+  await page.getByTestId('go-back-button').click();
+  await expect(status(page)).toContainText('Incomplete1');
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('textbox').fill(`And ${text}`);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(status(page)).toContainText('Completed');
+});
+
+test('each post shows once, the oldest too, while others post', async ({ page, signIn, backend }) => {
+  await page.setViewportSize(phone);
+  await signIn();
+  const other = await backend.addLearner({ like: 'ben@example.com' });
+  const post = (content: string) =>
+    page.request.post(`${backend.address}/api/discussions/tip-of-the-day/posts`, {
+      headers: { token: other.tokens.find(({ type }) => type === 'CampusToken')?.value ?? '' },
+      data: { content, media: [] },
+    });
+  await page.goto('/discussion/tip-of-the-day');
+  await expect(postWith(page, '40: ')).toBeVisible();
+  for (const content of ['One more', 'And another']) expect((await post(content)).ok()).toBe(true);
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('textbox').fill('Mine');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(postWith(page, 'Mine')).toHaveCount(1);
+
+  const oldest = page.getByTestId('post-text').filter({ hasText: /^1: / });
+  await expect(async () => {
+    await page.getByTestId('post-card').last().scrollIntoViewIfNeeded();
+    await expect(oldest).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const numbers = (await page.getByTestId('post-text').allTextContents()).flatMap(
+    (text) => /^(\d+): /.exec(text)?.[1] ?? [],
+  );
+  expect(numbers).toEqual(Array.from({ length: 40 }, (_, i) => String(40 - i)));
+});
+
+test('what was not taken stays, ready to be sent again', async ({ page, signIn, backend }) => {
+  const text = `Kept ${Date.now()}`;
+  await page.setViewportSize(phone);
+  const { username } = await signIn();
+  await backend.set({ path: '/api/media', username, status: 500, times: 1 });
+  await backend.set({ path: '/api/discussions/wish-list/posts', username, lost: 'request', times: 1 });
+  await backend.set({
+    path: '/api/discussions/wish-list/posts/*/comments',
+    method: 'POST',
+    username,
+    status: 500,
+    times: 1,
+  });
+  await page.goto('/discussion/wish-list');
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('textbox').fill(text);
+  await page.locator('input[type=file]').setInputFiles(picture);
+  const send = page.getByRole('button', { name: 'Send' });
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(send).toBeDisabled();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await send.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue(text);
+  await send.click();
+  await expect(postWith(page, text).getByTestId('postImagePreview')).toBeVisible();
+
+  await postWith(page, text).getByRole('button', { name: 'Reply' }).click();
+  await page.getByRole('textbox').fill('Later');
+  await send.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue('Later');
+  await send.click();
+  await expect(postWith(page, 'Later')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue('');
+});
+
+test('on a wide window a thread opens beside its discussion', async ({ page, signIn }) => {
+  const text = `Wide ${Date.now()}`;
+  await signIn();
+  await page.goto('/course/sharing');
+  await page.getByText('Your hardest customer').first().click();
+  await page.getByTestId('detail discussion').getByText('She wanted her money').click();
+  const thread = page.getByTestId('detail thread');
+  await expect(thread).toContainText('Money first, then words.');
+  const discussion = page.getByTestId('main discussion');
+  await discussion.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill(text);
+  await page.getByRole('dialog').getByRole('button', { name: 'Send' }).click();
+  await expect(postWith(page, text)).toHaveCount(2);
+  await expect(thread).toContainText(text);
+  await expect(thread).toContainText('0 replies');
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useRouteParams } from '@/core/router/hooks';
+import { useTexts } from '@/core/texts/useTexts';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
+import { ActivityScreen } from '../posts/detail/ActivityScreen';
+import { EmptyShelf } from '../posts/detail/EmptyShelf';
+import { PostList } from '../posts/detail/PostList';
+import type { Post } from '../posts/records';
+import { discussionActions } from './actions';
+import { DiscussionHeader } from './DiscussionHeader';
+import { DiscussionPostCard } from './DiscussionPostCard';
+import { DiscussionPostDialog } from './DiscussionPostDialog';
+import { discussionSelectors } from './selectors';
+
+type DiscussionPostListProps = {
+  discussionId: string;
+  scrollParent: HTMLElement | null;
+  onEditPost: (post: Post) => void;
+};
+
+function DiscussionPostList({ discussionId, scrollParent, onEditPost }: DiscussionPostListProps) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const { posts, loading, error, hasMore, nextPage } = useSelector(discussionSelectors.getPosts(discussionId));
+  const open = (postId: string) => __router.navigate('thread', { discussionId, postId });
+  return (
+    <PostList
+      posts={posts}
+      isLoading={loading}
+      hasFailed={Boolean(error)}
+      hasMore={hasMore}
+      nextPage={nextPage}
+      onLoadMore={(page) => dispatch(discussionActions.fetchPosts(discussionId, page))}
+      scrollParent={scrollParent}
+      loadingText={t('discussions.postList.loading')}
+      placeholderText={t('discussions.postList.placeholder')}
+      placeholderPicture={<EmptyShelf with="talk" />}
+    >
+      {(post) => <DiscussionPostCard post={post} onEdit={onEditPost} onOpen={open} />}
+    </PostList>
+  );
+}
+
+/** Learners of a course talk about something. */
+function DiscussionScreen() {
+  const { id } = useRouteParams<'discussion'>();
+  const isReady = Boolean(useSelector(discussionSelectors.getDiscussionItem(id)));
+  const [writing, setWriting] = useState<{ isOpen: boolean; post?: Post }>({ isOpen: false });
+  return (
+    <>
+      <ActivityScreen id={id} type="Discussion" isReady={isReady}>
+        {(scrollParent) => (
+          <>
+            <DiscussionHeader discussionId={id} onAddPost={() => setWriting({ isOpen: true })} />
+            <DiscussionPostList
+              discussionId={id}
+              scrollParent={scrollParent}
+              onEditPost={(post) => setWriting({ isOpen: true, post })}
+            />
+          </>
+        )}
+      </ActivityScreen>
+      <DiscussionPostDialog
+        discussionId={id}
+        open={writing.isOpen}
+        onClose={() => setWriting({ ...writing, isOpen: false })}
+        editingPost={writing.post}
+      />
+    </>
+  );
+}
+
+export const Discussion = withCoursewareError(DiscussionScreen, {
+  errorSelector: discussionSelectors.getFetchErrorCode,
+});

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useRouteParams } from '@/core/router/hooks';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { WatchingStatus } from '@/courseware/records';
+import { Button } from '@/design/controls/Button';
+import { WatchingToggle } from '@/design/controls/WatchingToggle';
+import { Box } from '@/design/primitives/Box';
+import { userSelectors } from '@/session/user/selectors';
+import { CommentList } from '../posts/detail/CommentList';
+import { PostScreen } from '../posts/detail/PostScreen';
+import { ReplyComposer } from '../posts/detail/ReplyComposer';
+import { LabelledDivider } from '../posts/detail/smallParts';
+import { cardOf, PostCard } from '../posts/PostCard';
+import { PostTimestamp } from '../posts/PostTimestamp';
+import { discussionActions } from './actions';
+import { DiscussionPostDialog } from './DiscussionPostDialog';
+import { discussionSelectors } from './selectors';
+
+type Ids = { discussionId: string; postId: string };
+
+function ThreadPost({ discussionId, postId }: Ids) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const post = useSelector(discussionSelectors.getPost(postId));
+  const isOwn = useSelector(userSelectors.getId) === post?.userId;
+  const [isEditing, setIsEditing] = useState(false);
+  if (!post) return null;
+  return (
+    <>
+      <PostCard
+        {...cardOf(post)}
+        media={post.media}
+        headerComponent={<PostTimestamp isoTimestamp={post.timestamp} />}
+        actionComponent={
+          isOwn && (
+            <Button type="button" variant="light" size="md" onClick={() => setIsEditing(true)}>
+              {t('discussions.edit')}
+            </Button>
+          )
+        }
+        footerComponent={
+          <Box py={1}>
+            <WatchingToggle
+              isWatching={post.watchingStatus === WatchingStatus.WATCHING}
+              onChangeWatching={(isWatching) =>
+                dispatch(discussionActions.editPostSubscription(discussionId, post.id, isWatching))
+              }
+            />
+          </Box>
+        }
+      />
+      <DiscussionPostDialog
+        discussionId={discussionId}
+        open={isEditing}
+        onClose={() => setIsEditing(false)}
+        editingPost={post}
+      />
+    </>
+  );
+}
+
+type ThreadRepliesProps = Ids & { scrollParent: HTMLElement | null };
+
+function ThreadReplies({ discussionId, postId, scrollParent }: ThreadRepliesProps) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const replies = useSelector(discussionSelectors.getPostComments(postId));
+  const { fetchingPostCommentsLoading, fetchingPostCommentsError } = useSelector(
+    ({ courseware }: RootState) => courseware.discussions,
+  );
+  return (
+    <>
+      <LabelledDivider label={t('thread.replyCount', { count: replies.totalCount })} />
+      <CommentList
+        comments={replies}
+        isLoading={fetchingPostCommentsLoading}
+        hasFailed={Boolean(fetchingPostCommentsError)}
+        onLoadMore={(page) => dispatch(discussionActions.fetchPostComments(discussionId, postId, page))}
+        scrollParent={scrollParent}
+      />
+    </>
+  );
+}
+
+/** A post with its replies. */
+export function Thread() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const { discussionId, postId } = useRouteParams<'thread'>();
+  const hasPost = Boolean(useSelector(discussionSelectors.getPost(postId)));
+  const { fetchingPostItemLoading, savingPostCommentLoading, savingPostCommentError } = useSelector(
+    ({ courseware }: RootState) => courseware.discussions,
+  );
+  return (
+    <PostScreen
+      postId={postId}
+      isLoading={fetchingPostItemLoading && !hasPost}
+      panel={
+        <ReplyComposer
+          draftId="thread-text-area"
+          placeholder={t('thread.replyPlaceholder')}
+          saving={savingPostCommentLoading}
+          savingError={savingPostCommentError}
+          onSend={(text) => dispatch(discussionActions.saveComment(discussionId, postId, text))}
+        />
+      }
+    >
+      {(scrollParent) => (
+        <>
+          <ThreadPost discussionId={discussionId} postId={postId} />
+          <ThreadReplies discussionId={discussionId} postId={postId} scrollParent={scrollParent} />
+        </>
+      )}
+    </PostScreen>
+  );
+}

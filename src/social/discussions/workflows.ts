@@ -1,0 +1,36 @@
+import { put, takeEvery } from '@/core/store/effects';
+import { clearWhenLeft, postWatchers, syncCourse, waitForActivity } from '../posts/workflows';
+import { discussionActions } from './actions';
+import { discussionSelectors } from './selectors';
+
+type ActionOf<Name extends keyof typeof discussionActions> = ReturnType<(typeof discussionActions)[Name]>;
+
+export function* fetchDiscussionWithProgressWorkflow({ payload }: ActionOf<'fetchDiscussionWithProgress'>) {
+  const { id } = payload;
+  const { fetchDiscussion, fetchProgress } = discussionActions;
+  const discussion = yield* waitForActivity(fetchDiscussion(id), fetchProgress(id));
+  yield* put(
+    discussion
+      ? discussionActions.fetchDiscussionWithProgressSuccess(payload, { discussion })
+      : discussionActions.fetchDiscussionWithProgressFailure(payload),
+  );
+}
+
+/** The list shows who has answered. */
+export function* fetchPostsPageCommentsWorkflow({ payload, askedFor }: ActionOf<'fetchPostsSuccess'>) {
+  const ids = payload.items.map(({ id }) => id);
+  yield* put(discussionActions.fetchMultiplePostsComments(askedFor.discussionId, ids));
+}
+
+export function* discussionWatchers() {
+  yield* postWatchers(discussionActions, {
+    idName: 'discussionId',
+    getPost: discussionSelectors.getPost,
+    activityRoute: (id) => ({ routeName: 'discussion', params: { id } }),
+    postRoute: (discussionId, postId) => ({ routeName: 'thread', params: { discussionId, postId } }),
+  });
+  yield* takeEvery(discussionActions.fetchDiscussionWithProgress, fetchDiscussionWithProgressWorkflow);
+  yield* takeEvery(discussionActions.fetchDiscussionSuccess, syncCourse);
+  yield* takeEvery(discussionActions.fetchPostsSuccess, fetchPostsPageCommentsWorkflow);
+  yield* clearWhenLeft('discussion', discussionActions.clearDiscussionPosts);
+}

@@ -1,0 +1,106 @@
+import { keyframes } from '@vanilla-extract/css';
+import { colors } from '@/design/theme/colors';
+import { ownDirection } from '@/design/theme/direction';
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme, rem, textStyle } from '@/design/theme/theme';
+
+const { lineClamp, mixins, space } = appTheme;
+
+const appear = keyframes({ from: { opacity: 0 } });
+
+export const card = componentStyle(
+  { padding: `0 ${space()}px`, animation: `${appear} 0.25s`, color: colors.text },
+  'PostCard',
+);
+
+export const authorRow = componentStyle(
+  { display: 'flex', alignItems: 'center', marginTop: space() },
+  'PostCard__Author',
+);
+export const action = componentStyle({ flex: 'none' }, 'PostCard__Action');
+
+export const timestamp = componentStyle(
+  {
+    margin: `${space(2)}px 0 0`,
+    padding: `${space()}px 0`,
+    textAlign: 'center',
+    whiteSpace: 'nowrap',
+    selectors: { [`${action} &`]: { margin: 0, padding: 0 } },
+  },
+  'PostTimestamp',
+);
+
+export const author = componentStyle(
+  { display: 'flex', alignItems: 'center', flex: 1, minWidth: 0 },
+  'PostAuthorHeader',
+);
+
+export const who = componentStyle({ flex: 1, minWidth: 0, padding: `0 ${space(2)}px` }, 'PostAuthorHeader__Who');
+
+const oneLine = {
+  ...ownDirection,
+  display: 'block',
+  overflow: 'hidden',
+  textOverflow: 'ellipsis',
+  whiteSpace: 'nowrap',
+} as const;
+
+export const name = componentStyle({ ...oneLine, ...textStyle(14, 20, 600) }, 'PostAuthorHeader__Name');
+
+const pulse = keyframes({ to: { opacity: 0.4 } });
+
+export const unknownName = componentStyle(
+  {
+    display: 'block',
+    height: rem(16),
+    borderRadius: 2,
+    background: colors.greyHover,
+    animation: `${pulse} 2s infinite alternate`,
+  },
+  'PostAuthorHeader__UnknownName',
+);
+
+export const fields = componentStyle(
+  {
+    ...oneLine,
+    minHeight: rem(14),
+    ...textStyle(12, 14, 600),
+    color: `var(--fields-color, ${colors.textMuted})`,
+    textTransform: 'uppercase',
+  },
+  'PostAuthorHeader__Fields',
+);
+export const strongFields = componentStyle({ color: colors.text }, 'PostAuthorHeader__Fields--strong');
+
+export const body = componentStyle({ padding: `${space()}px 0` }, 'PostCard__Body');
+
+export const bubble = componentStyle({ padding: space(2), borderRadius: 5 }, 'PostCard__Text');
+
+export const strongBubble = componentStyle(
+  {
+    background: colors.navy,
+    color: colors.fixedWhite,
+    vars: { '--link-color': 'currentColor' },
+    // There it is the quieter ground of the two.
+    selectors: { ':root[data-scheme$="-dark"] &': { boxShadow: `inset 0 0 0 1px ${colors.greyHover}` } },
+  },
+  'PostCard__Text--strong',
+);
+
+export const pressable = componentStyle({ cursor: 'pointer' }, 'PostCard__Text--pressable');
+
+export const text = componentStyle(
+  { ...ownDirection, ...mixins.wordBreak, margin: 0, ...textStyle(16, 24, 300), whiteSpace: 'pre-line' },
+  'PostCard__Words',
+);
+
+export const twoLines = componentStyle(
+  {
+    ...lineClamp(2),
+    minHeight: rem(40),
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+  },
+  'PostCard__Words--twoLines',
+);

@@ -1,0 +1,110 @@
+import type { Path } from '@/core/requests/endpoints';
+import { inSteps, load } from '@/core/requests/loads';
+import { POSTS_PER_PAGE, type Post, type PostComment, type PostMedia, type PostsPage } from './records';
+
+/** A page, or the comment that was posted. */
+export type CommentsReply = Partial<PostsPage<PostComment> & PostComment>;
+
+/** Where the posts of an activity are read and written. */
+type PostPaths = {
+  appPosts: (activityId: string) => Path<PostsPage>;
+  appPost: (activityId: string, postId: string) => Path<Post>;
+  posts: (activityId: string) => Path<Post>;
+  post: (activityId: string, postId: string) => Path<Post>;
+  comments: (activityId: string, postId: string) => Path<CommentsReply>;
+  subscription: (postId: string) => Path;
+};
+
+/** A reply may lack what it has none of. */
+const toPage = <Item>({ items, totalCount }: Partial<PostsPage<Item>>): PostsPage<Item> => ({
+  items: items ?? [],
+  totalCount: totalCount ?? items?.length ?? 0,
+});
+
+/**
+ * What learners do with posts, in a discussion as with an assignment. `kind` names the actions, `idName` the activity in
+ * what is asked for.
+ */
+export function postActions<
+  const Kind extends 'DISCUSSION' | 'ASSESSMENT',
+  const IdName extends 'discussionId' | 'assessmentId',
+>(kind: Kind, idName: IdName, paths: PostPaths) {
+  const of = (activityId: string) => ({ [idName]: activityId }) as Record<IdName, string>;
+  const ofPost = (activityId: string, postId: string) => ({ ...of(activityId), postId });
+  return {
+    ...load(
+      'fetchPosts',
+      `FETCH_${kind}_POSTS`,
+      (activityId: string, page: number = 1) => ({ ...of(activityId), page }),
+      (asked) => ({ uri: paths.appPosts(asked[idName]), data: { page: asked.page, pageSize: POSTS_PER_PAGE } }),
+      toPage,
+    ),
+    ...load('fetchPostItem', `FETCH_${kind}_POST_ITEM`, ofPost, (asked) => ({
+      uri: paths.appPost(asked[idName], asked.postId),
+    })),
+    ...load(
+      'savePost',
+      `SAVE_${kind}_POST`,
+      (activityId: string, textContent: string, media: PostMedia[]) => ({ ...of(activityId), textContent, media }),
+      (asked) => ({
+        method: 'POST',
+        uri: paths.posts(asked[idName]),
+        data: { content: asked.textContent, media: asked.media },
+      }),
+    ),
+    ...load(
+      'editPost',
+      `EDIT_${kind}_POST`,
+      (activityId: string, postId: string, textContent: string, media: PostMedia[]) => ({
+        ...ofPost(activityId, postId),
+        textContent,
+        media,
+      }),
+      (asked) => ({
+        method: 'PATCH',
+        uri: paths.post(asked[idName], asked.postId),
+        data: { content: asked.textContent, media: asked.media },
+      }),
+    ),
+    ...load(
+      'fetchPostComments',
+      `FETCH_${kind}_POST_COMMENTS`,
+      (activityId: string, postId: string, page: number = 1, created: string = 'asc') => ({
+        ...ofPost(activityId, postId),
+        page,
+        created,
+      }),
+      (asked) => ({
+        uri: paths.comments(asked[idName], asked.postId),
+        data: { pageSize: POSTS_PER_PAGE, page: asked.page, created: asked.created },
+      }),
+      toPage<PostComment>,
+    ),
+    ...load(
+      'saveComment',
+      `SAVE_${kind}_POST_COMMENT`,
+      (activityId: string, postId: string, commentText: string) => ({ ...ofPost(activityId, postId), commentText }),
+      (asked) => ({
+        method: 'POST',
+        uri: paths.comments(asked[idName], asked.postId),
+        data: { content: asked.commentText },
+      }),
+      (comment) => comment as PostComment,
+    ),
+    /** Whether the learner hears of what others say to a post. */
+    ...load(
+      'editPostSubscription',
+      `EDIT_${kind}_POST_SUBSCRIPTION`,
+      (activityId: string, postId: string, isWatching: boolean) => ({ ...ofPost(activityId, postId), isWatching }),
+      inSteps(({ postId, isWatching }) => ({
+        method: 'PATCH',
+        uri: paths.subscription(postId),
+        data: { isWatching },
+      })),
+    ),
+  };
+}
+
+export type PostActions<IdName extends 'discussionId' | 'assessmentId'> = ReturnType<
+  typeof postActions<'DISCUSSION' | 'ASSESSMENT', IdName>
+>;

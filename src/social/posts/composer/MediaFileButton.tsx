@@ -1,0 +1,57 @@
+import type { ChangeEvent } from 'react';
+import { MediaPicker } from '@/core/device/mediaPicker';
+import { platform } from '@/core/device/platform';
+import { useTexts } from '@/core/texts/useTexts';
+import { IconButton } from '@/design/controls/Button';
+import { ImageIcon } from '@/design/icons/icons';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
+import * as styles from './composer.css';
+
+type MediaFileButtonProps = { accept: string; disabled: boolean; onChange: (file?: File) => void };
+
+/** Attaches a picture or a video: from the device's library, or with the browser's file dialog. */
+export function MediaFileButton({ accept, disabled, onChange }: MediaFileButtonProps) {
+  const { t } = useTexts();
+  const label = t('common.choose-photo');
+  if (platform.isDevice()) {
+    const pick = async () => {
+      try {
+        const file = await MediaPicker.pickFile({ source: 'library', type: 'all' });
+        if (file) onChange(file);
+      } catch (error) {
+        // Also when the learner has chosen none.
+        console.error(error);
+      }
+    };
+    return (
+      <IconButton
+        type="button"
+        variant="transparent"
+        size="lg"
+        icon={ImageIcon}
+        iconColor="text"
+        disabled={disabled}
+        aria-label={label}
+        onClick={pick}
+      />
+    );
+  }
+  const choose = ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
+    onChange(currentTarget.files?.[0]);
+    // The same file may be chosen again.
+    currentTarget.value = '';
+  };
+  return (
+    <label className={styles.fileButton} data-disabled={disabled || undefined}>
+      <input
+        type="file"
+        accept={accept}
+        disabled={disabled}
+        className={visuallyHidden}
+        aria-label={label}
+        onChange={choose}
+      />
+      <ImageIcon size="lg" color={disabled ? 'greyHover' : 'text'} />
+    </label>
+  );
+}

@@ -1,0 +1,87 @@
+import { type ReactNode, type Ref, useEffect, useEffectEvent } from 'react';
+import { keyboard } from '@/core/device/keyboard';
+import { platform } from '@/core/device/platform';
+import { useTexts } from '@/core/texts/useTexts';
+import { IconButton } from '@/design/controls/Button';
+import { CollapseExpandIcon, CollapseIcon } from '@/design/icons/icons';
+import { Typography } from '@/design/primitives/Typography';
+import { usePrevious } from '@/design/utilities/hooks';
+import { AutoTextarea } from '../composer/AutoTextarea';
+import * as styles from './detail.css';
+import { StickyBottomContainer } from './StickyBottomContainer';
+
+type ExpandableTextAreaProps = {
+  expanded: boolean;
+  onToggle: (expanded: boolean) => void;
+  isSaving: boolean;
+  text: string;
+  onChange: (text: string) => void;
+  placeholder: string;
+  /** Why the last attempt to save has failed. */
+  error?: ReactNode;
+  actions: ReactNode;
+  ref?: Ref<HTMLTextAreaElement>;
+};
+
+/** A field for a reply or a comment. It unfolds for a longer one. */
+export function ExpandableTextArea({
+  expanded,
+  onToggle,
+  isSaving,
+  text,
+  onChange,
+  ...props
+}: ExpandableTextAreaProps) {
+  const { placeholder, error, actions, ref } = props;
+  const { t } = useTexts();
+  const isTyping = keyboard.useKeyboardHeight() > 0;
+  const wasTyping = usePrevious(isTyping);
+  const fold = useEffectEvent(() => {
+    if (wasTyping) onToggle(false);
+  });
+  useEffect(() => {
+    if (!isTyping) fold();
+  }, [isTyping]);
+
+  // On a device there is no need for much room without the keyboard. A browser doesn't tell of one.
+  const isExpanded = expanded && (isTyping || platform.isWeb());
+  return (
+    <StickyBottomContainer data-expanded={isExpanded || undefined}>
+      <div className={styles.reply}>
+        {isSaving ? (
+          <Typography as="p" role="status" m={3}>
+            {t('common.saving')}
+          </Typography>
+        ) : (
+          <>
+            <AutoTextarea
+              ref={ref}
+              rows={1}
+              value={text}
+              onChange={onChange}
+              placeholder={placeholder}
+              aria-label={placeholder}
+              className={styles.replyText}
+              testId="expandable-text-area"
+            />
+            {error}
+            <div className={styles.replyActions}>{actions}</div>
+          </>
+        )}
+        <IconButton
+          type="button"
+          variant="transparent"
+          icon={isExpanded ? CollapseIcon : CollapseExpandIcon}
+          iconSize="md"
+          iconColor="greyHover"
+          className={styles.foldButton}
+          aria-label={t(isExpanded ? 'common.less' : 'common.more')}
+          aria-expanded={isExpanded}
+          // The field keeps the focus, and with it the keyboard.
+          onPointerDown={(event) => event.preventDefault()}
+          onClick={() => onToggle(!expanded)}
+        />
+      </div>
+    </StickyBottomContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import { colors } from '@/design/theme/colors';
+import { ownDirection } from '@/design/theme/direction';
+import { componentStyle } from '@/design/theme/layers.css';
+import { appTheme } from '@/design/theme/theme';
+
+const { getNavbarHeight, mixins, screenMaxWidth, space, zIndex } = appTheme;
+
+export const header = componentStyle(
+  {
+    position: 'sticky',
+    top: `calc(var(--sat) - var(--above, 10000px) - ${space()}px)`,
+    zIndex: zIndex.POST_HEADER,
+    borderBottom: `1px solid ${colors.grey}`,
+    backgroundPosition: 'center',
+    backgroundRepeat: 'no-repeat',
+    backgroundSize: 'cover',
+  },
+  'PostDetailHeader',
+);
+
+export const upper = componentStyle(
+  {
+    maxWidth: screenMaxWidth,
+    margin: '0 auto',
+    // Below the way back.
+    padding: `calc(var(--sat) + ${getNavbarHeight() + space(2)}px) ${space(4)}px 0`,
+  },
+  'PostDetailHeader__Upper',
+);
+
+export const title = componentStyle(
+  { ...ownDirection, ...mixins.wordBreak, margin: `0 0 ${space(2)}px`, textAlign: 'center' },
+  'PostDetailHeader__Title',
+);
+
+export const description = componentStyle(
+  { ...ownDirection, ...mixins.wordBreak, whiteSpace: 'pre-line', textAlign: 'center', textWrap: 'pretty' },
+  'PostDetailHeader__Description',
+);
+
+export const lower = componentStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    gap: space(2),
+    padding: `${space(3)}px ${space(4)}px`,
+  },
+  'PostDetailHeader__Lower',
+);

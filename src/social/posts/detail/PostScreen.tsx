@@ -1,0 +1,38 @@
+import { type ReactNode, useState } from 'react';
+import { useIsMobile } from '@/core/layout/contexts';
+import { useTexts } from '@/core/texts/useTexts';
+import { LoadingIndicator } from '@/design/feedback/Loading';
+import { ContentContainer } from '@/design/primitives/containers';
+import { classNames } from '@/design/primitives/styleProps';
+import * as styles from './detail.css';
+import { TitleBar } from './smallParts';
+
+type PostScreenProps = {
+  postId: string;
+  isLoading: boolean;
+  /** Draws what scrolls. */
+  children: (scrollParent: HTMLElement | null) => ReactNode;
+  /** Stands below it. */
+  panel: ReactNode;
+};
+
+/** The screen of one post or submission, with what others say to it. */
+export function PostScreen({ postId, isLoading, children, panel }: PostScreenProps) {
+  const { t } = useTexts();
+  const isMobile = useIsMobile();
+  const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
+  return (
+    <div className={styles.screen}>
+      {/* Another post begins at its top. */}
+      <ContentContainer
+        key={postId}
+        ref={setScrollParent}
+        className={classNames(styles.scroller, styles.besidePanel, styles.postGround)}
+      >
+        {!isMobile && <TitleBar title={t('thread.thread')} />}
+        {isLoading ? <LoadingIndicator /> : <div className={styles.postColumn}>{children(scrollParent)}</div>}
+      </ContentContainer>
+      {panel}
+    </div>
+  );
+}

@@ -1,0 +1,52 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { usePresence } from '@/design/motion/usePresence';
+import * as styles from './media.css';
+import { PlayButton } from './PlayButton';
+
+/** A video with one large button, until it is played for the first time. */
+export const PostVideoPreview = memo(function PostVideoPreview({ src }: { src?: string }) {
+  const { t } = useTexts();
+  const route = useSelector(({ navigation }: RootState) => navigation.route);
+  const video = useRef<HTMLVideoElement>(null);
+  const [isReady, setIsReady] = useState(false);
+  const [wasPlayed, setWasPlayed] = useState(false);
+  const button = usePresence<HTMLButtonElement>(isReady && !wasPlayed);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the learner has gone elsewhere, though the post may stay
+  useEffect(() => video.current?.pause(), [route]);
+
+  if (!src) return null;
+  const getReady = () => {
+    if (isReady) return;
+    setIsReady(true);
+    if (video.current) video.current.currentTime = 0;
+  };
+  return (
+    <div className={styles.video}>
+      {/* biome-ignore lint/a11y/useMediaCaption: learners film without captions */}
+      <video
+        ref={video}
+        preload="metadata"
+        playsInline
+        controls={wasPlayed}
+        className={styles.picture}
+        onCanPlay={getReady}
+        onPlay={() => setWasPlayed(true)}
+      >
+        {/* Not the first picture, which is often black. */}
+        <source src={`${src}#t=0.1`} />
+      </video>
+      {button.isPresent && (
+        <PlayButton
+          ref={button.ref}
+          label={t('game.play-action')}
+          isLeaving={button.isLeaving}
+          onClick={() => video.current?.play()}
+        />
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { WatchingStatus } from '@/courseware/records';
+import { discussionActions as actions } from '../discussions/actions';
+import { discussionsReducer } from '../discussions/reducer';
+import { discussionSelectors } from '../discussions/selectors';
+import type { DiscussionsState } from '../discussions/state';
+import type { Post } from './records';
+
+/** The higher the number, the newer the post. */
+const post = (number: number, content = ''): Post =>
+  ({
+    id: `p${number}`,
+    userId: 'ben',
+    content,
+    timestamp: new Date(number * 60_000).toISOString(),
+    watchingStatus: WatchingStatus.NOT_SPECIFIED,
+  }) as Post;
+
+/** A page of a discussion that has posts up to this number. */
+const page = (number: number, newest: number) => {
+  const all = Array.from({ length: newest }, (_, i) => post(newest - i));
+  return actions.fetchPostsSuccess(
+    { discussionId: 'd', page: number },
+    { items: all.slice(20 * (number - 1), 20 * number), totalCount: newest },
+  );
+};
+
+const after = (...done: Parameters<typeof discussionsReducer>[1][]) => {
+  const discussions = done.reduce<DiscussionsState | undefined>(discussionsReducer, undefined);
+  return { courseware: { discussions }, navigation: { postId: '' } } as never;
+};
+const listIn = (state: never) => {
+  const { posts, ...list } = discussionSelectors.getPosts('d')(state);
+  return { numbers: posts.map(({ id }) => Number(id.slice(1))), ...list };
+};
+
+test('posts that arrive while pages come neither repeat others nor hide the oldest', () => {
+  const written = actions.savePostSuccess({ discussionId: 'd', textContent: '', media: [] }, post(44));
+  const begun = [page(1, 40), written, page(2, 44)] as const;
+  expect(listIn(after(...begun))).toMatchObject({ hasMore: true, nextPage: 3 });
+  const { numbers, hasMore } = listIn(after(...begun, page(3, 44)));
+  expect(numbers).toEqual([44, ...Array.from({ length: 40 }, (_, i) => 40 - i)]);
+  expect(hasMore).toBe(false);
+});
+
+test('a post that was asked for alone does not make the list begin with it, and an edit reaches every copy', () => {
+  const ids = { discussionId: 'd', postId: 'p3' };
+  const alone = actions.fetchPostItemSuccess(ids, post(3));
+  expect(listIn(after(alone)).numbers).toEqual([]);
+  const state = after(
+    alone,
+    page(1, 5),
+    actions.editPostSuccess({ ...ids, textContent: '', media: [] }, post(3, 'Changed')),
+    actions.editPostSubscriptionSuccess({ ...ids, isWatching: true }, undefined),
+  );
+  const changed = { content: 'Changed', watchingStatus: WatchingStatus.WATCHING };
+  expect(discussionSelectors.getPosts('d')(state).posts[2]).toMatchObject(changed);
+  expect(discussionSelectors.getPost('p3')(state)).toMatchObject(changed);
+});

@@ -1,0 +1,86 @@
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import { followLoads } from '@/core/requests/loads';
+import { withPage } from '@/core/requests/pages';
+import { WatchingStatus } from '@/courseware/records';
+import type { PostActions } from './actions';
+import { POSTS_PER_PAGE, type Post, type PostsPage } from './records';
+import { findPost } from './selectors';
+import type { HeldItems, PostsState } from './state';
+
+type Lists<Item> = Record<string, HeldItems<Item>>;
+
+/** The list of this activity or post, to be changed. */
+function listOf<Item>(lists: Lists<Item>, id: string): HeldItems<Item> {
+  lists[id] ??= { items: [], totalCount: 0, written: [], alone: [] };
+  return lists[id];
+}
+
+export function takePage<Item>(lists: Lists<Item>, id: string, page: number, { items, totalCount }: PostsPage<Item>) {
+  const list = listOf(lists, id);
+  list.items = withPage(list.items, page, POSTS_PER_PAGE, items);
+  list.totalCount = totalCount;
+}
+
+function addWritten<Item>(lists: Lists<Item>, id: string, item: Item) {
+  const list = listOf(lists, id);
+  list.written.push(item);
+  list.totalCount += 1;
+}
+
+/** Wherever a post is known, it becomes the same. */
+function editCopies({ posts }: PostsState, id: string, edit: (post: Post) => Post): void {
+  const change = (post: Post) => (post.id === id ? edit(post) : post);
+  for (const list of Object.values(posts)) {
+    list.items = list.items.map(change);
+    list.written = list.written.map(change);
+    list.alone = list.alone.map(change);
+  }
+}
+
+function putPost(state: PostsState, activityId: string, post: Post): void {
+  if (findPost(state, post.id)) editCopies(state, post.id, () => post);
+  else listOf(state.posts, activityId).alone.push(post);
+}
+
+/**
+ * Keeps the posts of a slice, and the status of their requests. Comes after the cases of its reducer:
+ *
+ *     followPosts(on, discussionActions, 'discussionId');
+ */
+export function followPosts<const IdName extends 'discussionId' | 'assessmentId', State extends PostsState>(
+  on: ActionReducerMapBuilder<State>,
+  actions: PostActions<IdName>,
+  idName: IdName,
+): void {
+  on.addCase(actions.fetchPostsSuccess, ({ posts }, { payload, askedFor }) =>
+    takePage(posts, askedFor[idName], askedFor.page, payload),
+  );
+  on.addCase(actions.fetchPostItemSuccess, (state, { payload, askedFor }) => putPost(state, askedFor[idName], payload));
+  on.addCase(actions.editPostSuccess, (state, { payload, askedFor }) => putPost(state, askedFor[idName], payload));
+  on.addCase(actions.savePostSuccess, ({ posts }, { payload, askedFor }) =>
+    addWritten(posts, askedFor[idName], payload),
+  );
+  on.addCase(actions.fetchPostCommentsSuccess, ({ postComments }, { payload, askedFor }) =>
+    takePage(postComments, askedFor.postId, askedFor.page, payload),
+  );
+  on.addCase(actions.saveCommentSuccess, ({ postComments }, { payload, askedFor }) =>
+    addWritten(postComments, askedFor.postId, payload),
+  );
+  on.addCase(actions.editPostSubscriptionSuccess, (state, { askedFor: { postId, isWatching } }) =>
+    editCopies(state, postId, (post) => ({
+      ...post,
+      watchingStatus: isWatching ? WatchingStatus.WATCHING : WatchingStatus.NOT_WATCHING,
+    })),
+  );
+  const { fetchPosts, fetchPostItem, savePost, fetchPostComments, saveComment, editPostSubscription } = actions;
+  followLoads(on as unknown as ActionReducerMapBuilder<PostsState>, {
+    fetchingPosts: fetchPosts,
+    fetchingPostItem: fetchPostItem,
+    savingPost: savePost,
+    fetchingPostComments: fetchPostComments,
+    savingPostComment: saveComment,
+    editPostSubscription,
+  });
+  // The composer watches one pair, whether a post is new or not.
+  followLoads(on as unknown as ActionReducerMapBuilder<PostsState>, { savingPost: actions.editPost });
+}

@@ -1,0 +1,62 @@
+import { weakMapMemoize } from 'reselect';
+import { withoutRepeats } from '@/core/requests/pages';
+import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
+
+import { POSTS_PER_PAGE, type Post, type PostComment } from './records';
+import type { HeldItems, PostsState } from './state';
+
+const nothing: HeldItems<never> = { items: [], totalCount: 0, written: [], alone: [] };
+
+const timeOf = ({ timestamp }: Post) => Date.parse(timestamp);
+
+/** There is more as long as neither the places that pages have filled nor the items themselves make up the whole. */
+const hasMore = ({ items, totalCount }: HeldItems<unknown>, shown: unknown[]) =>
+  items.length < totalCount && shown.length < totalCount;
+
+const nextPage = ({ items }: HeldItems<unknown>) => Math.floor(items.length / POSTS_PER_PAGE) + 1;
+
+const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: string) => {
+  const posts = withoutRepeats([...held.written, ...held.items]).sort((a, b) => timeOf(b) - timeOf(a));
+  return {
+    posts,
+    totalCount: held.totalCount,
+    loading,
+    error,
+    hasMore: hasMore(held, posts),
+    nextPage: nextPage(held),
+  };
+});
+
+const toCommentList = weakMapMemoize((held: HeldItems<PostComment>) => {
+  const items = withoutRepeats([...held.items, ...held.written]);
+  return { items, totalCount: held.totalCount, hasMore: hasMore(held, items), nextPage: nextPage(held) };
+});
+
+/** In whichever list it is. */
+export function findPost({ posts }: PostsState, postId: string): Post | undefined {
+  for (const { items, written, alone } of Object.values(posts)) {
+    const found = [items, written, alone].flatMap((list) => list.find(({ id }) => id === postId) ?? [])[0];
+    if (found) return found;
+  }
+  return undefined;
+}
+
+/** What screens read of the posts in a slice. Lists stay the same object until they really change. */
+export const postSelectors = (sliceOf: (state: RootState) => PostsState) => {
+  /** Newest first. */
+  const getPosts = (activityId: string) => (state: RootState) => {
+    const { posts, fetchingPostsLoading, fetchingPostsError } = sliceOf(state);
+    return toPostList(recordOf(posts, activityId) ?? nothing, fetchingPostsLoading, fetchingPostsError);
+  };
+  return {
+    getPosts,
+    getPost: (postId: string) => (state: RootState) => findPost(sliceOf(state), postId),
+    /** Oldest first. */
+    getPostComments: (postId: string) => (state: RootState) =>
+      toCommentList(recordOf(sliceOf(state).postComments, postId) ?? nothing),
+    /** The post that the learner looked at last in an activity, else its newest. */
+    getCurrentPostId: (activityId: string) => (state: RootState) =>
+      state.navigation.postId || getPosts(activityId)(state).posts[0]?.id,
+  };
+};

@@ -1,0 +1,38 @@
+import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
+import type { Post, PostComment, PostsPage } from './records';
+
+/** A list as far as it is known. */
+export type HeldItems<Item = Post> = PostsPage<Item> & {
+  /** What the learner has just written. It shows at once; its page may come later. */
+  written: Item[];
+  /** What was asked for by itself, for a screen of its own. The list doesn't show it before its page has come. */
+  alone: Item[];
+};
+
+/** What discussions and assignments have in common. */
+export type PostsState = {
+  /** By activity. */
+  posts: Record<string, HeldItems>;
+  /** By post. */
+  postComments: Record<string, HeldItems<PostComment>>;
+} & RequestStatus<
+  | 'fetchingPosts'
+  | 'fetchingPostItem'
+  | 'savingPost'
+  | 'fetchingPostComments'
+  | 'savingPostComment'
+  | 'editPostSubscription'
+>;
+
+export const initialPostsState: PostsState = {
+  posts: {},
+  postComments: {},
+  ...idleRequests(
+    'fetchingPosts',
+    'fetchingPostItem',
+    'savingPost',
+    'fetchingPostComments',
+    'savingPostComment',
+    'editPostSubscription',
+  ),
+};
