@@ -18,7 +18,7 @@ type Learning = {
   /** The ids of the documents that were opened. */
   documents: Set<string>;
   /** Each record counts once, however often it is sent. */
-  taken: Set<string>;
+  taken: Map<string, LearningRecord>;
 };
 
 /** What a learner has done so far, as their records tell it. */
@@ -29,7 +29,7 @@ export const learningOf = perLearner(
     finished: new Set(),
     slides: structuredClone(earlierStars),
     documents: new Set(),
-    taken: new Set(),
+    taken: new Map(),
   }),
 );
 
@@ -118,8 +118,10 @@ export function takeRecords(learner: Learner, records: LearningRecord[]): string
   return records.flatMap((record) => {
     const { ClientId: id } = record;
     if (!id) return [];
-    if (!learning.taken.has(id)) takers[record.type]?.(learning, record as never);
-    learning.taken.add(id);
+    if (!learning.taken.has(id)) {
+      learning.taken.set(id, record);
+      takers[record.type]?.(learning, record as never);
+    }
     return [id];
   });
 }

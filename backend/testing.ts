@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { readBody, withFields, withTexts } from './body';
 import { cloneLearner, expireTokens, findLearner, loginTokens, type UserChanges } from './learners';
+import { learningOf } from './learning';
 import { lastMailTo } from './mail';
 import { removeSwitch, type Switch, setSwitch } from './switches';
 
@@ -16,6 +17,10 @@ export const testRoutes = new Hono()
     const learner = findLearner(c.req.param('username'));
     if (learner) expireTokens(learner, c.req.query('type'));
     return c.json({ expired: Boolean(learner) });
+  })
+  .get('/learners/:username/records', (c) => {
+    const learner = findLearner(c.req.param('username'));
+    return c.json(learner ? [...learningOf(learner).taken.values()] : []);
   })
   .get('/mails/:address', (c) => c.json(lastMailTo(c.req.param('address')) ?? {}))
   .post('/switches', async (c) => {

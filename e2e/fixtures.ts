@@ -2,6 +2,7 @@ import { test as base, type Page } from '@playwright/test';
 import type { TokenType, UserChanges } from '../backend/learners';
 import type { SampleUser } from '../backend/organisation/users';
 import type { Switch } from '../backend/switches';
+import type { LearningRecord } from '../src/core/tracking/records';
 import type { LoginToken } from '../src/session/login/actions';
 import { initialUserState } from '../src/session/user/state';
 import { writeSavedState } from './savedState';
@@ -21,6 +22,8 @@ export type Backend = {
   mailedLink: (address: string) => Promise<string>;
   /** The token of a link that signs this learner in. */
   mailedToken: (address: string) => Promise<string>;
+  /** What the back end has heard of a learner, each record once. */
+  records: (username: string) => Promise<LearningRecord[]>;
   /** Ends the learner's credentials of this kind before their time. */
   expire: (username: string, type: TokenType) => Promise<void>;
 };
@@ -55,6 +58,7 @@ export const test = base.extend<Fixtures>({
         await request.post('/api/email/magic-link', { data: { email } });
         return new URL(await mailedLink(email)).searchParams.get('token') ?? '';
       },
+      records: async (username) => (await request.get(`/test/learners/${username}/records`)).json(),
       expire: async (username, type) => {
         await request.post(`/test/learners/${username}/expire`, { params: { type } });
       },

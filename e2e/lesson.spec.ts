@@ -89,7 +89,6 @@ test('a reload takes nothing back that is still on its way, and begins no lesson
   page.on('dialog', (dialog) => dialog.accept());
   const player = await startLesson(page, 'greeting');
   await answer(player, 'Look up and say hello');
-  await page.reload();
   await player.getByRole('button', { name: 'Exit Lesson', exact: true }).click();
   await expect(page.getByTestId('lesson-summary')).toContainText('Saving');
   await page.reload();
@@ -128,8 +127,6 @@ test('who leaves a lesson at its first slide, or its summary, is back at its pag
   const summary = page.getByTestId('lesson-summary');
   const player = await startLesson(page, 'greeting');
   await page.goBack();
-  await expect(summary).toContainText('Saving');
-  await expect(summary).toBeHidden();
   await page.getByTestId('start-lesson').click();
   await answer(player, 'Look up and say hello');
   await player.getByRole('button', { name: 'Exit Lesson' }).click();

@@ -69,19 +69,21 @@ test('a title is as large as its place allows', async ({ page, backend }) => {
   await expect(content).not.toHaveCSS('font-size', '16px');
 });
 
-test('who leaves from the last card has completed the lesson', async ({ page, backend }) => {
+test('who sees the last card has completed the lesson, and leaving it only leaves', async ({ page, backend }) => {
   const host = await PlayerHost.open(page, backend.address, { slides: [title, exit] });
   const { player, slide } = host;
   const menuButton = player.getByRole('button', { name: 'Open lesson menu' });
   await slide.getByRole('button', { name: 'Go' }).click();
   await expect(slide.getByRole('heading', { name: 'Done' })).toBeVisible();
+  const ends = async () => (await host.events()).filter((event) => ['view', 'completed', 'exit'].includes(event));
+  expect(await ends()).toEqual(['view', 'completed']);
   await menuButton.click();
   // While the menu is open, keys reach nothing else.
   await slide.getByRole('button', { name: 'Leave' }).focus();
   await expect(player.getByRole('button', { name: 'Resume' })).toBeFocused();
   await player.getByRole('button', { name: 'Exit lesson' }).click();
   await host.waitFor('exit');
-  expect((await host.events()).slice(-3)).toEqual(['view', 'completed', 'exit']);
+  expect(await ends()).toEqual(['view', 'completed', 'view', 'exit']);
 });
 
 test('only the pages it knows can speak to the player', async ({ page, backend, baseURL }) => {

@@ -3,8 +3,8 @@
  * JSON text of a record that names an event and carries its payload, and nothing in it is ever run as code.
  *
  * The host begins with the context as soon as the frame has loaded, and the player answers "pellum-ready" once the lesson
- * is drawn. A slide that the learner finishes brings "slide-start", "interaction", "next-slide" and "view"; after the
- * last one come "completed" and "exit".
+ * is drawn. A slide that the learner finishes brings "slide-start", "interaction", "next-slide" and "view". "completed"
+ * comes as the closing card shows, or after the last slide where there is none, and "exit" as the learner leaves.
  */
 
 import type {

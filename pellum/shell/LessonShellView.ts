@@ -210,6 +210,8 @@ export class LessonShellView extends SlideSeriesView {
     this.timing.startTracking(view);
     if (!this.element.classList.contains('mode-screenshot')) this.narration.playNarration(view);
     this.element.classList.remove('scroll-top', 'scroll-middle', 'scroll-bottom');
+    // Whoever has come to the closing card has completed the lesson, whichever way they leave it.
+    if (view.options.type === 'exit' && this.currentIndex === this.slides.length - 1) this.complete();
   }
 
   /** Draws the slide on screen anew. */
@@ -230,7 +232,11 @@ export class LessonShellView extends SlideSeriesView {
     const index = this.currentIndex ?? 0;
     const slide = this.slides[index];
     publish('next-slide', { slideIndex: index });
-    if (slide?.isLastSlide) this.complete();
+    if (slide?.isLastSlide) {
+      // The host counts the lesson as seen only when the last slide's "view" comes before "completed".
+      this.onHideView();
+      this.complete();
+    }
     if (slide?.type === 'exit' || !this.slides[index + 1]) this.leave();
     else this.goToPage(index + 1);
   }
@@ -241,11 +247,9 @@ export class LessonShellView extends SlideSeriesView {
     this.hasLeft = true;
   }
 
-  /** The host counts the lesson as seen only when the last slide's "view" comes before "completed". */
   private complete(): void {
     if (this.isCompleted) return;
     this.isCompleted = true;
-    this.onHideView();
     publish('completed');
   }
 
@@ -368,10 +372,8 @@ export class LessonShellView extends SlideSeriesView {
     this.element.classList.add(`scroll-${position}`);
   }
 
-  /** The learner leaves, or the page does. Who sees the lesson's last card has completed it, whichever way they leave. */
+  /** The learner leaves, or the page does. */
   private onExit(): void {
-    const slide = this.slides[this.currentIndex ?? 0];
-    if (slide?.type === 'exit' && slide.isLastSlide) this.complete();
     this.onHideView();
     publish('exit', {});
     if (!this.options.scorm || !this.options.config.hasScormExitButton) return;

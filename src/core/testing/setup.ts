@@ -1,3 +1,4 @@
+import { setMaxListeners } from 'node:events';
 import { afterAll, afterEach, vi } from 'vitest';
 import components from '../../../www/locales/en/ks-components.json';
 import learner from '../../../www/locales/en/learners-experience.json';
@@ -10,6 +11,9 @@ await initI18n({
   resources: { en: { 'learners-experience': learner, 'tq-web-ui': uiKit, 'ks-components': components } },
   partialBundledLanguages: true,
 });
+
+// All that an open player listens to ends with one signal.
+setMaxListeners(100);
 
 // A machine that is busy is no fault: what never comes is told late, what comes is not waited for.
 const { waitFor } = vi;

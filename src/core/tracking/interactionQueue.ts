@@ -2,6 +2,7 @@ import { actionDialogActions } from '@/core/config/actionDialog';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
+import { endedRuns, type RunResult } from './endedRuns';
 import { getOwner, getQueueToken, interactionSender, postRecords } from './interactionSender';
 import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
 import { interactionKindOf, isImportantInteraction, type LearningRecord, type RecordOf } from './records';
@@ -80,6 +81,7 @@ async function waitUntil(
   { timeout, minimum }: WaitLimits,
 ): Promise<void> {
   const start = Date.now();
+  let isOnItsWay = false;
   await pause(minimum);
   for (;;) {
     if (Date.now() - start > timeout) {
@@ -93,6 +95,9 @@ async function waitUntil(
       return true;
     });
     if (isStored && !isWaiting) return;
+    // Somebody waits for it now.
+    if (isStored && !isOnItsWay) interactionSender.sendNow();
+    isOnItsWay ||= isStored;
     await pause(POLL);
   }
 }
@@ -108,6 +113,8 @@ export const interactionQueue = {
     for (const list of [pending, unstored]) list.set(id, element);
     await keep(element);
     unstored.delete(id);
+    // Not before: a run whose result is lost with the page can still go on.
+    if (record.type === 'attempt') endedRuns.add(record);
     if (jumpStart) interactionSender.sendNow();
   },
 
@@ -129,6 +136,10 @@ export const interactionQueue = {
     getPending()
       .filter((record): record is RecordOf<Type> => (types as string[]).includes(record.type))
       .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0)),
+
+  /** What came of a run that has ended on this device, in whichever tab. */
+  findResult: (run: string): RunResult | undefined =>
+    interactionQueue.getUnsent('attempt').find(({ attempt }) => attempt === run) ?? endedRuns.find(run),
 
   waitForAttemptToSend: (limits: WaitLimits) =>
     waitUntil(interactionStore.hasAttempts, 'Wait for attempt to send', limits),

@@ -1,7 +1,7 @@
 import { APP_VERSION } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { interactionQueue } from './interactionQueue';
-import type { AttemptRecord, LearningRecord, QuizPlayRecord, ViewRecord } from './records';
+import type { LearningRecord, RecordOf, ViewRecord } from './records';
 
 /** Runs until it is ended: how long the learner looked at something. */
 export type ViewHandle = { id: string; name: string; end: () => void };
@@ -31,8 +31,9 @@ export const interactionTracker = {
   },
 
   /** The end of a run is sent without delay: what opens next depends on it. */
-  trackAttemptInteraction: (record: AttemptRecord) => interactionTracker.trackInteraction(record, { jumpStart: true }),
-  trackQuizPlayInteraction: (record: QuizPlayRecord) =>
+  trackAttemptInteraction: (record: RecordOf<'attempt'>) =>
+    interactionTracker.trackInteraction(record, { jumpStart: true }),
+  trackQuizPlayInteraction: (record: RecordOf<'quiz-play'>) =>
     interactionTracker.trackInteraction(record, { jumpStart: true }),
 
   trackViewInteraction(view: { type: 'view'; name: string }): ViewHandle | undefined {

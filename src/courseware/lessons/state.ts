@@ -101,6 +101,8 @@ export type FinishedAttempt = RunningAttempt & {
   /** From 0 to 100. */
   readonly score: number;
   readonly successful: boolean;
+  /** The same run has ended in another tab before: this is the result that it had there. */
+  readonly isKnown?: boolean;
 };
 
 export type LessonsState = {

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
+import { endedRuns } from '@/core/tracking/endedRuns';
 import { withUnsentSlides } from './unsent';
 
 const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
@@ -13,8 +14,12 @@ test.each<[string, object[], object, string, string[]]>([
   ['further answers', [answer('s2', 'known')], stored, 'known', ['s1', 's2']],
   ['the end', [answer('s2', 'known'), end('known')], stored, '', []],
   ['the last view of a run that has ended', [view('s2', 'known')], {}, '', []],
+  ['an answer that it refuses, of a run that has ended', [answer('s2', 'ended')], {}, '', []],
+  ['an end whose result has left the device', [], { attemptId: 'ended', slides: [{ id: 's1' }] }, '', []],
 ])('where a learner goes on when the back end has yet to hear of %s', (_, unsent, reply, run, ids) => {
   leaveUnsent(unsent);
+  const ended = { attempt: 'ended', score: 40, successful: false };
+  vi.spyOn(endedRuns, 'find').mockImplementation((run) => (run === 'ended' ? ended : undefined));
   const { attemptId = '', slides = [] } = withUnsentSlides('a', reply);
   expect([attemptId, slides.map(({ id }) => id)]).toEqual([run, ids]);
 });

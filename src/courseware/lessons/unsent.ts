@@ -24,11 +24,11 @@ const getUnsentSlides = (lessonId: string) =>
 
 /** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
 export function withUnsentSlides(lessonId: string, stored: Partial<StoredLessonAttempt>): Partial<StoredLessonAttempt> {
-  const ended = interactionQueue.getUnsent('attempt').map(({ attempt }) => attempt);
-  const slides = getUnsentSlides(lessonId);
+  const hasEnded = (run: string) => interactionQueue.findResult(run) !== undefined;
+  const slides = getUnsentSlides(lessonId).filter(({ attempt }) => !hasEnded(attempt));
   // The last view may come after the end.
   const attemptId = slides.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
-  if (!attemptId || ended.includes(attemptId)) return {};
+  if (!attemptId || hasEnded(attemptId)) return {};
   const unsent = slides.filter(({ attempt }) => attempt === attemptId);
   return {
     attemptId,

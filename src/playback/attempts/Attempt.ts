@@ -11,7 +11,7 @@ import { listenToPlayer } from '../player/playerEvents';
 export class Attempt {
   private _startedAt?: number;
   private _endedAt?: number;
-  private _score?: number;
+  protected _score?: number;
   protected _successful?: boolean;
   protected readonly _interactions: Map<string, AttemptSlide>;
   protected readonly _views: SlideViewReport[] = [];

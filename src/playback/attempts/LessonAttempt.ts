@@ -1,6 +1,7 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerEvents, SlideViewReport } from '@slides/messages';
 import { __store } from '@/core/store/createAppStore';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { LessonRun } from '@/core/tracking/records';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -17,6 +18,8 @@ const questionsOf = ({ data }: Slide) => (data.content ?? []) as Slide[];
 
 /** One run through a lesson. */
 export class LessonAttempt extends Attempt {
+  isKnown = false;
+
   constructor(
     readonly lesson: Lesson,
     attemptId?: string,
@@ -107,6 +110,17 @@ export class LessonAttempt extends Attempt {
 
   override finishAttempt(): boolean {
     if (!super.finishAttempt()) return false;
+    const known = interactionQueue.findResult(this.attemptId);
+    if (known) {
+      this.isKnown = true;
+      this._score = known.score;
+      this._successful = known.successful;
+    } else this.recordResult();
+    __store.dispatch(lessonActions.finishAttemptLesson(this.lesson.id, this));
+    return true;
+  }
+
+  private recordResult(): void {
     const { id, courseId, courseVersionNumber, externalId } = this.lesson;
     const { endedAt = Date.now(), startedAt = endedAt } = this;
     const neededScore = lessonSelectors.getLessonMinimumScore(id)(__store.getState());
@@ -114,6 +128,8 @@ export class LessonAttempt extends Attempt {
     this._successful = isGoodEnough && this.areRequiredPackagesCompleted();
     interactionTracker.trackAttemptInteraction({
       type: 'attempt',
+      // Sent from two tabs or devices, it still counts once.
+      ClientId: this.attemptId,
       started_timestamp: startedAt,
       ended_timestamp: endedAt,
       attempt: this.attemptId,
@@ -131,7 +147,5 @@ export class LessonAttempt extends Attempt {
       needed_stars: 0,
       max_stars: 0,
     });
-    __store.dispatch(lessonActions.finishAttemptLesson(id, this));
-    return true;
   }
 }

@@ -4,6 +4,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type LearnerSession, startLearner } from '@/app/testing';
 import { AppEventBus } from '@/core/eventBus';
 import { __store } from '@/core/store/createAppStore';
+import { endedRuns } from '@/core/tracking/endedRuns';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import type { LearningRecord } from '@/core/tracking/records';
 import type { Lesson } from '@/courseware/lessons/state';
@@ -92,6 +93,17 @@ test.each<[string, number, Partial<PlayerInteraction>[], boolean, boolean]>([
   if (hasSeenLast) see(slides[1] as Slide);
   attempt.finishAttempt();
   expect(attempt.successful).toBe(isPassed);
+});
+
+test('a run that has ended in another tab is over here too, with the result that it has', () => {
+  const slide = slideOf('1', { challenge_configuration: { nb_stars: 2 } });
+  vi.spyOn(endedRuns, 'find').mockReturnValue({ attempt: 'run', score: 0, successful: false });
+  const { attempt, answer } = play([slide]);
+  answer(slide, { correct: true });
+  attempt.finishAttempt();
+  expect([attempt.score, attempt.successful]).toEqual([0, false]);
+  expect(records.map(({ type }) => type)).toEqual(['slide']);
+  expect(learner.actions.map(({ type }) => type)).not.toContain('UPDATE_LESSON_FAILED');
 });
 
 test('the back end hears of everything in a run, in its own words', () => {

@@ -5,7 +5,8 @@ import { call, put, select, takeLatest } from '@/core/store/effects';
 import { interactionQueue, type WaitLimits } from '@/core/tracking/interactionQueue';
 import { interactionActions } from './actions';
 
-const LIMITS: WaitLimits = { timeout: 30_000, minimum: 1000 };
+/** The result has left with the closing card: often there is nothing more to wait for. */
+const LIMITS: WaitLimits = { timeout: 30_000, minimum: 0 };
 
 const steps = [
   { wait: interactionQueue.waitForAttemptToSend, failure: 'Failed to send attempt' },

@@ -1,4 +1,3 @@
-import { slideIndexToExpandedIndex } from '@slides/numbering';
 import { actionDialogActions } from '@/core/config/actionDialog';
 import { configSelectors } from '@/core/config/selectors';
 import { HostedWebviewUtils } from '@/core/hostingPage';
@@ -52,7 +51,7 @@ export function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
     // The learner has left meanwhile.
     if (!isReady) return;
     const target = slideId ? lessonHelpers.findSlideIndexBySlideId(lesson, slideId) : slideIndex;
-    if (target) player.goToPage(slideIndexToExpandedIndex(lesson.configuration.slides, target));
+    if (target) player.goToSlide(target);
     if (openFrom) player.toggleHeader(openFrom);
     HostedWebviewUtils.triggerEvent('startLessonClicked');
   } catch (error) {
@@ -61,7 +60,11 @@ export function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
 }
 
 export function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Request<'finishAttemptLesson'>) {
-  const { score, successful } = attempt;
+  const { score, successful, isKnown } = attempt;
+  if (isKnown) {
+    yield* put(lessonActions.fetchLessonsProgress([lessonId]));
+    return;
+  }
   yield* put(
     successful
       ? lessonActions.updateLessonCompleted(lessonId, score)

@@ -52,6 +52,14 @@ export class LessonPlayer extends PellumPlayer {
     return this.lesson.configuration.slides;
   }
 
+  /** The closing card only follows it: whoever hasn't seen this slide in the same opening has not seen the lesson's end. */
+  private get lastSlideIndex(): number {
+    return Math.max(
+      0,
+      this.slides.findLastIndex(({ type }) => type !== 'exit'),
+    );
+  }
+
   createAttempt(lesson: Lesson): LessonAttempt {
     const stored = lessonSelectors.getLessonAttempt(lesson.id)(__store.getState());
     this.seen = stored?.slides ?? [];
@@ -75,7 +83,7 @@ export class LessonPlayer extends PellumPlayer {
     const slide = this.slides[furthest];
     if (!slide) return 0;
     if (slide.type === 'video') return furthest;
-    const next = Math.min(furthest + 1, this.slides.length - 1);
+    const next = Math.min(furthest + 1, this.lastSlideIndex);
     if (ScoreCalculator.getSlideWeight(slide) <= 0) return next;
     const score = this.seen.find(({ id }) => id === slide.id)?.weightedScore;
     return Number.isFinite(score) ? next : furthest;
@@ -167,6 +175,13 @@ export class LessonPlayer extends PellumPlayer {
   override completed(): void {
     super.completed();
     this.attempt.finishAttempt();
+    // It would begin another run.
+    if (__router.getMain().routeName === 'lessonPlay') __router.setReloadRoute('lesson', { id: this.id });
+  }
+
+  /** Where a link or an earlier opening leads. */
+  goToSlide(index: number): void {
+    this.goToPage(slideIndexToExpandedIndex(this.slides, Math.min(index, this.lastSlideIndex)));
   }
 
   /** Positions are counted as learners see them, with the questions of a pool in place of the pool. */
