@@ -12,7 +12,10 @@ export function failureCode(error?: KsErrorResponse): string {
   return REASONS.includes(code) || isRefusal(error?.statusCode) ? code : NullResponse;
 }
 
-/** What covers the screen of an item: only its own failure, and while the line is gone only where there is nothing else. */
+/**
+ * What covers the screen of an item: only its own failure, and while the line is gone only where there is nothing else.
+ * An item whose locks nobody knows is not there yet.
+ */
 export function coveringFailure(
   code: string | undefined,
   [failedId, id]: [failedId: string | undefined, id: string],

@@ -52,6 +52,12 @@ export function storeProgress<IdField extends string, Progress extends Record<Id
   }
 }
 
+/** Notes of whom the back end knows no progress: that is an answer, too, and opens what no answer leaves unknown. */
+export function noteAbsent(absent: Record<string, true>, askedIds: string[], receivedIds: string[]): void {
+  const received = new Set(receivedIds);
+  for (const id of askedIds) if (!received.has(id)) absent[id] = true;
+}
+
 export const now = () => new Date().toISOString();
 
 type Unlockable = { unlocked: boolean; unlockedDate?: DateText };

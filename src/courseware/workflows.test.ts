@@ -31,6 +31,7 @@ test('a course arrives with its lessons and documents, and says what each waits 
   dispatch(lessonActions.fetchLessonWithProgress('complaints'));
   await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
   dispatch(lessonActivityActions.didOpenLessonActivity('complaints', 'Lesson'));
+  await until('DID_OPEN_LESSON_ACTIVITY_COMPLETED');
   expect(plainText(lockedDialogSelectors.getContentText(getState()))).toBe(
     'To access this lesson, you need to complete The first ten seconds.',
   );

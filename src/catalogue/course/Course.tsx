@@ -1,13 +1,12 @@
 import { useSelector } from 'react-redux';
 import type { RouteParams } from '@/core/router/routes';
-import { navigationSelectors, splitViewLayoutSelectors } from '@/core/router/selectors';
+import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
-import { useTexts } from '@/core/texts/useTexts';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import type { Course as CourseRecord } from '@/courseware/courses/state';
 import { findCourseSummary } from '@/courseware/courses/summaries';
 import { coursewareHelpers } from '@/courseware/helpers';
-import { explainLockedCourse } from '@/courseware/lockedDialog/reasons';
+import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import type { CourseSummary } from '@/courseware/records';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
@@ -27,29 +26,18 @@ function CourseCoverImage({ course }: { course: CourseRecord | CourseSummary }) 
   );
 }
 
-/** Whether the learner may open it, as seen from the path that they came by. */
-function useIsAvailable(id: string): boolean {
-  return useSelector((state: RootState) => {
-    const { start, end } = courseSelectors.getCourse(id, state)?.planning ?? {};
-    const playlistId = navigationSelectors.getPlaylistIdFromCourse(state);
-    return courseSelectors.isCourseAvailableInPlaylist(id, playlistId, start, end, state).isAvailable;
-  });
-}
-
 /** A course: how far the learner is in it, and everything that it holds. */
 function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
-  const { t } = useTexts();
   const course = useSelector((state: RootState) => courseSelectors.getCourse(id, state));
   const summary = useSelector((state: RootState) => findCourseSummary(id, state));
   const isInDetail = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName) === 'course';
-  const isAvailable = useIsAvailable(id);
-  const lockText = useSelector((state: RootState) => (isAvailable ? '' : explainLockedCourse(id, state)));
+  const closure = useClosure(closureOf.course(id));
   // Until it has come, the lists that hold it say what it is.
   const known = course ?? summary;
   return (
     <div className={classNames(styles.screen, isInDetail && styles.inDetail)}>
       {known && (
-        <div key={id} inert={!isAvailable}>
+        <div key={id} inert={Boolean(closure)}>
           {isInDetail && <CourseCoverImage course={known} />}
           <CourseProgressSection course={course ?? { id }} />
           {course && <CourseRatingSection course={course} />}
@@ -66,7 +54,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
         </div>
       )}
       {!course && <Loading my={4} />}
-      <LockedOverlay show={!isAvailable} title={t('locked.course.title')} contentText={lockText} textColor="text" />
+      <LockedOverlay {...closure} show={Boolean(closure)} textColor="text" />
     </div>
   );
 }

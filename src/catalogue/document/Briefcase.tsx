@@ -8,7 +8,8 @@ import { useTexts } from '@/core/texts/useTexts';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { documentActions } from '@/courseware/documents/actions';
 import { type DocumentWithProgress, documentSelectors } from '@/courseware/documents/selectors';
-import { lockedDialogSelectors } from '@/courseware/lockedDialog/selectors';
+import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
+import type { Closure } from '@/design/access/LockedOverlay';
 import { Button, type ButtonProps } from '@/design/controls/Button';
 import { LockIcon } from '@/design/icons/icons';
 import { colors } from '@/design/theme/colors';
@@ -49,23 +50,19 @@ function OpenDocument({ document: { id, courseId, title, file, progress } }: { d
   );
 }
 
-function LockedDocument({ document }: { document: DocumentWithProgress }) {
-  const { t } = useTexts();
-  const title = useSelector(lockedDialogSelectors.getTitle);
-  const text = useSelector(lockedDialogSelectors.getContentText);
-  const prerequisiteId = useSelector(
-    (state: RootState) => documentSelectors.getDocumentPrerequisites(document.courseId, document)(state)[0]?.prereqId,
-  );
+function LockedDocument({ closure: { title, contentText, wayOn } }: { closure: Closure }) {
   return (
     <>
       <div className={styles.lock}>
         <LockIcon size="xl" />
       </div>
       <WebUiTypography variant="titleLarge" component="h2" className={styles.title} html={title} />
-      <WebUiTypography variant="bodyMedium" className={styles.text} html={text} />
-      <WideButton onClick={() => prerequisiteId && __router.navigate('lesson', { id: prerequisiteId })}>
-        {t('locked.document.go-to-prerequisite')}
-      </WideButton>
+      <WebUiTypography variant="bodyMedium" className={styles.text} html={contentText} />
+      {wayOn && (
+        <WideButton onClick={() => __router.navigate(wayOn.match.routeName, wayOn.match.params)}>
+          {wayOn.text}
+        </WideButton>
+      )}
     </>
   );
 }
@@ -76,11 +73,11 @@ export function Briefcase({ params: { documentId } }: { params: RouteParams<'bri
     (state: RootState) => documentSelectors.getCourseDocumentWithProgress(documentId, state),
     (a, b) => a?.id === b?.id && a?.progress === b?.progress,
   );
+  const closure = useClosure(closureOf.document(documentId));
   if (!document?.progress) return null;
-  const Content = document.progress.unlocked ? OpenDocument : LockedDocument;
   return (
     <div className={styles.page}>
-      <Content document={document} />
+      {closure ? <LockedDocument closure={closure} /> : <OpenDocument document={document} />}
     </div>
   );
 }

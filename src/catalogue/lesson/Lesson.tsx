@@ -3,14 +3,13 @@ import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import { useTexts } from '@/core/texts/useTexts';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
-import { explainLockedLesson } from '@/courseware/lockedDialog/reasons';
+import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { useIsLessonAvailable, useLessonStars } from '@/playback/lessonDialogs/hooks';
+import { useLessonStars } from '@/playback/lessonDialogs/hooks';
 import { withLessonDialogs } from '@/playback/lessonDialogs/withLessonDialogs';
 import { useLessonSocialLearning } from '@/social/slideComments/hooks';
 import * as styles from './Lesson.css';
@@ -25,14 +24,12 @@ function LessonBackground({ look: { background } }: { look: StyleObject }) {
 
 /** A lesson before it is played. */
 function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
-  const { t } = useTexts();
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
   // Its course knows how it looks before the lesson has come.
   const row = useSelector(lessonActivitySelectors.findLessonSummaryWithProgress(id, 'Lesson'));
   const look = getLessonStyleObject(lesson ?? row);
   const isPlaying = useSelector(({ pellum }: RootState) => pellum.isOpen);
-  const isAvailable = useIsLessonAvailable(id);
-  const lockText = useSelector((state: RootState) => (isAvailable ? '' : explainLockedLesson(row, state)));
+  const closure = useClosure(closureOf.activity(id, 'Lesson'));
   const { earnedStars, availableStars, displayStars } = useLessonStars(id);
   const { socialLearning } = useLessonSocialLearning(id);
   const { setScrollTop } = useContext(ScrollContext);
@@ -47,7 +44,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
         key={id}
         className={styles.content}
         style={{ color: look.text, '--ground': look.background.color } as CSSProperties}
-        inert={!isAvailable}
+        inert={Boolean(closure)}
       >
         <LessonInfo id={id} />
         <LessonStarsCommentsBar
@@ -66,7 +63,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
         />
         <LessonScoringCard lessonId={id} />
       </div>
-      <LockedOverlay show={!isAvailable} title={t('locked.lesson.title')} contentText={lockText} />
+      <LockedOverlay {...closure} show={Boolean(closure)} />
     </div>
   );
 }

@@ -2,9 +2,11 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
-import { call, delay, put, race, select, take, takeLatest } from '@/core/store/effects';
+import { call, delay, put, race, select, take, takeEvery, takeLatest } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
+import { findCourseId } from '@/courseware/lessons/activities';
+import type { ActivityType } from '@/courseware/lessons/state';
 import { searchActions } from '@/courseware/search/actions';
 import type { SearchCatalogItem, SearchItemType } from '@/courseware/search/state';
 
@@ -73,9 +75,28 @@ export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<type
   if (!hasLeft) __router.navigate(match.routeName, match.params);
 }
 
+const activityTypes: Partial<Record<SearchItemType, ActivityType>> = {
+  Lesson: 'Lesson',
+  Conference: 'Conference',
+  Discussion: 'Discussion',
+  Assignment: 'Assessment',
+  Observation: 'Observation',
+};
+
+/** What was found stands beside its own course until the learner goes on to another. */
+export function* forgetFoundItemWorkflow({ payload }: ReturnType<typeof navigationActions.didNavigateToCourse>) {
+  const state = yield* select();
+  const item = state.search.lastSearchItemSelected;
+  if (!item) return;
+  const type = activityTypes[item.type];
+  const courseId = type ? findCourseId(item.id, type, state) : item.metadata?.courseId;
+  if (courseId && courseId !== payload.courseId) yield* put(searchActions.forgetFoundItem());
+}
+
 export function* searchWatchers() {
   yield* takeLatest(searchActions.fetchSearchCatalogSuccess, filterNewCatalogWorkflow);
   yield* takeLatest(searchActions.setSearchTerm, filterItemsWorkflow);
   yield* takeLatest(searchActions.selectSearchItem, selectSearchItemWorkflow);
+  yield* takeEvery(navigationActions.didNavigateToCourse, forgetFoundItemWorkflow);
   yield* goOnSearching();
 }

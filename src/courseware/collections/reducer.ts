@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { contentLibraryActions } from '../contentLibrary/actions';
 import { failureCode } from '../failures';
 import { collectionActions } from './actions';
@@ -25,6 +26,11 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
     state.fetchCollectionsError = describeFailure(payload).message;
     state.fetchCollectionsErrorCode = failureCode(payload);
     state.failedCollectionId = askedFor.options.ids?.[0];
+  });
+  // It would say of every course that it is open.
+  on.addCase(collectionActions.fetchCollectionsWithProgressFailure, (state, { askedFor }) => {
+    state.fetchCollectionsErrorCode ??= ServerErrorCode.NullResponse;
+    state.failedCollectionId = askedFor.ids?.[0];
   });
   on.addCase(contentLibraryActions.removeCoursesFromLibrarySuccess, (state, { askedFor: { courseIds } }) => {
     for (const { id, courses } of Object.values(state.items)) {

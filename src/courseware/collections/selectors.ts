@@ -4,7 +4,7 @@ import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
-import { getCourses, getCoursesProgress } from '../courses/records';
+import { areLocksKnown, getCourses, getCoursesProgress } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { coursewareHelpers } from '../helpers';
 import { fixFileUrlsInDictionary } from '../offlineFiles';
@@ -98,7 +98,8 @@ export const collectionSelectors = {
     currentOrFirst(getCollection(collectionId, state)?.courses, state),
   getFetchErrorCode(state: RootState) {
     const { fetchCollectionsErrorCode: code, failedCollectionId } = state.courseware.collections;
-    return coveringFailure(code, [failedCollectionId, state.navigation.collectionId], currentCollection(state));
+    const isWhole = areLocksKnown(currentCollection(state), state);
+    return coveringFailure(code, [failedCollectionId, state.navigation.collectionId], isWhole);
   },
   getTitle: (state: RootState, isViewHeadSubtle = false) =>
     (!isViewHeadSubtle && currentCollection(state)?.title) || '',

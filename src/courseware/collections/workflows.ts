@@ -1,7 +1,8 @@
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { put, select, takeEvery } from '@/core/store/effects';
+import { put, takeEvery } from '@/core/store/effects';
 import { courseActions } from '../courses/actions';
 import { courseSelectors } from '../courses/selectors';
+import { unlockListedCourses } from '../courses/workflows';
 import { collectionActions } from './actions';
 import type { CourseCollection } from './state';
 
@@ -30,8 +31,7 @@ function* loadWithProgress({ payload: options }: FetchWithProgress) {
   ]);
   const progress = yield* waitForOutcome(courseActions.fetchCoursesProgress([...ids]));
   if (!hasSucceeded(progress)) return collectionActions.fetchCollectionsWithProgressFailure(options, progress.payload);
-  const unlocks = courseSelectors.getUnlockPayloadFromPrerequisitesForCourseSummaries(coursesOf(items));
-  yield* put(courseActions.updateCoursesUnlock(yield* select(unlocks)));
+  yield* unlockListedCourses(coursesOf(items));
   return collectionActions.fetchCollectionsWithProgressSuccess(options, undefined);
 }
 

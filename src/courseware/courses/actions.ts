@@ -1,6 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument, DocumentProgress } from '../documents/state';
 import type { UnlockPayloadItem } from '../records';
@@ -26,18 +27,27 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
+const courseRequest = ({ courseId }: { courseId: string }, { user }: RootState) => ({
+  uri: endpoints.course(courseId),
+  data: { includeDrafts: userSelectors.isReviewer(user) },
+});
+
 export const courseActions = {
   /** Whatever becomes of it, it ends with `fetchSyncCourseCompleted`. */
   ...load(
     'fetchSyncCourse',
     'FETCH_SYNC_COURSE',
     (courseId: string, withLoading: boolean = true) => ({ courseId, withLoading }),
-    inSteps(({ courseId }, { user }) => ({
-      uri: endpoints.course(courseId),
-      data: { includeDrafts: userSelectors.isReviewer(user) },
-    })),
+    inSteps(courseRequest),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
+  ...load(
+    'fetchCourseTitle',
+    'FETCH_COURSE_TITLE',
+    (courseId: string) => ({ courseId }),
+    courseRequest,
+    ({ courseInfo }) => courseInfo?.title ?? '',
+  ),
 
   /** Sent in batches; the outcome is that of them all. */
   ...load(

@@ -2,8 +2,11 @@ import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { isCourseInAvailableDates } from '../availability';
-import { getCourseProgress } from './records';
+import type { PlanningWindow } from '../records';
+import { courseOrigin } from './origin';
+import { getCourse, getCourseProgress } from './records';
 import type { Course } from './state';
+import { findCourseSummary } from './summaries';
 
 export type CourseAvailability = {
   isAvailable: boolean;
@@ -55,4 +58,21 @@ export function isCourseAvailableInPlaylist(
   if (!playlistId) return elsewhere;
   const isLocked = locksOf(courseId, state)?.[playlistId] ?? false;
   return availability(!isLocked && elsewhere.isAvailable, isLocked ? only(playlistId) : NONE);
+}
+
+/** From when to when a course is open. Where no list that holds it has loaded, its own record says it. */
+export function getCoursePlanning(courseId: string, state: RootState): PlanningWindow {
+  const listed = findCourseSummary(courseId, state)?.planning;
+  const own = getCourse(courseId, state)?.planning;
+  return { startDateTime: listed?.startDateTime ?? own?.start, endDateTime: listed?.endDateTime ?? own?.end };
+}
+
+/** Whether the learner may open a course, as seen from the playlist that they came by. */
+export function getCourseAccess(
+  courseId: string,
+  state: RootState,
+  playlistId = courseOrigin(courseId, state.navigation.course).playlistId,
+): CourseAvailability {
+  const { startDateTime, endDateTime } = getCoursePlanning(courseId, state);
+  return isCourseAvailableInPlaylist(courseId, playlistId, startDateTime, endDateTime, state);
 }

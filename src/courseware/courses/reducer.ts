@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
-import { stored, storeProgress } from '../progress';
+import { noteAbsent, stored, storeProgress } from '../progress';
 import { ratingDialogActions } from '../ratings/actions';
 import { courseActions } from './actions';
 import { type CourseProgress, courseProgressUpdaters } from './progress';
@@ -28,8 +28,12 @@ const renewed = (course: Course, known?: Course): Course => ({
 });
 
 export const coursesReducer = createReducer(initialCoursesState, (on) => {
-  on.addCase(courseActions.fetchSyncCourse, (state) => {
+  on.addCase(courseActions.fetchSyncCourse, (state, { payload }) => {
     state.courseSyncErrorCode = undefined;
+    state.awaitedCourses.push(payload.courseId);
+  });
+  on.addCase(courseActions.fetchSyncCourseCompleted, ({ awaitedCourses }, { payload }) => {
+    awaitedCourses.splice(awaitedCourses.indexOf(payload.courseId), 1);
   });
   const fail = (state: CoursesState, { courseId }: { courseId: string }, code: string) => {
     state.courseSyncErrorCode = code;
@@ -44,6 +48,16 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
   on.addCase(courseActions.fetchSyncCourseFailure, (state, { payload, askedFor }) =>
     fail(state, askedFor, failureCode(payload)),
   );
+  on.addCase(courseActions.fetchCourseTitleSuccess, (state, { payload, askedFor }) => {
+    state.courseTitles[askedFor.courseId] = payload;
+  });
+  on.addCase(courseActions.fetchCourseTitleFailure, (state, { askedFor }) => {
+    state.courseTitles[askedFor.courseId] = '';
+  });
+  on.addCase(courseActions.fetchCoursesProgressBatchSuccess, ({ withoutProgress }, { payload, askedFor }) => {
+    const received = payload.items.map(({ courseId }) => courseId);
+    noteAbsent(withoutProgress, askedFor.courseIds, received);
+  });
   on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => takeProgress(state, payload.items));
   on.addCase(courseActions.fetchCourseCertificateSuccess, ({ courses }, { payload }) => {
     // The reply is a record of its own, with an id and a title of its own.

@@ -6,6 +6,7 @@ import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument } from '../documents/state';
 import { coveringFailure } from '../failures';
+import { isLessonProgressKnown } from '../lessons/records';
 import type { LessonSummary } from '../lessons/state';
 import type { CourseSummary, CoursewareStatus, PlanningWindow, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
@@ -13,7 +14,7 @@ import { DEFAULT_TEXT_COLOR, getBrandingStyleObject } from '../styles';
 import { isCourseAvailable, isCourseAvailableInPlaylist } from './availability';
 import { completeCriteria } from './criteria';
 import type { CoursesProgress } from './progress';
-import { getCourse, getCourseProgress, getCourses, getCoursesProgress } from './records';
+import { getCourse, getCourseProgress, getCourses, getCoursesProgress, isCourseProgressKnown } from './records';
 import type { CompletionCriteria, Course } from './state';
 import { findCourseSummary } from './summaries';
 
@@ -109,8 +110,13 @@ export const courseSelectors = {
   getCoursePercentageCompleted: (courseId: string, state: RootState) =>
     getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
   getCourseSyncErrorCode(state: RootState) {
-    const { courseSyncErrorCode, failedCourseId } = state.courseware.courses;
-    return coveringFailure(courseSyncErrorCode, [failedCourseId, state.navigation.course.id], currentCourse(state));
+    const { courseSyncErrorCode: code, failedCourseId } = state.courseware.courses;
+    if (!code) return undefined;
+    const course = currentCourse(state);
+    const isWhole =
+      course?.lessonSummaries.every(({ lessonId }) => isLessonProgressKnown(lessonId, state)) &&
+      (course.prerequisites ?? []).every((id) => isCourseProgressKnown(id, state));
+    return coveringFailure(code, [failedCourseId, state.navigation.course.id], isWhole);
   },
 
   isCourseAvailable,

@@ -54,11 +54,23 @@ export type Course = CourseCertificate & {
 export type CoursesState = {
   courses: Record<string, Course>;
   coursesProgress: CoursesProgress;
+  /** The courses of which the back end has said that it knows no progress. */
+  withoutProgress: Record<string, true>;
+  /** Of courses to complete first that no list holds. Empty where it did not come. */
+  courseTitles: Record<string, string>;
+  /** The courses that are being synced. */
+  awaitedCourses: string[];
   courseSyncErrorCode?: string;
   failedCourseId?: string;
 };
 
-export const initialCoursesState: CoursesState = { courses: {}, coursesProgress: {} };
+export const initialCoursesState: CoursesState = {
+  courses: {},
+  coursesProgress: {},
+  withoutProgress: {},
+  courseTitles: {},
+  awaitedCourses: [],
+};
 
 declare module '@/courseware/state' {
   interface CoursewareState {

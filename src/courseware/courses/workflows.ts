@@ -1,21 +1,25 @@
+import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { navigationSelectors } from '@/core/router/selectors';
-import { all, call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { all, call, put, select, take, takeEvery, takeLatest, waitForAction } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
 import { documentActions } from '../documents/actions';
 import { documentSelectors } from '../documents/selectors';
 import { lessonActions } from '../lessons/actions';
+import { isLessonProgressKnown } from '../lessons/records';
 import { lessonSelectors } from '../lessons/selectors';
 import { coursewareLoadingActions } from '../loading/actions';
 import { lockedDialogActions } from '../lockedDialog/actions';
 import type { LockedDialogRedirectParams } from '../lockedDialog/state';
-import type { UnlockPayloadItem } from '../records';
+import { playlistActions } from '../playlists/actions';
+import type { CourseSummary, UnlockPayloadItem } from '../records';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
+import { getCourseAccess } from './availability';
+import { getPrerequisitesToDo } from './prerequisites';
 import type { CourseProgress } from './progress';
-import { getCourse, getCourseProgress, getCoursesProgress } from './records';
+import { getCourse, getCourseProgress, getCoursesProgress, isCourseProgressKnown } from './records';
 import { courseSelectors } from './selectors';
 import type { Course } from './state';
 import { findCourseSummary } from './summaries';
@@ -28,6 +32,21 @@ export const playlistRedirectParams = (playlistId: string): LockedDialogRedirect
   params: { id: playlistId },
   redirectHomeFromBackdrop: true,
 });
+
+/** What the courses of a list wait for may be done by now. Where nobody knows, their locks stay as they are. */
+export function* unlockListedCourses(summaries: CourseSummary[]) {
+  const state = yield* select();
+  const { getPrerequisitesIds, getUnlockPayloadFromPrerequisitesForCourseSummaries: getItems } = courseSelectors;
+  const isKnown = (id: string) => isCourseProgressKnown(id, state);
+  const known = summaries.filter((summary) => getPrerequisitesIds(summary).every(isKnown));
+  yield* put(courseActions.updateCoursesUnlock(getItems(known)(state)));
+}
+
+/** What to do first has to have a name, also when no list has loaded that knows it. */
+function* fetchMissingTitles(courseId: string) {
+  const toDo = yield* select((state) => getPrerequisitesToDo(courseId, state));
+  yield* all(toDo.filter(({ title }) => !title).map(({ id }) => waitForOutcome(courseActions.fetchCourseTitle(id))));
+}
 
 /** Whether what a course asks for first is done. One that nobody has a record of does not hold it back. */
 function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course) {
@@ -43,6 +62,7 @@ function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course)
   const wasUnlocked = recordOf(known, id)?.unlocked;
   const item: UnlockPayloadItem = { id, title, unlocked, wasUnlocked, courseVersionNumber: versionNumber };
   yield* put(courseActions.updateCoursesUnlock([item]));
+  if (!unlocked) yield* call(fetchMissingTitles, id);
   return undefined;
 }
 
@@ -59,9 +79,12 @@ const BATCH = 100;
 const inBatches = (ids: string[]) =>
   Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => ids.slice(index * BATCH, (index + 1) * BATCH));
 
-/** What is done and what opens next can't be told without it. A batch that fails leaves what the device knows. */
-function* fetchLessonsProgress(ids: string[]) {
+/** What is done and what is open can't be told without it. Where a batch fails, what the device knows has to do. */
+function* fetchLessonsProgress({ lessonSummaries }: Course) {
+  const ids = lessonSummaries.map(({ lessonId }) => lessonId);
   yield* all(inBatches(ids).map((batch) => waitForOutcome(lessonActions.fetchLessonsProgress(batch))));
+  const state = yield* select();
+  return ids.every((id) => isLessonProgressKnown(id, state));
 }
 
 export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
@@ -72,10 +95,11 @@ export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
     const reply = outcome.payload as SyncCoursePayload;
     const { courseInfo, courseProgress } = reply;
     if (courseInfo) {
-      yield* call(
-        fetchLessonsProgress,
-        courseInfo.lessonSummaries.map(({ lessonId }) => lessonId),
-      );
+      if (!(yield* call(fetchLessonsProgress, courseInfo))) {
+        yield* put(courseActions.fetchSyncCourseFailure(action.payload));
+        yield* put(courseActions.fetchSyncCourseCompleted(courseId));
+        return;
+      }
       const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(courseInfo.lessonSummaries);
       yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
       const failure = yield* call(unlockCourse, courseInfo);
@@ -164,6 +188,31 @@ export function coursesUnlockedTrackingWorkflow({ payload }: ActionOf<'updateCou
   }
 }
 
+/**
+ * Whether a course is open can be told once it is here, with the playlists that may hold it closed. What was closed is
+ * looked at anew: the learner may have opened it meanwhile.
+ */
+export function* loadCourseAccess(courseId: string) {
+  if (!(yield* select(configSelectors.isOnline))) return;
+  const isAwaited = ({ courseware }: RootState) => courseware.courses.awaitedCourses.includes(courseId);
+  let isFresh = false;
+  while (yield* select(isAwaited)) {
+    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
+    isFresh = true;
+  }
+  const isOpen = (state: RootState) =>
+    getCourse(courseId, state) &&
+    state.courseware.playlists.areLocksKnown &&
+    getCourseAccess(courseId, state).isAvailable;
+  if (yield* select(isOpen)) return;
+  if (!isFresh) {
+    yield* put(courseActions.fetchSyncCourse(courseId, false));
+    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
+  }
+  yield* put(playlistActions.fetchPlaylists());
+  yield* take(playlistActions.fetchPlaylistsCompleted);
+}
+
 /** What the dialog of a locked course does, by the screen that the learner looks at. */
 function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
   const { routeName } = __router.getMain();
@@ -180,13 +229,7 @@ export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didO
   const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;
-  const { isAvailable, lockedInPlaylists } = courseSelectors.isCourseAvailableInPlaylist(
-    courseId,
-    navigationSelectors.getPlaylistIdFromCourse(state),
-    summary?.planning?.startDateTime ?? course?.planning?.start,
-    summary?.planning?.endDateTime ?? course?.planning?.end,
-    state,
-  );
+  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state);
   if (isAvailable) {
     const version = summary?.versionNumber ?? course?.versionNumber ?? 1;
     yield* put(courseActions.updateCourseOpened(courseId, version));

@@ -56,8 +56,7 @@ export const documentSelectors = {
       const summaries = getCourse(courseId, state)?.lessonSummaries ?? [];
       return (document?.prerequisites ?? []).flatMap((prereqId) => {
         const summary = summaries.find(({ lessonId }) => lessonId === prereqId);
-        const progress = summary && getLessonProgress(prereqId, state);
-        return progress && !progress.completed ? { title: summary.title, prereqId } : [];
+        return summary && !getLessonProgress(prereqId, state)?.completed ? { title: summary.title, prereqId } : [];
       });
     },
   /** The back end still calls it locked, though nothing holds it any more. */

@@ -1,7 +1,9 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
+import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform } from '../availability';
+import { getCourseAccess } from '../courses/availability';
 import { getCourse } from '../courses/records';
 import type { CoursewareState } from '../state';
 import { isLessonAvailable } from './locks';
@@ -105,40 +107,32 @@ const withProgress = weakMapMemoize(
   (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
 );
 
-/** The same record gives the same row, so that screens don't render for nothing. */
-const rowOf = weakMapMemoize(
-  <Item extends object>(item: Item, map: (item: Item) => LessonSummary, progress?: LessonProgress) =>
-    withProgress(map(item), progress),
-) as <Item extends object>(item: Item, map: (item: Item) => LessonSummary, progress?: LessonProgress) => LessonSummary;
-
 /** By itself, as it was loaded for a link, a search or a notification. */
-const finders: Record<
-  ActivityType,
-  (id: string, state: RootState, progress?: LessonProgress) => LessonSummary | undefined
-> = {
-  Lesson(id, state, progress) {
-    const lesson = getLesson(id, state);
-    return lesson && rowOf(lesson, LessonSummaryMapper.mapLessonToLessonSummary, progress);
-  },
-  Discussion(id, { courseware }, progress) {
-    const discussion = recordOf(courseware.discussions.discussions, id);
-    return discussion && rowOf(discussion, LessonSummaryMapper.mapDiscussionToLessonSummary, progress);
-  },
-  Assessment(id, { courseware }, progress) {
-    const assessment = recordOf(courseware.assessments.assessments, id);
-    return assessment && rowOf(assessment, LessonSummaryMapper.mapAssessmentToLessonSummary, progress);
-  },
-  Conference(id, { courseware }, progress) {
-    const conference = recordOf(courseware.conferences.byId, id);
-    return conference && rowOf(conference, LessonSummaryMapper.mapConferenceToLessonSummary, progress);
-  },
-  Observation(id, { courseware }, progress) {
-    const { selectedObservation: observation } = courseware.observations;
-    return observation.id === id
-      ? rowOf(observation, LessonSummaryMapper.mapObservationToLessonSummary, progress)
-      : undefined;
+const recordsOf = {
+  Lesson: getLesson,
+  Discussion: (id: string, { courseware }: RootState) => recordOf(courseware.discussions.discussions, id),
+  Assessment: (id: string, { courseware }: RootState) => recordOf(courseware.assessments.assessments, id),
+  Conference: (id: string, { courseware }: RootState) => recordOf(courseware.conferences.byId, id),
+  Observation(id: string, { courseware }: RootState) {
+    const { selectedObservation } = courseware.observations;
+    return selectedObservation.id === id ? selectedObservation : undefined;
   },
 };
+
+const mappers = {
+  Lesson: LessonSummaryMapper.mapLessonToLessonSummary,
+  Discussion: LessonSummaryMapper.mapDiscussionToLessonSummary,
+  Assessment: LessonSummaryMapper.mapAssessmentToLessonSummary,
+  Conference: LessonSummaryMapper.mapConferenceToLessonSummary,
+  Observation: LessonSummaryMapper.mapObservationToLessonSummary,
+} satisfies {
+  [Type in ActivityType]: (record: NonNullable<ReturnType<(typeof recordsOf)[Type]>>) => LessonSummary;
+};
+
+/** The same record gives the same row, so that screens don't render for nothing. */
+const rowOf = weakMapMemoize((record: object, lessonType: ActivityType, progress?: LessonProgress) =>
+  withProgress(mappers[lessonType](record as never), progress),
+);
 
 /** An activity of any kind as its course lists it, with the learner's progress. */
 const findLessonSummaryWithProgress =
@@ -147,13 +141,32 @@ const findLessonSummaryWithProgress =
     const progress = getLessonProgress(id, state);
     const summaries = getCourse(state.navigation.course.id, state)?.lessonSummaries;
     const listed = summaries?.find(({ lessonId }) => lessonId === id);
-    return listed ? withProgress(listed, progress) : finders[lessonType](id, state, progress);
+    if (listed) return withProgress(listed, progress);
+    const record = recordsOf[lessonType](id, state);
+    return record && rowOf(record, lessonType, progress);
   };
+
+/** The course that an activity belongs to: it may be listed before it has loaded itself. */
+export function findCourseId(id: string, lessonType: ActivityType, state: RootState): string | undefined {
+  const record = recordsOf[lessonType](id, state);
+  if (record) return record.courseId;
+  const course = getCourse(state.navigation.course.id, state);
+  return course?.lessonSummaries.some(({ lessonId }) => lessonId === id) ? course.id : undefined;
+}
+
+/** Nothing in a closed course is open, whichever way the learner came to it. */
+function isCourseOpen(courseId: string | undefined, state: RootState): boolean {
+  return !courseId || userSelectors.isReviewer(state.user) || getCourseAccess(courseId, state).isAvailable;
+}
 
 export const lessonActivitySelectors = {
   findLessonSummaryWithProgress,
   isLessonAvailableForActivity(state: RootState, id: string, lessonType: ActivityType): boolean {
     const row = findLessonSummaryWithProgress(id, lessonType)(state);
-    return isLessonAvailable(row, state) && isAvailableForPlatform(row);
+    return (
+      isLessonAvailable(row, state) &&
+      isAvailableForPlatform(row) &&
+      isCourseOpen(findCourseId(id, lessonType, state), state)
+    );
   },
 };

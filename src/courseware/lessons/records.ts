@@ -40,6 +40,16 @@ export function getLesson(lessonId: string, state: RootState): Lesson | undefine
 export const getLessonsProgress = (state: RootState): LessonsProgress =>
   isOnlineOrWeb(state) ? newestProgress(state) : copiedProgress(state);
 
+/** Until the learner's progress has been told, nobody knows whether a lesson is open. Copies on the device open anyway. */
+export const isLessonProgressKnown = (lessonId: string, state: RootState): boolean =>
+  !isOnlineOrWeb(state) ||
+  Object.hasOwn(state.courseware.lessons.withoutProgress, lessonId) ||
+  getLessonProgress(lessonId, state) !== undefined;
+
+/** A lesson waits for others, too. */
+export const areLocksKnown = ({ id, prerequisites }: Lesson, state: RootState): boolean =>
+  [id, ...(prerequisites ?? [])].every((lessonId) => isLessonProgressKnown(lessonId, state));
+
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
   recordOf(getLessonsProgress(state), lessonId) ??
   recordOf(copiedProgress(state), lessonId) ??

@@ -2,14 +2,19 @@ import { createReducer } from '@reduxjs/toolkit';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
-import { stored, storeProgress } from '../progress';
+import { noteAbsent, stored, storeProgress } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, lessonProgressUpdaters } from './progress';
 import { lessonsProgressReducer } from './progressReducer';
 import { type AttemptSlide, initialLessonsState, type LessonsState } from './state';
 
-const takeProgress = (state: LessonsState, { payload }: { payload: LessonProgress[] }) =>
+type ProgressReply = { payload: LessonProgress[]; askedFor: { ids: string[] } };
+
+function takeProgress(state: LessonsState, { payload, askedFor }: ProgressReply) {
   storeProgress(state.lessonsProgress, payload, 'lessonId', lessonProgressUpdaters.mergeLessonProgress);
+  const received = payload.map(({ lessonId }) => lessonId);
+  noteAbsent(state.withoutProgress, askedFor.ids, received);
+}
 
 /** A slide's view follows its interaction and knows less: it must not replace it. */
 const withSlide = (slides: AttemptSlide[], slide: AttemptSlide): AttemptSlide[] =>

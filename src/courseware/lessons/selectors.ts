@@ -29,7 +29,7 @@ import {
 } from './modules';
 import type { LessonProgress } from './progress';
 import { rankNewScore } from './ranking';
-import { getLesson, getLessonProgress, getLessons, getLessonsProgress } from './records';
+import { areLocksKnown, getLesson, getLessonProgress, getLessons, getLessonsProgress } from './records';
 import type { Lesson, LessonSummary } from './state';
 import { getInteractionSummaryItem } from './summary';
 
@@ -109,8 +109,10 @@ export const lessonSelectors = {
   getLessonAttempt,
   getIsLessonInProgress,
   getFetchErrorCode(state: RootState) {
-    const { fetchLessonErrorCode, failedLessonId } = state.courseware.lessons;
-    return coveringFailure(fetchLessonErrorCode, [failedLessonId, state.navigation.lessonId], currentLesson(state));
+    const { fetchLessonErrorCode: code, failedLessonId } = state.courseware.lessons;
+    const lesson = currentLesson(state);
+    const isWhole = lesson && areLocksKnown(lesson, state);
+    return coveringFailure(code, [failedLessonId, state.navigation.lessonId], isWhole);
   },
   isLoading: ({ courseware }: RootState) => courseware.isLoading,
   getOfflineDownloadStatus:

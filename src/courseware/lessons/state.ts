@@ -108,6 +108,8 @@ export type FinishedAttempt = RunningAttempt & {
 export type LessonsState = {
   lessons: Record<string, Lesson>;
   lessonsProgress: LessonsProgress;
+  /** The lessons of which the back end has said that it knows no progress. */
+  withoutProgress: Record<string, true>;
   lessonsAttempts: Record<string, StoredLessonAttempt>;
   /** The lessons of which the back end is still asked where the learner left them. */
   awaitedAttempts: string[];
@@ -123,6 +125,7 @@ export type LessonsState = {
 export const initialLessonsState: LessonsState = {
   lessons: {},
   lessonsProgress: {},
+  withoutProgress: {},
   lessonsAttempts: {},
   awaitedAttempts: [],
   lastLessonsScore: {},

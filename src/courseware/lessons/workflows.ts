@@ -4,16 +4,25 @@ import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '../courses/actions';
 import { getCourse } from '../courses/records';
+import { loadCourseAccess } from '../courses/workflows';
 import { coursewareLoadingActions } from '../loading/actions';
 import { lockedDialogActions } from '../lockedDialog/actions';
 import type { LockedDialogRedirectParams } from '../lockedDialog/state';
 import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
-import { lessonActivitySelectors } from './activities';
-import { getLesson } from './records';
+import { findCourseId, lessonActivitySelectors } from './activities';
+import { areLocksKnown, getLesson } from './records';
 import { lessonSelectors } from './selectors';
+import type { Lesson } from './state';
 
 type ActionOf<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
+
+/** A lesson is no use as long as nobody knows whether it is open. */
+function* failWithoutLocks(lesson: Lesson) {
+  if (areLocksKnown(lesson, yield* select())) return false;
+  yield* put(lessonActions.fetchLessonFailure({ lessonId: lesson.id }));
+  return true;
+}
 
 /** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
 export function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
@@ -28,6 +37,7 @@ export function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLes
   const failure = [lesson, progress, slideProgress].find((outcome) => !hasSucceeded(outcome));
   const record = hasSucceeded(lesson) ? lesson.payload.items[0] : undefined;
   if (failure || !record) {
+    if (record) yield* failWithoutLocks(record);
     const error = failure?.payload as ActionOf<'fetchLessonFailure'>['payload'];
     yield* put(lessonActions.fetchLessonWithProgressFailure(payload, error));
     return;
@@ -36,6 +46,10 @@ export function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLes
     yield* put(courseActions.fetchSyncCourse(record.courseId, withLoading));
   if (record.prerequisites?.length) {
     yield* waitForOutcome(lessonActions.fetchPrerequisitesProgress(record.prerequisites));
+    if (yield* failWithoutLocks(record)) {
+      yield* put(lessonActions.fetchLessonWithProgressFailure(payload));
+      return;
+    }
   }
   if (withLoading) yield* put(coursewareLoadingActions.stopLoading());
   yield* put(lessonActions.fetchLessonWithProgressSuccess(payload, undefined));
@@ -83,6 +97,8 @@ export function* didOpenLessonActivityWorkflow({
   yield* put(
     lessonActions.updateLessonsUnlock(yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites([row]))),
   );
+  const courseId = findCourseId(id, type, yield* select());
+  if (courseId) yield* loadCourseAccess(courseId);
   if (!(yield* select(lessonActivitySelectors.isLessonAvailableForActivity, id, type))) {
     trackingPlan.tapLockedLesson();
     const [isOpen, redirect] = lockedActivityDialog();

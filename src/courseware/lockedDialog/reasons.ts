@@ -2,28 +2,37 @@ import { formatDistanceToNow, formatISO } from 'date-fns';
 import { format } from 'date-fns/format';
 import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
-import { removeUtcOffset } from '@/core/utilities';
-import { isAvailableForPlatform } from '../availability';
+import { recordOf, removeUtcOffset } from '@/core/utilities';
+import type { Closure } from '@/design/access/LockedOverlay';
+import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates } from '../availability';
+import { type CourseAvailability, getCourseAccess, getCoursePlanning } from '../courses/availability';
+import { getPrerequisitesToDo } from '../courses/prerequisites';
 import { findCourseSummary } from '../courses/summaries';
+import { documentSelectors } from '../documents/selectors';
+import type { BriefcaseDocument } from '../documents/state';
 import { getUnlockDetails, isLockedFromCompletion, isLockedFromLastAttempt, isLockedToday } from '../lessons/locks';
+import { isLessonProgressKnown } from '../lessons/records';
 import { lessonSelectors } from '../lessons/selectors';
 import type { LessonSummary } from '../lessons/state';
 import type { PlanningWindow } from '../records';
 
-const dayOf = (date: Date) => formatISO(date, { representation: 'date' });
+/** Why something is closed. Its text is empty while the names in it are still on their way. */
+type Reason = Omit<Closure, 'title'>;
 
-/** Past and future in whole days, as the window itself counts them: on its last day an item is still there. */
-function dateText(kind: 'lesson' | 'course', planning: PlanningWindow = {}): string | undefined {
-  const localDate = (text?: string) => (text ? new Date(removeUtcOffset(text)) : undefined);
-  const [start, end] = [localDate(planning.startDateTime), localDate(planning.endDateTime)];
-  const today = dayOf(new Date());
-  if (end && dayOf(end) < today) return __l10n.html(`locked.${kind}.expired`, { date: format(end, 'PPPP') });
-  if (start && dayOf(start) > today) return __l10n.html(`locked.${kind}.premature`, { date: format(start, 'PPPP') });
-  return undefined;
+/** For an item outside its window. On the last day it is still there. */
+function dateText(kind: 'lesson' | 'course', { startDateTime, endDateTime }: PlanningWindow): string {
+  const isOver = endDateTime && endDateTime < formatISO(new Date(), { representation: 'date' });
+  const [reason, date = ''] = isOver ? (['expired', endDateTime] as const) : (['premature', startDateTime] as const);
+  return __l10n.html(`locked.${kind}.${reason}`, { date: format(new Date(removeUtcOffset(date)), 'PPPP') });
 }
 
-export const nameList = (titles: string[], noun: 'lesson' | 'course') => ({
+const nameList = (titles: string[], noun: 'lesson' | 'course') => ({
   prerequisites: { markup: prettyList(titles, 3, { wrap: 'strong', amp: '&', noun }) },
+});
+
+const toLesson = (id: string): Closure['wayOn'] => ({
+  text: __l10n.t('locked.document.go-to-prerequisite'),
+  match: { routeName: 'lesson', params: { id } },
 });
 
 function attemptText(row: LessonSummary): string | undefined {
@@ -34,28 +43,64 @@ function attemptText(row: LessonSummary): string | undefined {
 }
 
 /** The first reason that applies. */
-export function explainLockedLesson(row: LessonSummary | undefined, state: RootState): string {
-  const dates = dateText('lesson', row?.planning);
-  if (!row || dates) return dates ?? __l10n.html('locked.default');
-  const today = isLockedToday(row.progress, state);
-  if (today) return __l10n.html(`locked.${today}`);
-  const prerequisites = lessonSelectors.getLessonPrerequisites(row)(state);
-  if (prerequisites.length) return __l10n.html('locked.lesson.prerequisites', nameList(prerequisites, 'lesson'));
-  if (!isAvailableForPlatform(row)) {
-    return __l10n.html('locked.lesson.platform', { platforms: (row.platformsAvailable ?? []).join(', ') });
+export function explainLockedLesson(row: LessonSummary, state: RootState): Reason {
+  const { planning, progress } = row;
+  if (planning && !isInAvailableDates(planning.startDateTime, planning.endDateTime))
+    return { contentText: dateText('lesson', planning) };
+  const today = isLockedToday(progress, state);
+  if (today) return { contentText: __l10n.html(`locked.${today}`) };
+  const ids = (row.prerequisites ?? []).map(({ id }) => id);
+  const next = lessonSelectors.getFirstIncompleteLessonId(ids)(state);
+  if (next) {
+    if (!ids.every((id) => isLessonProgressKnown(id, state))) return { contentText: '' };
+    const names = nameList(lessonSelectors.getLessonPrerequisites(row)(state), 'lesson');
+    return { contentText: __l10n.html('locked.lesson.prerequisites', names), wayOn: toLesson(next) };
   }
-  if (isLockedFromCompletion(row, row.progress)) return __l10n.html('locked.attempt.completion');
-  return attemptText(row) ?? __l10n.html('locked.default');
+  if (!isAvailableForPlatform(row)) {
+    const platforms = (row.platformsAvailable ?? []).join(', ');
+    return { contentText: __l10n.html('locked.lesson.platform', { platforms }) };
+  }
+  if (isLockedFromCompletion(row, progress)) return { contentText: __l10n.html('locked.attempt.completion') };
+  return { contentText: attemptText(row) ?? __l10n.html('locked.default') };
+}
+
+/** As long as nobody knows which paths hold a course closed, each that goes in order does. */
+function isHeldByPath(courseId: string, { lockedInPlaylists }: CourseAvailability, state: RootState): boolean {
+  if (recordOf(state.courseware.playlists.playlistProgressesByCourseId, courseId)) return lockedInPlaylists.length > 0;
+  return Boolean(findCourseSummary(courseId, state)?.sequentialPlaylists?.length);
 }
 
 /** The first reason that applies. */
-export function explainLockedCourse(courseId: string, state: RootState): string {
-  const summary = findCourseSummary(courseId, state);
-  if (summary?.sequentialPlaylists?.length) return __l10n.html('locked.course.playlist-no-redirect');
-  const dates = dateText('course', summary?.planning);
-  if (dates) return dates;
-  const prerequisites = (summary?.prerequisites ?? []).flatMap(({ title }) => title || []);
-  return prerequisites.length
-    ? __l10n.html('locked.course.prerequisites', nameList(prerequisites, 'course'))
-    : __l10n.html('locked.course.default');
+export function explainLockedCourse(courseId: string, state: RootState, playlistId?: string): Reason {
+  const access = getCourseAccess(courseId, state, playlistId);
+  if (isHeldByPath(courseId, access, state)) return { contentText: __l10n.html('locked.course.playlist-no-redirect') };
+  const planning = getCoursePlanning(courseId, state);
+  if (!isCourseInAvailableDates(planning.startDateTime, planning.endDateTime))
+    return { contentText: dateText('course', planning) };
+  const titles = getPrerequisitesToDo(courseId, state).map(({ title }) => title);
+  if (titles.includes(undefined)) return { contentText: '' };
+  const names = titles.flatMap((title) => title || []);
+  const reason = names.length ? 'prerequisites' : 'default';
+  return { contentText: __l10n.html(`locked.course.${reason}`, nameList(names, 'course')) };
+}
+
+/** A path leads to the courses that come first. */
+export const explainCourseInPath = (playlistId: string): Reason => ({
+  contentText: __l10n.html('locked.course.playlist'),
+  wayOn: {
+    text: __l10n.t('locked.course.playlist-accept'),
+    match: { routeName: 'playlist', params: { id: playlistId } },
+  },
+});
+
+/** The lessons that still hold a document closed. */
+export function explainLockedDocument(document: BriefcaseDocument, state: RootState): Reason {
+  const toDo = documentSelectors.getDocumentPrerequisites(document.courseId, document)(state);
+  const [next] = toDo;
+  if (!next || !toDo.every(({ prereqId }) => isLessonProgressKnown(prereqId, state))) return { contentText: '' };
+  const names = nameList(
+    toDo.map(({ title }) => title),
+    'lesson',
+  );
+  return { contentText: __l10n.html('locked.document.prerequisites', names), wayOn: toLesson(next.prereqId) };
 }

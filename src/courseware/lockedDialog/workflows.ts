@@ -5,36 +5,39 @@ import { documentSelectors } from '../documents/selectors';
 import { lessonActions } from '../lessons/actions';
 import { lessonActivitySelectors } from '../lessons/activities';
 import { lockedDialogActions } from './actions';
-import { explainLockedCourse, explainLockedLesson, nameList } from './reasons';
+import { closureOf } from './closures';
+import { explainCourseInPath, explainLockedCourse } from './reasons';
+
+/** A path can hold a course closed that is open elsewhere. */
+function getMainPlaylistId(): string | undefined {
+  const { routeName, params } = __router.getMain();
+  return routeName === 'playlist' ? (params as { id: string }).id : undefined;
+}
 
 type Request<Name extends keyof typeof lockedDialogActions> = ReturnType<(typeof lockedDialogActions)[Name]>;
 
+/** The request says whether the dialog opens and where it leads. */
 export function* lockedLessonWorkflow({ payload }: Request<'openLockedLesson'>) {
   const { shouldOpenDialog, lockedLessonId, lessonType, redirectParams } = payload;
-  const state = yield* select();
-  const row = lessonActivitySelectors.findLessonSummaryWithProgress(lockedLessonId, lessonType)(state);
-  const text = explainLockedLesson(row, state);
-  yield* put(
-    lockedDialogActions.openLockedDialog(shouldOpenDialog, __l10n.t('locked.lesson.title'), text, redirectParams),
-  );
+  const closure = yield* select(closureOf.activity(lockedLessonId, lessonType));
+  const { title = __l10n.t('locked.lesson.title'), contentText = __l10n.html('locked.default') } = closure ?? {};
+  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams));
 }
 
 export function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) {
   const { shouldOpenDialog, lockedCourseId, redirectParams } = payload;
   const title = __l10n.t('locked.course.title');
-  if (redirectParams.shouldRedirect && redirectParams.routeName === 'playlist') {
-    const acceptText = __l10n.t('locked.course.playlist-accept');
-    const text = __l10n.html('locked.course.playlist');
-    yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, text, redirectParams, acceptText));
-    return;
-  }
-  const text = yield* select((state) => explainLockedCourse(lockedCourseId, state));
-  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, text, redirectParams));
+  const { shouldRedirect, routeName, params } = redirectParams;
+  const playlistId = shouldRedirect && routeName === 'playlist' ? (params as { id: string }).id : undefined;
+  const { contentText, wayOn } = playlistId
+    ? explainCourseInPath(playlistId)
+    : yield* select((state) => explainLockedCourse(lockedCourseId, state, getMainPlaylistId()));
+  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text));
 }
 
 export function* lockedBriefcaseWorkflow({ payload: { lockedBriefcaseId } }: Request<'openLockedBriefcase'>) {
   const state = yield* select();
-  const document = documentSelectors.getCourseDocumentWithProgress(lockedBriefcaseId, state);
+  const document = documentSelectors.getDocument(lockedBriefcaseId, state);
   if (!document) {
     const message = 'Opened a locked briefcase document that is not in the store?';
     Monitoring.captureEvent(message, 'warning', { lockedBriefcaseId });
@@ -46,14 +49,8 @@ export function* lockedBriefcaseWorkflow({ payload: { lockedBriefcaseId } }: Req
     Monitoring.captureEvent(message, 'warning', { courseId, lockedBriefcaseId });
     return;
   }
-  const titles = documentSelectors
-    .getDocumentPrerequisites(
-      courseId,
-      document,
-    )(state)
-    .map(({ title }) => title);
-  const text = __l10n.html('locked.document.prerequisites', nameList(titles, 'lesson'));
-  yield* put(lockedDialogActions.openLockedDialog(false, __l10n.t('locked.document.title'), text));
+  const closure = closureOf.document(lockedBriefcaseId)(state);
+  if (closure) yield* put(lockedDialogActions.openLockedDialog(false, closure.title, closure.contentText));
 }
 
 /** The lesson on a phone's screen has become available while the dialog still says why it was not. */

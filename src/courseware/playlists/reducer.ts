@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { playlistActions } from './actions';
@@ -14,6 +15,7 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     state.fetchPlaylistsLoading = false;
     state.playlists = payload.items;
     state.totalCount = payload.items.length;
+    state.areLocksKnown ||= !payload.items.length;
   });
   on.addCase(playlistActions.fetchPlaylistsFailure, (state, { payload }) => {
     state.fetchPlaylistsLoading = false;
@@ -37,6 +39,11 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     state.fetchPlaylistItemErrorCode = failureCode(payload);
     state.failedPlaylistId = askedFor.id;
   });
+  // It would say of every course that it is open.
+  on.addCase(playlistActions.fetchPlaylistItemWithProgressFailure, (state, { askedFor }) => {
+    state.fetchPlaylistItemErrorCode ??= ServerErrorCode.NullResponse;
+    state.failedPlaylistId = askedFor.id;
+  });
   on.addCase(playlistActions.updatePlaylistNextItemSuccess, (state, { payload: { id, nextItem } }) => {
     const playlist = recordOf(state.playlistItems, id);
     if (playlist) playlist.nextItem = nextItem;
@@ -47,5 +54,6 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     const known = state.playlistProgressesByCourseId;
     for (const lockedBy of Object.values(known)) for (const id of ids) delete lockedBy[id];
     for (const [courseId, lockedBy] of Object.entries(locks)) known[courseId] = { ...known[courseId], ...lockedBy };
+    state.areLocksKnown ||= state.playlists.every(({ id }) => ids.includes(id));
   });
 });

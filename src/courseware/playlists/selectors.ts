@@ -4,7 +4,7 @@ import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { currentOrFirst } from '../collections/selectors';
-import { getCourseProgress, getCoursesProgress } from '../courses/records';
+import { areLocksKnown, getCourseProgress, getCoursesProgress } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { fixFileUrls, fixFileUrlsInDictionary } from '../offlineFiles';
 import { playlistHelpers } from './helpers';
@@ -79,7 +79,8 @@ export const playlistSelectors = {
   getPlaylistItemError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemError,
   getFetchErrorCode(state: RootState) {
     const { fetchPlaylistItemErrorCode: code, failedPlaylistId } = state.courseware.playlists;
-    return coveringFailure(code, [failedPlaylistId, state.navigation.playlistId], currentPlaylist(state));
+    const isWhole = areLocksKnown(currentPlaylist(state), state);
+    return coveringFailure(code, [failedPlaylistId, state.navigation.playlistId], isWhole);
   },
 
   getCourseForPlaylist: (playlistId: string) => (state: RootState) =>

@@ -41,6 +41,8 @@ export type PlaylistsState = RequestStatus<'fetchPlaylists' | 'fetchPlaylistItem
   playlists: PlaylistSummary[];
   totalCount: number;
   playlistProgressesByCourseId: PlaylistLocks;
+  /** Every playlist has said once which of its courses it locks. */
+  areLocksKnown: boolean;
   fetchPlaylistItemErrorCode?: string;
   failedPlaylistId?: string;
   playlistItems: Record<string, Playlist>;
@@ -51,6 +53,7 @@ export const initialPlaylistsState: PlaylistsState = {
   playlists: [],
   totalCount: 0,
   playlistProgressesByCourseId: {},
+  areLocksKnown: false,
   playlistItems: {},
 };
 

@@ -2,7 +2,7 @@ import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { call, put, select, takeEvery } from '@/core/store/effects';
 import { courseActions } from '../courses/actions';
 import { getCourse } from '../courses/records';
-import { courseSelectors } from '../courses/selectors';
+import { unlockListedCourses } from '../courses/workflows';
 import { lessonActions } from '../lessons/actions';
 import { lessonSelectors } from '../lessons/selectors';
 import { playlistActions } from './actions';
@@ -41,8 +41,7 @@ export function* fetchPlaylistItemWithProgressWorkflow({ payload }: ActionOf<'fe
     yield* put(fail(payload, progress.payload));
     return;
   }
-  const unlocks = courseSelectors.getUnlockPayloadFromPrerequisitesForCourseSummaries(playlist.courses);
-  yield* put(courseActions.updateCoursesUnlock(yield* select(unlocks)));
+  yield* unlockListedCourses(playlist.courses);
   yield* put(succeed(payload, playlist));
 }
 

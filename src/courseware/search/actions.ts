@@ -19,6 +19,7 @@ export const searchActions = {
   addRecentSearchTerm: actionCreator('ADD_RECENT_SEARCH_TERM', (searchTerm: string) => ({ searchTerm })),
   /** Opens it on its own screen. */
   selectSearchItem: actionCreator('SELECT_SEARCH_ITEM', (item: SearchCatalogItem) => ({ item })),
+  forgetFoundItem: actionCreator('FORGET_FOUND_ITEM'),
   /** Everything that can be found. It is searched on the device. */
   ...load(
     'fetchSearchCatalog',

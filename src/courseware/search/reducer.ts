@@ -39,6 +39,9 @@ export const searchReducer = createReducer(initialSearchState, (on) => {
   on.addCase(searchActions.selectSearchItem, (state, { payload }) => {
     state.lastSearchItemSelected = payload.item;
   });
+  on.addCase(searchActions.forgetFoundItem, (state) => {
+    delete state.lastSearchItemSelected;
+  });
 
   on.addCase(searchActions.fetchSearchCatalog, (state) => {
     state.isLoadingCatalog = true;

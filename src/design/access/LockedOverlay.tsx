@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import type { RouteMatch } from '@/core/router/routes';
+import { Button } from '../controls/Button';
 import { LockIcon } from '../icons/icons';
 import { usePresence } from '../motion/usePresence';
 import { colors } from '../theme/colors';
@@ -6,15 +8,19 @@ import type { ColorName } from '../theme/palettes';
 import { WebUiTypography } from '../webUi/WebUiTypography';
 import * as styles from './access.css';
 
-type LockedOverlayProps = { show: boolean; title: string; contentText: string; textColor?: ColorName };
+/** Why something is closed, and where the learner can go on. The texts are markup. */
+export type Closure = { title: string; contentText: string; wayOn?: { text: string; match: RouteMatch } };
 
-/** Covers an item that the learner may not open yet, and says why. What lies below is `inert`. The texts are markup. */
-export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhite' }: LockedOverlayProps) {
+type LockedOverlayProps = Partial<Closure> & { show: boolean; textColor?: ColorName };
+
+/** Covers an item that the learner may not open yet, and says why. What lies below is `inert`. */
+export function LockedOverlay({ show, textColor = 'fixedWhite', ...closure }: LockedOverlayProps) {
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(show);
   // What has opened has no reason any more: the last one fades out with the rest.
-  const [reason, setReason] = useState(contentText);
-  if (show && reason !== contentText) setReason(contentText);
+  const [shown, setShown] = useState(closure);
+  if (show && (shown.title !== closure.title || shown.contentText !== closure.contentText)) setShown(closure);
   if (!isPresent) return null;
+  const { title = '', contentText = '', wayOn } = shown;
   return (
     <div className={styles.overlayFrame}>
       <div
@@ -32,7 +38,16 @@ export function LockedOverlay({ show, title, contentText, textColor = 'fixedWhit
           className={styles.overlayText}
           html={title}
         />
-        <WebUiTypography variant="bodyMedium" color="inherit" className={styles.overlayText} html={reason} />
+        <WebUiTypography variant="bodyMedium" color="inherit" className={styles.overlayText} html={contentText} />
+        {wayOn && (
+          <Button
+            type="button"
+            variant="primary"
+            onClick={() => __router.navigate(wayOn.match.routeName, wayOn.match.params)}
+          >
+            {wayOn.text}
+          </Button>
+        )}
       </div>
     </div>
   );

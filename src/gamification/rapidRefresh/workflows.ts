@@ -29,6 +29,8 @@ export function* lockedRapidRefreshWorkflow({
 }: ReturnType<typeof lockedDialogActions.openLockedRapidRefresh>) {
   const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(payload.courseId, payload.session));
   const titles = (item?.prerequisites ?? []).map(({ title }) => title);
+  // Nothing to name, nothing to say.
+  if (!titles.length) return;
   const prerequisites = { markup: prettyList(titles, 3, { wrap: 'strong', amp: '&', noun: 'course' }) };
   const text = __l10n.html('locked.rapid-refresh.prerequisites', { prerequisites });
   yield* put(lockedDialogActions.openLockedDialog(true, __l10n.t('locked.rapid-refresh.title'), text));

@@ -5,6 +5,7 @@ import { route } from '@/core/router/records';
 import { call, delay, put, race, select, take } from '@/core/store/effects';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
+import { areLocksKnown } from '@/courseware/lessons/records';
 import type { Lesson } from '@/courseware/lessons/state';
 import { getLessonOrFetch } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
@@ -40,9 +41,15 @@ export const lessonPlayRoutes = [
     entered: ({ id, query }) => did.didNavigateToLessonPlay(id, query.slideIndex),
     *load({ id, query }) {
       yield* take(pellumActions.domIsReady);
-      if (!(yield* getLessonOrFetch(id))) {
+      const lesson = yield* getLessonOrFetch(id);
+      if (!lesson) {
         Monitoring.captureEvent("Opened a lesson play that doesn't exist", 'error', { lessonId: id });
         __router.navigate('home', {});
+        return;
+      }
+      // There the learner can try again.
+      if (!areLocksKnown(lesson, yield* select())) {
+        __router.navigate('lesson', { id }, true);
         return;
       }
       yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));

@@ -14,6 +14,7 @@ import { documentActions } from '@/courseware/documents/actions';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { userSelectors } from '@/session/user/selectors';
@@ -24,7 +25,7 @@ type Request<Name extends keyof typeof lessonActions> = ReturnType<(typeof lesso
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
   const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
-  if (known) return known;
+  if (known && (yield* select((state) => areLocksKnown(known, state)))) return known;
   yield* waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId));
   return yield* select((state) => lessonSelectors.getLesson(lessonId, state));
 }

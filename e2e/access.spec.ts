@@ -1,0 +1,45 @@
+import { expect, test } from './fixtures';
+
+const phone = { width: 390, height: 844 };
+const wide = { width: 1280, height: 800 };
+
+test('a lesson of a course that is over says so, on a phone as on a wide window', async ({ page, signIn }) => {
+  await signIn();
+  for (const size of [phone, wide]) {
+    await page.setViewportSize(size);
+    await page.goto('/search');
+    await page.getByRole('textbox').first().fill('Prices in the summer sale');
+    await page.getByRole('button', { name: /Prices in the summer sale/ }).click();
+    const lesson = page.locator(size === phone ? '#route-view-lesson' : '[data-testid="detail lesson"]');
+    await expect(lesson.getByTestId('locked-overlay')).toContainText('This course expired on');
+  }
+  // Nor can it be played by its address.
+  await page.goto('/lesson/sale/play');
+  await expect(page.getByRole('dialog')).toContainText('This course expired on');
+});
+
+test('a course whose progress does not come has failed to load, and can be tried again', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/lesson-progress', username, status: 503, times: 1 });
+  await page.setViewportSize(phone);
+  await page.goto('/course/service');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByTestId('card-complaints')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
+});
+
+test('what was found stands beside its own course, not beside the next', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(wide);
+  await page.goto('/search');
+  await page.getByRole('textbox').first().fill('House rules');
+  await page.getByRole('button', { name: /House rules/ }).click();
+  await expect(page.getByTestId('detail briefcaseDocument')).toContainText('House rules');
+  await page.evaluate(() => __router.navigate('home', {}));
+  await page.evaluate(() => __router.navigate('course', { id: 'service' }));
+  await expect(page.getByTestId('detail lesson')).toContainText('The first ten seconds');
+});

@@ -1,0 +1,53 @@
+import { useSelector } from 'react-redux';
+import { splitViewLayoutSelectors } from '@/core/router/selectors';
+import type { RootState } from '@/core/store/state';
+import type { Closure } from '@/design/access/LockedOverlay';
+import { userSelectors } from '@/session/user/selectors';
+import { getCourseAccess } from '../courses/availability';
+import { documentSelectors } from '../documents/selectors';
+import { findCourseId, lessonActivitySelectors } from '../lessons/activities';
+import type { ActivityType } from '../lessons/state';
+import { explainCourseInPath, explainLockedCourse, explainLockedDocument, explainLockedLesson } from './reasons';
+
+type FindClosure = (state: RootState) => Closure | undefined;
+
+const ofCourse =
+  (courseId: string): FindClosure =>
+  (state) => {
+    const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state);
+    if (isAvailable) return undefined;
+    const [playlistId] = lockedInPlaylists;
+    // Beside its path a course needs no way there.
+    const isInList = splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName(state) === 'course';
+    const reason = playlistId && !isInList ? explainCourseInPath(playlistId) : explainLockedCourse(courseId, state);
+    return { title: __l10n.t('locked.course.title'), ...reason };
+  };
+
+/** Why something is closed, and where the learner can go on. What is open, or not known yet, has no closure. */
+export const closureOf = {
+  course: ofCourse,
+  /** With its course, everything in it is closed. */
+  activity:
+    (id: string, type: ActivityType): FindClosure =>
+    (state) => {
+      const row = lessonActivitySelectors.findLessonSummaryWithProgress(id, type)(state);
+      if (!row || lessonActivitySelectors.isLessonAvailableForActivity(state, id, type)) return undefined;
+      const courseId = findCourseId(id, type, state);
+      const course = courseId ? ofCourse(courseId)(state) : undefined;
+      return course ?? { title: __l10n.t('locked.lesson.title'), ...explainLockedLesson(row, state) };
+    },
+  document:
+    (documentId: string): FindClosure =>
+    (state) => {
+      const document = documentSelectors.getDocument(documentId, state);
+      if (!document || userSelectors.isReviewer(state.user)) return undefined;
+      const course = ofCourse(document.courseId)(state);
+      if (course || documentSelectors.isDocumentAvailable(documentId, state)) return course;
+      return { title: __l10n.t('locked.document.title'), ...explainLockedDocument(document, state) };
+    },
+};
+
+const isSame = (one?: Closure, other?: Closure) => JSON.stringify(one) === JSON.stringify(other);
+
+/** `const closure = useClosure(closureOf.activity(id, 'Discussion'))` goes into a `LockedOverlay` as it is. */
+export const useClosure = (find: FindClosure) => useSelector(find, isSame);
