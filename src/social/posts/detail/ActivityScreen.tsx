@@ -1,12 +1,7 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { useSplitViewMain, ViewHeadContext } from '@/core/layout/contexts';
 import { rememberScroll } from '@/core/layout/rememberScroll';
-import type { RootState } from '@/core/store/state';
-import { useTexts } from '@/core/texts/useTexts';
-import { lessonActivitySelectors } from '@/courseware/lessons/activities';
-import { lessonSelectors } from '@/courseware/lessons/selectors';
-import { explainLockedLesson } from '@/courseware/lockedDialog/reasons';
+import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { ContentContainer } from '@/design/primitives/containers';
@@ -23,28 +18,25 @@ type ActivityScreenProps = {
 
 /** The screen of a discussion or an assignment, which may be closed to the learner. */
 export function ActivityScreen({ id, type, isReady, children }: ActivityScreenProps) {
-  const { t } = useTexts();
   const { setIsViewHeadSubtle } = useContext(ViewHeadContext);
   const { mainParams } = useSplitViewMain();
   const isMain = 'id' in mainParams && mainParams.id === id;
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   // Beside its course it is the course that is found again where it was.
   useLayoutEffect(() => (isMain && rememberScroll(scrollParent)) || undefined, [isMain, scrollParent]);
-  const row = useSelector(lessonActivitySelectors.findLessonSummaryWithProgress(id, type));
-  const isAvailable = useSelector((state: RootState) => lessonSelectors.isLessonAvailable(row, state));
-  const lockText = useSelector((state: RootState) => (isAvailable ? '' : explainLockedLesson(row, state)));
+  const closure = useClosure(closureOf.activity(id, type));
   if (!isReady) return <LoadingIndicator isCentered isShowText />;
   return (
     <div className={styles.screen}>
       <ContentContainer
         ref={setScrollParent}
         className={styles.scroller}
-        inert={!isAvailable}
+        inert={Boolean(closure)}
         onScroll={({ currentTarget }) => setIsViewHeadSubtle(currentTarget.scrollTop === 0)}
       >
         {children(scrollParent)}
       </ContentContainer>
-      <LockedOverlay show={!isAvailable} title={t('locked.lesson.title')} contentText={lockText} textColor="text" />
+      <LockedOverlay {...closure} show={Boolean(closure)} textColor="text" />
     </div>
   );
 }
