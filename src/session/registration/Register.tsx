@@ -113,6 +113,7 @@ function RegisterForm({ isMobile }: { isMobile: boolean }) {
 /** The line is gone, the invitation is not. */
 function NotLoaded({ error }: { error: string }) {
   const { t } = useTexts();
+  const isLoading = useSelector(registerSelectors.getIsLoading);
   return (
     <SignInLayout>
       <SignInBackLink to={routeUrls.login.create({})} />
@@ -122,26 +123,26 @@ function NotLoaded({ error }: { error: string }) {
       <ErrorLine>
         <ServerErrorMessage errorCode={error} />
       </ErrorLine>
-      <Button type="button" variant="primary" size="lg" isFullWidth mt={3} onClick={() => __router.loadAgain()}>
+      <Button
+        type="button"
+        variant="primary"
+        size="lg"
+        isFullWidth
+        isLoading={isLoading}
+        mt={3}
+        onClick={() => __router.loadAgain()}
+      >
         {t('common.retry')}
       </Button>
     </SignInLayout>
   );
 }
 
-/** Asks for what the organisation wants to know of a new learner. */
-export function Register() {
+function RegisterPage() {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   const logo = useSelector(registerSelectors.getCustomLogo);
   const picture = { backgroundImage: cssUrl(useSelector(registerSelectors.getBackgroundImg)) };
-  const isLoading = useSelector(registerSelectors.getIsLoading);
-  const loadError = useSelector(registerSelectors.getLoadError);
-  // From then on the form stays, whatever runs.
-  const [isOpen, setIsOpen] = useState(!isLoading);
-  if (!isLoading && !isOpen) setIsOpen(true);
-  if (!isOpen) return <CentredLoading />;
-  if (loadError) return <NotLoaded error={loadError} />;
   return (
     <div className={styles.page}>
       <div className={styles.scroller} style={isMobile ? undefined : { width: SPLIT_VIEW_SIZES.lg.width }}>
@@ -174,4 +175,15 @@ export function Register() {
       )}
     </div>
   );
+}
+
+/** Asks for what the organisation wants to know of a new learner. */
+export function Register() {
+  const hasSettings = useSelector(registerSelectors.hasSettings);
+  const error = useSelector(registerSelectors.getError);
+  // It stays in view while the learner tries again.
+  const [failure, setFailure] = useState(error);
+  if (error && error !== failure) setFailure(error);
+  if (hasSettings) return <RegisterPage />;
+  return failure ? <NotLoaded error={failure} /> : <CentredLoading />;
 }

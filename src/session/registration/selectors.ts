@@ -34,9 +34,9 @@ export const registerSelectors = {
   getBackgroundImg: (state: State) => settingsOf(state).customBackgroundUrl || SIGN_IN_PICTURE,
   getIsLoading: ({ register }: State) => register.loading,
   getError: ({ register }: State) => register.error,
-  /** Nothing is known of the form for the code of the address, and why. */
-  getLoadError: ({ register, navigation }: Pick<RootState, 'register' | 'navigation'>) =>
-    register.settingsCode === navigation.inviteCode ? null : register.error,
+  /** The form is there, and it is the one for the code of the address. */
+  hasSettings: ({ register, navigation }: Pick<RootState, 'register' | 'navigation'>) =>
+    register.settingsCode === navigation.inviteCode,
   /** Of the registration, not of whoever is signed in. */
   getApplicationId: (state: State) => settingsOf(state).applicationId,
 };

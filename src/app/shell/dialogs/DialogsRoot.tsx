@@ -10,6 +10,7 @@ import { sessionSelectors } from '@/session/login/selectors';
 import { logoutSelectors } from '@/session/logout/selectors';
 import { userSelectors } from '@/session/user/selectors';
 import { CustomSplashGate } from './CustomSplashGate';
+import { SsoAuthenticationOverlay } from './SsoAuthenticationOverlay';
 
 type Overlay = {
   component: ComponentType;
@@ -77,7 +78,8 @@ const overlays: Overlay[] = [
   },
   { component: CustomSplashGate, isNeeded: () => true },
   {
-    component: lazyWithRetry(() => import('./SsoAuthenticationOverlay'), 'SsoAuthenticationOverlay'),
+    // At once: below it lies a form that nobody is to fill in.
+    component: SsoAuthenticationOverlay,
     isNeeded: sessionSelectors.getSSOAuthenticationProgress,
   },
 ];
