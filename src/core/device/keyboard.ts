@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { bridge } from './bridge';
 
 const ENTER = 13;
@@ -21,6 +21,20 @@ function useKeyboardHeight(): number {
     };
   }, []);
   return height;
+}
+
+const followViewport = (listener: () => void) => {
+  window.visualViewport?.addEventListener('resize', listener);
+  return () => window.visualViewport?.removeEventListener('resize', listener);
+};
+
+/** A browser lays the keyboard over the page. The page is as high as before, but what can be seen of it is not. */
+function useCoveredHeight(): number {
+  return useSyncExternalStore(followViewport, () => {
+    const { height, scale } = window.visualViewport ?? { height: window.innerHeight, scale: 1 };
+    // Whoever looks closer sees less of it, too.
+    return scale > 1 ? 0 : Math.max(0, Math.round(window.innerHeight - height));
+  });
 }
 
 /** The soft keyboard. */
@@ -46,4 +60,5 @@ export const keyboard = {
   cancel: () => clearTimeout(hideTimer),
 
   useKeyboardHeight,
+  useCoveredHeight,
 };

@@ -16,11 +16,12 @@ export const badge = controlStyle(
     fontFamily,
     ...typography.subtext,
     textAlign: 'center',
-    // "99+" in every language.
-    direction: 'ltr',
   },
   'Badge__BadgeWrapper',
 );
 
 export const standard = controlStyle({ minWidth: rem(24), padding: space(0.5) }, 'Badge__Standard');
 export const dot = controlStyle({ width: rem(8), height: rem(8) }, 'Badge__Dot');
+
+/** "99+" in every language. */
+export const value = controlStyle({ direction: 'ltr', unicodeBidi: 'isolate' }, 'Badge__Value');

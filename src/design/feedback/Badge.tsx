@@ -50,7 +50,11 @@ export function Badge({
           )}
           data-testid={`${testId}-Wrapper`}
         >
-          {variant === 'standard' && <span data-testid={`${testId}-Value`}>{value > max ? `${max}+` : value}</span>}
+          {variant === 'standard' && (
+            <span className={styles.value} data-testid={`${testId}-Value`}>
+              {value > max ? `${max}+` : value}
+            </span>
+          )}
         </span>
       )}
     </span>

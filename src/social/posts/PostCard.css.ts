@@ -13,11 +13,12 @@ export const card = componentStyle(
   'PostCard',
 );
 
+/** What doesn't fit beside large names goes below them. */
 export const authorRow = componentStyle(
-  { display: 'flex', alignItems: 'center', marginTop: space() },
+  { display: 'flex', flexWrap: 'wrap', alignItems: 'center', rowGap: space(), marginTop: space() },
   'PostCard__Author',
 );
-export const action = componentStyle({ flex: 'none' }, 'PostCard__Action');
+export const action = componentStyle({ flex: 'none', marginInlineStart: 'auto' }, 'PostCard__Action');
 
 export const timestamp = componentStyle(
   {
@@ -31,7 +32,7 @@ export const timestamp = componentStyle(
 );
 
 export const author = componentStyle(
-  { display: 'flex', alignItems: 'center', flex: 1, minWidth: 0 },
+  { display: 'flex', alignItems: 'center', flex: `1 1 ${rem(140)}`, minWidth: 0 },
   'PostAuthorHeader',
 );
 

@@ -19,12 +19,13 @@ const isTextSelected = () => Boolean(getSelection()?.toString());
 
 function ComposerPages({ writeViewLabel, textDescriptionViewLabel, textDescription, ...props }: PagesProps) {
   const [page, setPage] = useState(0);
+  const covered = keyboard.useCoveredHeight();
   const turnTo = (index: number) => {
     if (index) keyboard.close();
     setPage(index);
   };
   return (
-    <div className={styles.composer}>
+    <div className={styles.composer} style={{ paddingBottom: covered }}>
       <header className={styles.header}>
         <div className={styles.headerRow}>
           {[writeViewLabel, textDescriptionViewLabel].map((label, index) => (

@@ -121,7 +121,7 @@ export function PostWriteView({
       <footer className={styles.footer}>
         <MediaFileButton
           accept={acceptedPostMediaTypes.join()}
-          disabled={Boolean(attachment.shown) || saving}
+          disabled={!isMediaEditable || Boolean(attachment.shown) || saving}
           onChange={attachment.choose}
         />
         <Button

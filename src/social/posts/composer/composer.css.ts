@@ -14,6 +14,7 @@ export const composer = componentStyle(
   {
     display: 'flex',
     flexDirection: 'column',
+    boxSizing: 'border-box',
     height: '100%',
     background: colors.white,
     color: colors.text,

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { keyboard } from '@/core/device/keyboard';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import { LoadingIndicator } from '@/design/feedback/Loading';
@@ -22,7 +23,7 @@ export function PostScreen({ postId, isLoading, children, panel }: PostScreenPro
   const isMobile = useIsMobile();
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   return (
-    <div className={styles.screen}>
+    <div className={styles.screen} style={{ paddingBottom: keyboard.useCoveredHeight() }}>
       {/* Another post begins at its top. */}
       <ContentContainer
         key={postId}

@@ -20,7 +20,7 @@ export const scroller = componentStyle(
 
 /** What scrolls, and a panel below it. */
 export const screen = componentStyle(
-  { position: 'relative', display: 'flex', flexDirection: 'column', height: '100%' },
+  { position: 'relative', display: 'flex', flexDirection: 'column', boxSizing: 'border-box', height: '100%' },
   'PostScreen',
 );
 
