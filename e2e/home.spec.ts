@@ -68,3 +68,26 @@ test('once there is a connection again the rows come back', async ({ page, conte
   await context.setOffline(false);
   await expect(page.getByTestId('CourseCard-allergens').first()).toBeVisible();
 });
+
+test('what home leads to opens without a line, and says what is missing', async ({ page, context, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await page.goto('/home');
+  const course = page.getByTestId('CourseCard-allergens').first();
+  await expect(course).toBeVisible();
+  const files = () =>
+    page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .map(({ name }) => name)
+        .join(),
+    );
+  for (const screen of ['Course', 'Search']) await expect.poll(files).toContain(`/assets/${screen}-`);
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await course.click();
+  await expect(page.getByTestId('courseware-error')).toContainText('Network error!');
+  await page.goBack();
+  await page.getByRole('link', { name: 'Search' }).click();
+  await expect(page.getByPlaceholder('Search for content')).toBeVisible();
+});

@@ -154,10 +154,10 @@ test('a screen that was opened without a line comes when it is back', async ({ p
   await expect(view(page, 'home')).toContainText('Up Next');
   await context.setOffline(true);
   // Its styles are there already. Code that did not arrive is what browsers remember.
-  await page.evaluate(() => __router.navigate('search', {}));
+  await page.evaluate(() => __router.navigate('profile', {}));
   await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
   await context.setOffline(false);
-  await expect(view(page, 'search').getByRole('heading', { name: 'Search' })).toBeVisible();
+  await expect(view(page, 'profile').getByTestId('signOut')).toBeVisible();
 });
 
 test('a screen whose code does not load offers to try again, as does the next visit', async ({ page, signIn }) => {

@@ -85,8 +85,11 @@ test('the page around the app hears what happens in it', async ({ page, signIn, 
   const [, frame] = page.frames();
   await frame?.evaluate(() => __router.navigate('profile', {}));
   await frame?.evaluate(() => location.reload());
-  await expect.poll(() => heard).toContain('KestovaEvents-unauthorized');
-  expect(heard).toContain('{"type":"error_bootstrap","reason":"unauthorized","path":"/profile"}');
+  const farewells = [
+    'KestovaEvents-unauthorized',
+    '{"type":"error_bootstrap","reason":"unauthorized","path":"/profile"}',
+  ];
+  await expect.poll(() => heard).toEqual(expect.arrayContaining(farewells));
 });
 
 test('an organisation greets its learners once a day', async ({ page, signIn }) => {

@@ -49,8 +49,18 @@ function* enterRoute(match: RouteMatch) {
   });
 }
 
-/** What does not come is asked for again with the next change of route. */
-const loadRest = () => loadLateFeatures().catch(() => undefined);
+/** Where home leads. */
+const NEXT_ROUTES = ['course', 'courseCollection', 'playlist', 'homeSection', 'lesson', 'search'] as const;
+
+const nextScreens = () =>
+  NEXT_ROUTES.flatMap((name) => {
+    const { component, splitViewLayout } = routeRecords[name];
+    return [component, splitViewLayout?.detailPlaceholder];
+  });
+
+/** By the time that it is needed the line may be gone. What does not come is asked for again with the next route. */
+const loadRest = () =>
+  Promise.all([loadLateFeatures(), ...nextScreens().map((screen) => screen?.preload?.())]).catch(() => undefined);
 
 /** Loading took its time: what counts is what the learner looks at now. */
 function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {

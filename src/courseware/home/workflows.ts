@@ -1,6 +1,6 @@
 import { configActions } from '@/core/config/actions';
 import { waitForOutcome } from '@/core/requests/loads';
-import { put, select, take, takeLatest } from '@/core/store/effects';
+import { all, put, select, take, takeLatest } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 import { collectionActions } from '../collections/actions';
 import { playlistActions } from '../playlists/actions';
@@ -9,12 +9,18 @@ import { homeActions } from './actions';
 import { homeSelectors } from './selectors';
 import { UpNextBuilder } from './UpNextBuilder';
 
-export function* prepareUpNextWorkflow() {
-  yield* waitForOutcome(homeActions.fetchUpNextCriteriaOrder());
+function* fetchCollections() {
   yield* put(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 }));
   yield* take(collectionActions.fetchCollectionsWithProgressCompleted);
+}
+
+function* fetchPlaylists() {
   yield* put(playlistActions.fetchPlaylists());
   yield* take(playlistActions.fetchPlaylistsCompleted);
+}
+
+export function* prepareUpNextWorkflow() {
+  yield* all([waitForOutcome(homeActions.fetchUpNextCriteriaOrder()), fetchCollections(), fetchPlaylists()]);
 
   const state = yield* select();
   if (!userSelectors.shouldShowUpNextSection(state.user)) {

@@ -29,7 +29,18 @@ export function StickyHeader({ children }: { children: ReactNode }) {
         style={{ background: toolbarBackgroundColor }}
         data-testid="sticky-header"
       >
-        {toolbarBackground && <img src={toolbarBackground} alt="" className={styles.cover} data-testid="cover-image" />}
+        {toolbarBackground && (
+          <img
+            key={toolbarBackground}
+            src={toolbarBackground}
+            alt=""
+            className={styles.cover}
+            onError={({ currentTarget: { style } }) => {
+              style.visibility = 'hidden';
+            }}
+            data-testid="cover-image"
+          />
+        )}
         <div className={isCollapsed ? `${styles.collapsed} ${styles.veil}` : styles.veil} />
         <SplitViewToolbar />
       </div>
