@@ -59,14 +59,15 @@ test('a slide whose code did not arrive comes once it does', async ({ page, back
   await expect(host.slide.getByRole('heading', { name: 'Done' })).toBeVisible();
 });
 
-test('a title is as large as its place allows', async ({ page, backend }) => {
+test('a heading makes room for what is below it, whose words keep their size', async ({ page, backend }) => {
   const host = await PlayerHost.open(page, backend.address, {
-    slides: [title, { ...title, subtitle: 'Long '.repeat(300) }],
+    slides: [title, { ...title, subtitle: 'Long '.repeat(290) }],
   });
-  const content = host.slide.locator('.content-fit');
-  await expect(content).toHaveCSS('font-size', '16px');
+  const heading = host.slide.getByRole('heading', { name: 'Open the shop' });
+  await expect(heading).toHaveCSS('font-size', '40px');
   await host.slide.getByRole('button', { name: 'Go' }).click();
-  await expect(content).not.toHaveCSS('font-size', '16px');
+  await expect(heading).not.toHaveCSS('font-size', '40px');
+  await expect(host.slide.getByRole('heading', { name: 'Long' })).toHaveCSS('font-size', /^1[678]/);
 });
 
 test('who sees the last card has completed the lesson, and leaving it only leaves', async ({ page, backend }) => {

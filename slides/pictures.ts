@@ -72,6 +72,15 @@ export const shopPicture = drawing(
     group(490, 132, plant),
 );
 
+/** As tall and narrow as a photo of one thing often is */
+export const extinguisherPicture = drawing(
+  200,
+  560,
+  '<path fill="#fff0f1" d="M0 0h200v560H0z"/><path d="M100 96h52q22 0 22 30v170" fill="none" stroke="#1f232f" stroke-width="12" stroke-linecap="round"/>' +
+    '<path fill="#1f232f" d="M60 72h80v16H60zM86 88h28v40H86z"/><path fill="#c62f35" d="M40 190a60 60 0 0 1 120 0v316a20 20 0 0 1-20 20H60a20 20 0 0 1-20-20z"/>' +
+    '<path fill="#fff" d="M58 250h84v120H58z"/><path fill="#c62f35" d="M100 268q30 34 20 62a20 20 0 0 1-40 0q2-16 12-24 0 8 6 10 8-20 2-48z"/>',
+);
+
 /** Three layers of one picture, the wall at the back */
 export const pictureLayers = [
   drawing(

@@ -1,7 +1,8 @@
 import { withDefaults } from './defaults';
+import { fullSlides } from './fullSlides';
 import type { PlayerLessonConfiguration, Slide, SlideData } from './lesson';
 import type { SlideTemplate } from './model';
-import { slideRecords } from './records';
+import { type SlideTypeId, slideRecords } from './records';
 
 const records: readonly SlideTemplate[] = slideRecords;
 
@@ -19,14 +20,17 @@ function dataOf({ model }: SlideTemplate, example: SlideData): SlideData {
 
 function sampleSlides(record: SlideTemplate): Omit<Slide, 'id'>[] {
   const { title: type, examples } = record;
-  return examples
-    ? examples.map((example, i) => ({ name: `${type}-${i}`, type, data: dataOf(record, example as SlideData) }))
-    : [{ name: type, type, data: dataOf(record, {}) }];
+  const slide = (name: string, data: SlideData) => ({ name, type, data: dataOf(record, data) });
+  return [
+    ...(examples?.map((example, i) => slide(`${type}-${i}`, example as SlideData)) ?? [slide(type, {})]),
+    slide(`${type}-full`, fullSlides[type as SlideTypeId] as SlideData),
+  ];
 }
 
 /** Lessons end with their exit card. */
 const isExit = ({ title }: SlideTemplate) => title === 'exit';
-/** One lesson that shows every slide type in all its variants. */
+
+/** One lesson that shows every slide type in all its variants, and as full as it gets. */
 export const sampleLesson = {
   title: 'Every slide type',
   config: {

@@ -15,10 +15,12 @@ const loadPicture = (address: string) =>
     image.src = address;
   });
 
+/** The addresses of all pictures that some data names. */
+export const picturesOf = (data: unknown): string[] => [...new Set(texts(data).filter((text) => picture.test(text)))];
+
 /** One picture after the other, in the order of the slides, so that the slide on screen keeps the line to itself. */
 export async function preloadLessonAssets(slides: Slide[]): Promise<void> {
-  const pictures = new Set(slides.flatMap(({ data }) => texts(data)).filter((text) => picture.test(text)));
-  for (const address of pictures) await loadPicture(address);
+  for (const address of picturesOf(slides.map(({ data }) => data))) await loadPicture(address);
 }
 
 export function preloadPellumAssets(): void {

@@ -58,6 +58,7 @@ export class Drawing {
     this.context = this.canvas.getContext('2d') as CanvasRenderingContext2D;
     Object.assign(this.canvas.style, { display: 'block', width: '100%', height: '100%' });
     stage.onFit(() => this.resize());
+    stage.onEvent('scroll', '*', () => this.follow());
     // As the feedback rises, everything on the slide moves up; and the lines with it.
     const observer = new ResizeObserver(() => this.follow());
     for (const part of stage.element.querySelectorAll('.content-fill')) observer.observe(part);

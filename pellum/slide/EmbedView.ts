@@ -1,13 +1,11 @@
 import { escaped, markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
 import { plainText } from '@slides/text';
+import { patience } from '../framework/patience';
 import { i18n } from '../phrases/PlayerI18n';
 import { asButton } from './keys';
 import { MediaView } from './MediaView';
 import './embeds.css';
-
-/** Nobody has to wait longer than this for a service that doesn't answer. */
-const patience = 10_000;
 
 /**
  * A video of another service, in a frame of that service's own. The two speak by messages, so that none of its code runs

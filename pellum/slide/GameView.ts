@@ -1,6 +1,8 @@
 import type { GameExtras } from '@slides/markup/game';
-import type { Markup } from '@slides/markup/markup';
+import { each, type Markup, markup } from '@slides/markup/markup';
+import { image } from '@slides/markup/media';
 import type { SlideTypeId } from '@slides/records';
+import { picturesOf } from '../lesson/AssetPreloader';
 import { i18n } from '../phrases/PlayerI18n';
 import { sound } from '../sound/sound';
 import { animateFrames } from './motion';
@@ -53,6 +55,11 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
   override render(): void {
     super.render();
     this.element.classList.add('game-slide');
+    // Those of later rounds have to be there too when the time begins to run.
+    const pictures = each(picturesOf(this.data), (address) => image(address));
+    this.element.insertAdjacentHTML('beforeend', markup`<div class="hidden">${pictures}</div>`);
+    this.lookAfterParts();
+    this.find('.game-box')?.classList.add('content-fit');
     this.onTap('.play-game', () => this.start());
     this.onTap('.goto-next', () => this.next());
   }

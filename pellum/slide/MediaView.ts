@@ -1,28 +1,22 @@
 import { escaped, type Markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
+import { onMissing } from '../framework/patience';
 import { i18n } from '../phrases/PlayerI18n';
 import { SlideView } from './SlideView';
-
-/** Nobody has to wait longer than this for a video that should play and doesn't. */
-const patience = 10_000;
 
 /**
  * A slide with something to watch. The learner may go on at its end, or at once where skipping is allowed: it always is
  * for who has watched it before. What can't be played holds nobody up. Players of other services call the same methods.
  */
 export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
-  private readonly waiting = this.timer();
-
   override render(): void {
     super.render();
     this.onEvent('play', 'video', () => this.onPlay());
     this.onEvent('pause', 'video', () => this.onPause());
     this.onEvent('ended', 'video', () => this.onEnded());
-    this.onEvent('loadeddata', 'video', () => this.element.classList.add('video-success'));
-    for (const type of ['play', 'waiting'] as const) {
-      this.onEvent(type, 'video', () => this.waiting.set(patience, () => this.satisfy()));
-    }
-    for (const type of ['playing', 'pause'] as const) this.onEvent(type, 'video', () => this.waiting.cancel());
+    // Browsers that wait for a touch load no more than they need for the first picture, or nothing.
+    for (const type of ['loadeddata', 'suspend'] as const) this.onEvent(type, 'video', () => this.onArrival());
+    for (const video of this.element.querySelectorAll('video')) onMissing(video, () => this.onError(), this.gone);
     // Where the address stands in a source, the error does too.
     this.onEvent('error', 'video, video source', () => this.onError());
   }
@@ -52,6 +46,13 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     this.satisfy();
     // Two names for one setting, by type.
     if (this.data.autoprogress === true || this.data.autoProgress === true) this.next();
+  }
+
+  /** It may come after it was given up. */
+  private onArrival(): void {
+    this.element.classList.add('video-success');
+    this.element.classList.remove('video-error');
+    this.find('.video-error-msg')?.setAttribute('hidden', 'true');
   }
 
   protected onError(): void {

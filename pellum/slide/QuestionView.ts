@@ -15,7 +15,6 @@ export interface AnswerDetail {
 const outcomeDelay = 800;
 /** How long the outcome stays on screen where no feedback follows: long enough to see it, too short to wait. */
 const outcomeTime = 1800;
-const pictureTime = 8000;
 
 /**
  * A slide that asks something. It opens when the learner can answer, counts the time where there is a limit, and ends
@@ -55,6 +54,11 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
   protected abstract answerDetails(): AnswerDetail[];
   protected abstract isRight(): boolean;
 
+  override render(): void {
+    super.render();
+    this.find('.content-scroll')?.classList.add('content-fit');
+  }
+
   override show(): void {
     this.enter(this.limit ? 'game-count-down' : 'game-playing');
     this.element.classList.toggle('game-slide', Boolean(this.limit));
@@ -66,18 +70,7 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     if (state !== 'prompt' || this.isAsked) return;
     this.isAsked = true;
     this.ask();
-    if (this.limit) this.awaitPictures(() => this.countDown(() => this.play()));
-  }
-
-  /** No time runs for pictures that are still on their way, unless they take too long. */
-  private awaitPictures(step: () => void): void {
-    const coming = [...this.element.querySelectorAll('img')].filter(({ complete }) => !complete);
-    const patience = this.timer();
-    const count = () => {
-      if (coming.every(({ complete }) => complete)) patience.set(0, step);
-    };
-    patience.set(coming.length ? pictureTime : 0, step);
-    for (const picture of coming) picture.onload = picture.onerror = count;
+    if (this.limit) this.countDown(() => this.play());
   }
 
   /** The question is there to be read. Where time is limited, the answers can't be given yet. */

@@ -7,13 +7,11 @@ export abstract class ReadingView<Id extends SlideTypeId, Extras = unknown> exte
   override render(): void {
     super.render();
     this.onEvent('scroll', '.content-scroll', () => this.look());
-    this.onEvent('error', 'img', () => this.look());
     this.onFit(() => this.look());
   }
 
   private look(): void {
     const page = this.find('.content-scroll');
-    const isGrowing = [...this.element.querySelectorAll('img')].some(({ complete }) => !complete);
-    if (page && !isGrowing && page.scrollTop + page.clientHeight >= page.scrollHeight - 8) this.satisfy();
+    if (page && !this.find('.awaited') && page.scrollTop + page.clientHeight >= page.scrollHeight - 8) this.satisfy();
   }
 }

@@ -2,7 +2,7 @@ import { hyphenated } from '@slides/markup/markup';
 import type { SlideDataOf } from '@slides/records';
 import { plainText } from '@slides/text';
 import { listOf } from '@slides/utilities';
-import { whenLoaded } from './media';
+import { whenSettled } from './pictures';
 import { TilesView } from './TilesView';
 import { createTeller } from './telling';
 import './regions.css';
@@ -29,10 +29,7 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
       tile.setAttribute('aria-label', plainText(this.waypoints[i]?.caption ?? '') || String(i + 1));
     }
     this.onFit(() => this.fitPicture());
-    whenLoaded(this.picture, () => {
-      this.fit();
-      this.element.classList.add('is-loaded');
-    });
+    whenSettled(this.picture, () => this.element.classList.add('is-loaded'));
   }
 
   /** The picture's box is the picture itself, so that its parts are where they are in it. */

@@ -7,6 +7,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
 import { controlVideos, pauseMedia } from './media';
+import { followPictures, onSettled } from './pictures';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
@@ -100,7 +101,8 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private hasReported = false;
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
   private readonly fitSteps: (() => void)[] = [];
-  private controlVideos = () => {};
+  /** They look after the slide's pictures and videos, also after those that come later. */
+  private keepers: (() => void)[] = [];
   /** Gives everything its size and place anew. */
   protected fit = () => {};
 
@@ -166,17 +168,22 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     const onFit = () => {
       for (const step of this.fitSteps) step();
     };
-    this.controlVideos = controlVideos(this.element, this.gone);
-    this.controlVideos();
+    this.keepers = [followPictures(this.element, this.gone), controlVideos(this.element, this.gone)];
+    this.lookAfterParts();
     this.fit = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
+    onSettled(this.element, this.fit, this.gone);
+  }
+
+  /** For parts that have just come. */
+  protected lookAfterParts(): void {
+    for (const look of this.keepers) look();
     this.prepareGrips();
   }
 
   /** Changes a part of the slide while it is on screen. */
   draw(part: HTMLElement, content: Markup): void {
     part.innerHTML = content;
-    this.controlVideos();
-    this.prepareGrips();
+    this.lookAfterParts();
     this.fit();
   }
 

@@ -1,4 +1,5 @@
 import type { SlideTypeId } from '@slides/records';
+import { closeButton } from './closeButton';
 import { asButton } from './keys';
 import { pauseMedia } from './media';
 import { SlideView } from './SlideView';
@@ -23,10 +24,15 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
   override render(): void {
     super.render();
     for (const tile of this.tiles) asButton(tile);
+    this.find('.tappies-parent')?.classList.add('content-fit');
     for (const detail of this.details) {
       detail.classList.add('tile-detail', 'content-scroll');
       detail.inert = true;
     }
+    // A template may bring the cross itself.
+    if (!this.find('.icon-close')) this.details.at(-1)?.insertAdjacentHTML('afterend', closeButton());
+    this.showCross();
+    this.onTap('.btn-close', () => this.close());
     this.onTap(this.tileSelector, (tile) => this.open(this.tiles.indexOf(tile)));
     const closing = this.closeSelector ?? this.detailSelector;
     if (closing) this.onTap(closing, (_, { target }) => (target as Element).closest(controls) || this.close());
@@ -48,6 +54,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     this.openIndex = index;
     tile.classList.add(this.visitedClass);
     this.showDetail(index, true);
+    this.showCross();
     this.onOpen(index);
     this.details[index]?.focus({ preventScroll: true });
     this.satisfy(this.tiles.every(({ classList }) => classList.contains(this.visitedClass)));
@@ -58,6 +65,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     if (index === undefined) return;
     this.openIndex = undefined;
     this.showDetail(index, false);
+    this.showCross();
     this.onClose(index);
     if (this.details[index]) asButton(this.tiles[index] as HTMLElement).focus({ preventScroll: true });
   }
@@ -74,6 +82,10 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     this.fit();
     if (isOpen) detail.tabIndex = -1;
     else pauseMedia(detail);
+  }
+
+  private showCross(): void {
+    this.find('.btn-close')?.toggleAttribute('hidden', this.openIndex === undefined);
   }
 
   protected onOpen(_index: number): void {}

@@ -1,6 +1,7 @@
 import { timeLimit } from '@slides/lesson';
 import type { SlideTypeId } from '@slides/records';
 import { Clock } from './Clock';
+import { whenSettled } from './pictures';
 import { SlideView } from './SlideView';
 
 const phases = ['game-intro', 'game-count-down', 'game-playing', 'game-outro'] as const;
@@ -50,12 +51,16 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
     this.endDrags();
   }
 
-  /** Time to read, before it counts. */
+  /** Time to read, before it counts. None of it runs for pictures that are still on their way. */
   protected countDown(onEnd: () => void): void {
     this.enter('game-count-down');
-    this.clock.start(countDownSteps * countDownStep, () => {
-      this.find('.game-stepper')?.replaceChildren();
-      onEnd();
+    this.element.classList.add('game-awaited');
+    whenSettled(this.element, () => {
+      this.element.classList.remove('game-awaited');
+      this.clock.start(countDownSteps * countDownStep, () => {
+        this.find('.game-stepper')?.replaceChildren();
+        onEnd();
+      });
     });
   }
 

@@ -2,6 +2,7 @@ import { attributes, markup } from '@slides/markup/markup';
 import { image } from '@slides/markup/media';
 import { i18n } from '../phrases/PlayerI18n';
 import { icon } from '../shell/templates';
+import { closeButton } from './closeButton';
 import './enlargePictures.css';
 
 /** How much larger than the screen the details are. The style sheet knows it too. */
@@ -11,9 +12,7 @@ const zoom = 2.5;
 export function enlarge(source: string, slide: HTMLElement): void {
   const dialog = document.createElement('dialog');
   dialog.className = 'enlarged-picture';
-  dialog.innerHTML = markup`
-    ${image(source)}
-    <button${attributes({ class: 'btn btn-circular', 'aria-label': i18n('menu.cancel') })}>${icon('close')}</button>`;
+  dialog.innerHTML = markup`${image(source)}${closeButton()}`;
   dialog.onclick = ({ target, clientX, clientY }) => {
     if (!(target instanceof HTMLImageElement)) return dialog.close();
     dialog.classList.toggle('zoomed');

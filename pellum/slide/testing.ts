@@ -1,3 +1,4 @@
+import { setMaxListeners } from 'node:events';
 import type { SlideData } from '@slides/lesson';
 import type { SlideViewClass } from '@slides/views';
 import { vi } from 'vitest';
@@ -5,6 +6,8 @@ import type { SlideResult, SlideViewOptions } from './SlideView';
 
 /** What slides use of a browser and jsdom lacks. Nothing is laid out there: `data-box="x y width height"` says where. */
 export function stubBrowser(): void {
+  // All that a slide listens to ends with one signal, and Node takes many for a leak.
+  setMaxListeners(0);
   for (const name of ['ResizeObserver', 'IntersectionObserver']) {
     vi.stubGlobal(
       name,

@@ -1,3 +1,4 @@
+import { onMissing } from '../framework/patience';
 import { isSystemSound, type PlayOptions, type SoundCommandSet, soundAddress } from './commands';
 
 /** One sound: its element, and a second one that takes turns with it in loops. */
@@ -33,6 +34,11 @@ class Sound {
     main.addEventListener('timeupdate', () => onProgress?.(main.currentTime / main.duration || 0), { signal });
     main.addEventListener('ended', () => onComplete?.(), { signal });
     main.addEventListener('error', () => fail({ name: 'MediaError' }), { signal });
+    const giveUp = () => {
+      fail({ name: 'TimeoutError' });
+      main.pause();
+    };
+    onMissing(main, giveUp, signal);
     if (main.error) main.load();
     if (main.currentTime > 0) main.currentTime = 0;
     main.play().catch(fail);

@@ -24,7 +24,6 @@ export class GameElevatorView extends GameView<'game-elevator'> {
 
   override render(): void {
     super.render();
-    this.find('.game-box')?.classList.add('content-fit', 'fit-box');
     this.onTap('.btn-attribute:not(.selected)', (statement) => this.choose(statement));
     this.onTap('.btn-continue', () => {
       this.read(false);

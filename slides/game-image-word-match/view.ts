@@ -15,7 +15,6 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
 
   override render(): void {
     super.render();
-    this.find('.game-box')?.classList.add('content-fit', 'fit-box');
     this.onTap('.btn-word', (button) => {
       const isRight = 'isCorrect' in button.dataset;
       this.judge(button, isRight, pointsPerWord);

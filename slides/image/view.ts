@@ -1,6 +1,6 @@
 import { enlarge } from '@pellum/slide/enlargePictures';
 import { asButton } from '@pellum/slide/keys';
-import { whenLoaded } from '@pellum/slide/media';
+import { whenSettled } from '@pellum/slide/pictures';
 import { SlideView } from '@pellum/slide/SlideView';
 import { escaped } from '../markup/markup';
 import { plainText } from '../text';
@@ -22,7 +22,7 @@ export class ImageView extends SlideView<'image', CaptionBox> {
   override render(): void {
     super.render();
     const picture = this.find('.img') as HTMLImageElement;
-    whenLoaded(picture, () => this.element.classList.add('loaded-true'));
+    whenSettled(picture, () => this.element.classList.add('loaded-true'));
     if (this.goesOnAnywhere) {
       this.onTap('.content-fill', () => this.next());
       return;

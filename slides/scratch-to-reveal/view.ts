@@ -1,5 +1,4 @@
 import { asButton } from '@pellum/slide/keys';
-import { whenLoaded } from '@pellum/slide/media';
 import { SlideView } from '@pellum/slide/SlideView';
 import { plainText } from '../text';
 import { scratchToRevealTemplate } from './template';
@@ -21,13 +20,11 @@ export class ScratchToRevealView extends SlideView<'scratch-to-reveal'> {
   override render(): void {
     super.render();
     const front = this.find('.slider-item-0 .slider-content') as HTMLElement;
-    const picture = front.querySelector('img');
     const { surface } = this;
     surface.className = 'scratch';
     surface.setAttribute('aria-label', plainText(this.data.prompt ?? ''));
     front.append(surface);
     asButton(surface);
-    if (picture) whenLoaded(picture, () => this.cover());
     this.onFit(() => this.cover());
     this.onDrag('.scratch', {
       onStart: ({ x, y, dx, dy }) => {

@@ -16,7 +16,10 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
     // Two in a row from four on; all of them are in view at once.
     const isGrid = this.tappies.length > 3;
     const rows = isGrid ? Math.ceil(this.tappies.length / 2) : this.tappies.length;
-    return { tappies: this.tappies, dimensions: { height: `${54 / rows}vh`, width: isGrid ? '50%' : '100%' } };
+    return {
+      tappies: this.tappies,
+      dimensions: { height: `calc(${54 / rows}vh * var(--room, 1))`, width: isGrid ? '50%' : '100%' },
+    };
   }
 
   override render(): void {
