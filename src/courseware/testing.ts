@@ -1,13 +1,15 @@
 import { initialConfigState } from '@/core/config/state';
-import { initialNavigationState, type NavigationState } from '@/core/router/state';
+import { initialNavigationState, initialSplitViewLayoutState, type NavigationState } from '@/core/router/state';
 import type { RootState } from '@/core/store/state';
 import { initialOfflineState, type OfflineState } from '@/playback/offline/state';
 import { type ApplicationSettings, initialUserState } from '@/session/user/state';
+import { type CollectionsState, initialCollectionsState } from './collections/state';
 import { type CoursesState, initialCoursesState } from './courses/state';
 import { initialLessonsState, type LessonsState } from './lessons/state';
 import { initialPlaylistsState, type PlaylistsState } from './playlists/state';
 
 type Contents = {
+  collections?: Partial<CollectionsState>;
   courses?: Partial<CoursesState>;
   lessons?: Partial<LessonsState>;
   playlists?: Partial<PlaylistsState>;
@@ -20,16 +22,28 @@ type Contents = {
 
 /** The part of the state that the rules of courseware read, for a learner who may learn at weekends. */
 export function stateWith(contents: Contents = {}): RootState {
-  const { courses, lessons, playlists, offline, navigation, roles = [], content, lessonCompletedDates = [] } = contents;
+  const {
+    collections,
+    courses,
+    lessons,
+    playlists,
+    offline,
+    navigation,
+    roles = [],
+    content,
+    lessonCompletedDates = [],
+  } = contents;
   const { ks } = initialUserState;
   return {
     courseware: {
+      collections: { ...initialCollectionsState, ...collections },
       courses: { ...initialCoursesState, ...courses },
       lessons: { ...initialLessonsState, ...lessons },
       playlists: { ...initialPlaylistsState, ...playlists },
     },
     offline: offline ?? initialOfflineState,
     navigation: { ...initialNavigationState, ...navigation },
+    splitViewLayout: initialSplitViewLayoutState,
     config: initialConfigState,
     user: {
       ...initialUserState,

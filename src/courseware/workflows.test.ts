@@ -1,11 +1,16 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
+import { navigationActions } from '@/core/router/actions';
 import { collectionActions } from './collections/actions';
+import { collectionSelectors } from './collections/selectors';
 import { courseActions } from './courses/actions';
+import { courseSelectors } from './courses/selectors';
 import { lessonActions, lessonActivityActions } from './lessons/actions';
+import { lessonSelectors } from './lessons/selectors';
 import { lockedDialogSelectors } from './lockedDialog/selectors';
 import { playlistActions } from './playlists/actions';
+import { playlistSelectors } from './playlists/selectors';
 
 let route: string;
 
@@ -89,3 +94,53 @@ test('a lesson that is not there is asked for once, and nobody waits for it any 
   expect(requests.filter((path) => path.startsWith('/api/lessons/sync'))).toHaveLength(1);
   expect(getState().courseware.isLoading).toBe(false);
 });
+
+test.each([
+  [
+    'course',
+    'lesson-progress',
+    [navigationActions.didNavigateToCourse('service', {}), courseActions.fetchSyncCourse('service')],
+    courseSelectors.getCourseSyncErrorCode,
+    'UPDATE_COURSES_UNLOCK',
+  ],
+  [
+    'lesson',
+    'lesson-progress',
+    [navigationActions.didNavigateToLesson('greeting'), lessonActions.fetchLessonWithProgress('greeting')],
+    lessonSelectors.getFetchErrorCode,
+    'FETCH_LESSON_WITH_PROGRESS_SUCCESS',
+  ],
+  [
+    'collection',
+    'courseprogress',
+    [
+      navigationActions.didNavigateToCourseCollection('shop-floor'),
+      collectionActions.fetchCollectionsWithProgress({ ids: ['shop-floor'] }),
+    ],
+    collectionSelectors.getFetchErrorCode,
+    'FETCH_COLLECTIONS_WITH_PROGRESS_SUCCESS',
+  ],
+  [
+    'path',
+    'courseprogress',
+    [navigationActions.didNavigateToPlaylist('refresher'), playlistActions.fetchPlaylistItemWithProgress('refresher')],
+    playlistSelectors.getFetchErrorCode,
+    'FETCH_PLAYLIST_ITEM_WITH_PROGRESS_SUCCESS',
+  ],
+])(
+  'a %s whose progress does not come has failed to load, until it comes',
+  async (_, path, visit, getErrorCode, end) => {
+    const { dispatch, getState, until } = startLearner();
+    const answer = globalThis.fetch;
+    vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
+      url.includes(path) ? Promise.resolve(new Response('{}', { status: 503 })) : answer(url, init),
+    );
+    for (const action of visit) dispatch(action);
+    await vi.waitFor(() => expect(getErrorCode(getState())).toBe('NullResponse'));
+
+    vi.stubGlobal('fetch', answer);
+    for (const action of visit) dispatch(action);
+    await until(end);
+    expect(getErrorCode(getState())).toBeUndefined();
+  },
+);

@@ -1,11 +1,18 @@
 // @vitest-environment jsdom
+import { formatISO } from 'date-fns';
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { navigationActions } from '@/core/router/actions';
+import { addDays } from '@/core/utilities';
 import { toPlainText } from '@/design/texts/toPlainText';
 import { collectionActions } from '../collections/actions';
+import type { CourseCollection } from '../collections/state';
 import { courseActions } from '../courses/actions';
+import type { Course } from '../courses/state';
 import { lessonActions, lessonActivityActions } from '../lessons/actions';
+import type { PlaylistLocks } from '../playlists/state';
+import type { CourseSummary } from '../records';
+import { stateWith } from '../testing';
 import { closureOf } from './closures';
 
 vi.stubGlobal('__router', {
@@ -59,4 +66,33 @@ test.each<[string, keyof typeof closureOf, string, string | RegExp, string?]>([
     expect(toPlainText(closure?.contentText ?? '')).toMatch(reason);
     expect(closure?.wayOn?.text).toBe(wayOn);
   }
+});
+
+const day = (days: number) => formatISO(addDays(new Date(), days), { representation: 'date' });
+const needs = (...prerequisites: string[]) => ({ prerequisites: prerequisites.map((id) => ({ id, title: id })) });
+const inPath = { sequentialPlaylists: ['p'] };
+
+test.each<[string, Partial<Course>, Partial<CourseSummary> | undefined, PlaylistLocks, RegExp]>([
+  ['not open yet', { planning: { start: day(7), end: day(9) } }, undefined, {}, /^This course will be available on/],
+  ['over, as only its list knows', {}, { planning: { endDateTime: day(-1) } }, {}, /^This course expired on/],
+  ['on its last day', {}, { planning: { endDateTime: day(0) }, ...needs('A') }, {}, /complete A\.$/],
+  ['that begins later, but has no end', { planning: { start: day(7) } }, needs('A'), {}, /complete A\.$/],
+  ['that needs two, of which one is done', {}, needs('done', 'A'), {}, /complete A\.$/],
+  ['that needs another, whose name is on its way', { prerequisites: ['A'] }, undefined, {}, /^$/],
+  ['in a path of which nobody knows more', {}, inPath, {}, /previous courses in the path$/],
+  ['in a path that has let the learner in', {}, { ...inPath, ...needs('A') }, { c: { p: false } }, /complete A\.$/],
+])('a closed course %s', (_, course, summary, playlistProgressesByCourseId, reason) => {
+  const progress = { opened: false, completed: false, unlocked: false };
+  const state = stateWith({
+    collections: { items: summary ? { list: { courses: [{ courseId: 'c', ...summary }] } as CourseCollection } : {} },
+    courses: {
+      courses: { c: { id: 'c', ...course } as Course },
+      coursesProgress: {
+        c: { courseId: 'c', ...progress },
+        done: { courseId: 'done', ...progress, completed: true },
+      },
+    },
+    playlists: { playlistProgressesByCourseId },
+  });
+  expect(toPlainText(closureOf.course('c')(state)?.contentText ?? 'open')).toMatch(reason);
 });

@@ -9,6 +9,8 @@ import { findCourseId, lessonActivitySelectors } from '../lessons/activities';
 import type { ActivityType } from '../lessons/state';
 import { explainCourseInPath, explainLockedCourse, explainLockedDocument, explainLockedLesson } from './reasons';
 
+const { getCurrentSplitViewDetail: getDetail } = splitViewLayoutSelectors;
+
 type FindClosure = (state: RootState) => Closure | undefined;
 
 const ofCourse =
@@ -18,22 +20,26 @@ const ofCourse =
     if (isAvailable) return undefined;
     const [playlistId] = lockedInPlaylists;
     // Beside its path a course needs no way there.
-    const isInList = splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName(state) === 'course';
+    const isInList = getDetail(state)?.routeName === 'course';
     const reason = playlistId && !isInList ? explainCourseInPath(playlistId) : explainLockedCourse(courseId, state);
     return { title: __l10n.t('locked.course.title'), ...reason };
   };
 
+/** With its course, everything in it is closed. Beside it, the course shows the way on. */
+function ofItsCourse(courseId: string | undefined, state: RootState): Closure | undefined {
+  const course = courseId ? ofCourse(courseId)(state) : undefined;
+  return course && getDetail(state) ? { ...course, wayOn: undefined } : course;
+}
+
 /** Why something is closed, and where the learner can go on. What is open, or not known yet, has no closure. */
 export const closureOf = {
   course: ofCourse,
-  /** With its course, everything in it is closed. */
   activity:
     (id: string, type: ActivityType): FindClosure =>
     (state) => {
       const row = lessonActivitySelectors.findLessonSummaryWithProgress(id, type)(state);
       if (!row || lessonActivitySelectors.isLessonAvailableForActivity(state, id, type)) return undefined;
-      const courseId = findCourseId(id, type, state);
-      const course = courseId ? ofCourse(courseId)(state) : undefined;
+      const course = ofItsCourse(findCourseId(id, type, state), state);
       return course ?? { title: __l10n.t('locked.lesson.title'), ...explainLockedLesson(row, state) };
     },
   document:
@@ -41,7 +47,7 @@ export const closureOf = {
     (state) => {
       const document = documentSelectors.getDocument(documentId, state);
       if (!document || userSelectors.isReviewer(state.user)) return undefined;
-      const course = ofCourse(document.courseId)(state);
+      const course = ofItsCourse(document.courseId, state);
       if (course || documentSelectors.isDocumentAvailable(documentId, state)) return course;
       return { title: __l10n.t('locked.document.title'), ...explainLockedDocument(document, state) };
     },
