@@ -1,8 +1,10 @@
-import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { toastActions } from '@/core/config/toast';
+import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { call, put, select, takeLatest } from '@/core/store/effects';
 import { prettyList } from '@/core/texts/prettyList';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '@/courseware/courses/actions';
+import { isCourseProgressKnown } from '@/courseware/courses/records';
 import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
 import { rapidRefreshActions } from './actions';
 import { rapidRefreshSelectors } from './selectors';
@@ -19,7 +21,20 @@ export function* fetchRapidRefreshListWorkflow(action: Request<'fetchRapidRefres
 
 export function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidRefresh'>) {
   const { courseId, session } = payload;
-  if (!(yield* select(rapidRefreshSelectors.isRapidRefreshLocked(courseId)))) return;
+  const isLocked = rapidRefreshSelectors.isRapidRefreshLocked(courseId);
+  if (!(yield* select(isLocked))) return;
+  // It counts as locked, too, while the progress of its course has not come.
+  if (!(yield* select((state) => isCourseProgressKnown(courseId, state)))) {
+    const progress = yield* waitForOutcome(courseActions.fetchCoursesProgress([courseId]));
+    if (!hasSucceeded(progress)) {
+      yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+      return;
+    }
+    if (!(yield* select(isLocked))) {
+      __router.navigate('rapidRefresh', { id: courseId, session: String(session) });
+      return;
+    }
+  }
   trackingPlan.tapLockedRapidRefresh();
   yield* put(lockedDialogActions.openLockedRapidRefresh(courseId, session));
 }

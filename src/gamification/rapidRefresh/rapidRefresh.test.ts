@@ -1,0 +1,30 @@
+// @vitest-environment jsdom
+import { expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { rapidRefreshActions } from './actions';
+import type { RapidRefreshItem } from './state';
+
+const quiz = (courseId: string, ...titles: string[]) =>
+  ({ courseId, currentSession: 1, prerequisites: titles.map((title) => ({ title })) }) as RapidRefreshItem;
+
+test.each<[string, RapidRefreshItem, number, string[], string]>([
+  ['opens when its course is open after all', quiz('service'), 200, ['rapidRefresh'], ''],
+  ['says what it needs', quiz('till', 'Serving customers'), 200, [], 'Serving customers'],
+  ['says nothing where it has nothing to name', quiz('till'), 200, [], ''],
+  ['says that nobody knows', quiz('service', 'Welcome'), 503, [], 'Network error'],
+])('a quiz whose lock is not known yet %s', async (_, item, status, opened, said) => {
+  const navigate = vi.fn();
+  vi.stubGlobal('__router', { navigate, getMain: () => ({ routeName: 'home', params: {} }) });
+  const { dispatch, getState, until } = startLearner();
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
+    status === 200 ? answer(url, init) : Promise.resolve(new Response('{}', { status })),
+  );
+  dispatch(rapidRefreshActions.fetchRapidRefreshListSuccess({}, { items: [item], totalCount: 1 }));
+  dispatch(rapidRefreshActions.didOpenRapidRefresh(item.courseId, 1));
+  await until(`FETCH_COURSES_PROGRESS_${status === 200 ? 'SUCCESS' : 'FAILURE'}`);
+  expect(navigate.mock.calls.map(([routeName]) => routeName)).toEqual(opened);
+  const { lockedDialog, toast } = getState();
+  expect(lockedDialog.isOpen ? lockedDialog.contentText : toast.text).toContain(said);
+  expect(lockedDialog.isOpen || toast.show).toBe(said !== '');
+});
