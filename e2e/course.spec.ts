@@ -137,3 +137,12 @@ test('a rating reaches the course that it was asked for', async ({ page, signIn 
   await page.reload();
   await expect(page.getByRole('img', { name: '4 / 5' })).toBeVisible();
 });
+
+test('a document whose course does not load says so, and can be asked for again', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/courses/welcome/sync', username, lost: 'request', times: 1 });
+  await page.setViewportSize(phone);
+  await page.goto('/briefcase-document/welcome/house-rules');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByRole('heading', { name: 'House rules' })).toBeVisible();
+});

@@ -10,6 +10,7 @@ import { documentActions } from '@/courseware/documents/actions';
 import { type DocumentWithProgress, documentSelectors } from '@/courseware/documents/selectors';
 import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import type { Closure } from '@/design/access/LockedOverlay';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Button, type ButtonProps } from '@/design/controls/Button';
 import { LockIcon } from '@/design/icons/icons';
 import { colors } from '@/design/theme/colors';
@@ -67,8 +68,7 @@ function LockedDocument({ closure: { title, contentText, wayOn } }: { closure: C
   );
 }
 
-/** A document of a course, which opens outside the app. */
-export function Briefcase({ params: { documentId } }: { params: RouteParams<'briefcaseDocument'> }) {
+function BriefcaseScreen({ params: { documentId } }: { params: RouteParams<'briefcaseDocument'> }) {
   const document = useSelector(
     (state: RootState) => documentSelectors.getCourseDocumentWithProgress(documentId, state),
     (a, b) => a?.id === b?.id && a?.progress === b?.progress,
@@ -81,3 +81,6 @@ export function Briefcase({ params: { documentId } }: { params: RouteParams<'bri
     </div>
   );
 }
+
+/** A document of a course, which opens outside the app. */
+export const Briefcase = withCoursewareError(BriefcaseScreen, { errorSelector: documentSelectors.getFetchErrorCode });

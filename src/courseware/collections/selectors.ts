@@ -96,10 +96,10 @@ export const collectionSelectors = {
   ),
   getCourseForCollection: (collectionId: string) => (state: RootState) =>
     currentOrFirst(getCollection(collectionId, state)?.courses, state),
-  getFetchErrorCode(state: RootState) {
+  getFetchErrorCode(state: RootState, id = state.navigation.collectionId) {
     const { fetchCollectionsErrorCode: code, failedCollectionId } = state.courseware.collections;
-    const isWhole = areLocksKnown(currentCollection(state), state);
-    return coveringFailure(code, [failedCollectionId, state.navigation.collectionId], isWhole);
+    const isWhole = areLocksKnown(getCollection(id, state), state);
+    return coveringFailure(code, [failedCollectionId, id], isWhole);
   },
   getTitle: (state: RootState, isViewHeadSubtle = false) =>
     (!isViewHeadSubtle && currentCollection(state)?.title) || '',

@@ -109,14 +109,14 @@ export const courseSelectors = {
   getCoursesProgress,
   getCoursePercentageCompleted: (courseId: string, state: RootState) =>
     getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
-  getCourseSyncErrorCode(state: RootState) {
+  getCourseSyncErrorCode(state: RootState, id = state.navigation.course.id) {
     const { courseSyncErrorCode: code, failedCourseId } = state.courseware.courses;
     if (!code) return undefined;
-    const course = currentCourse(state);
+    const course = getCourse(id, state);
     const isWhole =
       course?.lessonSummaries.every(({ lessonId }) => isLessonProgressKnown(lessonId, state)) &&
-      (course.prerequisites ?? []).every((id) => isCourseProgressKnown(id, state));
-    return coveringFailure(code, [failedCourseId, state.navigation.course.id], isWhole);
+      (course.prerequisites ?? []).every((courseId) => isCourseProgressKnown(courseId, state));
+    return coveringFailure(code, [failedCourseId, id], isWhole);
   },
 
   isCourseAvailable,

@@ -2,6 +2,7 @@ import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { getCourse } from '../courses/records';
+import { coveringFailure } from '../failures';
 import { getLessonProgress, getLessonsProgress } from '../lessons/records';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
@@ -37,6 +38,12 @@ export const documentSelectors = {
   isDocumentAvailable,
   getDocumentStatus,
   getDocumentsForCourseId,
+  /** Documents come with their course. */
+  getFetchErrorCode(state: RootState, courseId = state.navigation.course.id) {
+    const { courseSyncErrorCode, failedCourseId } = state.courseware.courses;
+    const hasCome = getDocumentsForCourseId(courseId, state).length > 0;
+    return coveringFailure(courseSyncErrorCode, [failedCourseId, courseId], hasCome);
+  },
   getCourseDocumentsWithProgress: (documents: BriefcaseDocument[], state: RootState) =>
     documents.map((document) => withProgress(document, state)),
   getCourseDocumentWithProgress(documentId: string, state: RootState) {

@@ -108,11 +108,11 @@ export const lessonSelectors = {
   getLessonsProgress,
   getLessonAttempt,
   getIsLessonInProgress,
-  getFetchErrorCode(state: RootState) {
+  getFetchErrorCode(state: RootState, id = state.navigation.lessonId) {
     const { fetchLessonErrorCode: code, failedLessonId } = state.courseware.lessons;
-    const lesson = currentLesson(state);
+    const lesson = getLesson(id, state);
     const isWhole = lesson && areLocksKnown(lesson, state);
-    return coveringFailure(code, [failedLessonId, state.navigation.lessonId], isWhole);
+    return coveringFailure(code, [failedLessonId, id], isWhole);
   },
   isLoading: ({ courseware }: RootState) => courseware.isLoading,
   getOfflineDownloadStatus:

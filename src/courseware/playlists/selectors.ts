@@ -77,10 +77,10 @@ export const playlistSelectors = {
   getPlaylistsError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistsError,
   getIsPlaylistItemLoading: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemLoading,
   getPlaylistItemError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemError,
-  getFetchErrorCode(state: RootState) {
+  getFetchErrorCode(state: RootState, id = state.navigation.playlistId) {
     const { fetchPlaylistItemErrorCode: code, failedPlaylistId } = state.courseware.playlists;
-    const isWhole = areLocksKnown(currentPlaylist(state), state);
-    return coveringFailure(code, [failedPlaylistId, state.navigation.playlistId], isWhole);
+    const isWhole = areLocksKnown(getPlaylistItem(id)(state), state);
+    return coveringFailure(code, [failedPlaylistId, id], isWhole);
   },
 
   getCourseForPlaylist: (playlistId: string) => (state: RootState) =>

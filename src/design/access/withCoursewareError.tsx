@@ -44,12 +44,14 @@ const messages: Record<string, Message | undefined> = {
   },
 };
 
-type Options = { errorSelector: (state: RootState) => string | undefined };
+/** The screen's route names the item by its `id`. */
+type Options = { errorSelector: (state: RootState, id?: string) => string | undefined };
 
 /** Shows in place of a screen why its item could not be loaded. */
 export function withCoursewareError<Props extends object>(Screen: ComponentType<Props>, { errorSelector }: Options) {
-  function CoursewareErrorBoundary(props: Props) {
-    const code = useSelector(errorSelector);
+  function CoursewareErrorBoundary(props: Props & { params?: { id?: string } }) {
+    const id = props.params?.id;
+    const code = useSelector((state: RootState) => errorSelector(state, id));
     const { setIsViewHeadSubtle } = useContext(ViewHeadContext);
     useEffect(() => {
       if (code) setIsViewHeadSubtle(false);
