@@ -62,6 +62,25 @@ export const writeSavedState = (page: Page, slices: Slices) =>
     slices,
   );
 
+/** No other tab can write until the operation is called that this brings. */
+export async function holdSavedState(page: Page): Promise<() => Promise<void>> {
+  await page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const opening = indexedDB.open('ks');
+        opening.onsuccess = () => {
+          const store = opening.result.transaction('state', 'readwrite').objectStore('state');
+          const hold = () => {
+            if (!('isReleased' in globalThis)) store.get('').onsuccess = hold;
+          };
+          hold();
+          resolve();
+        };
+      }),
+  );
+  return () => page.evaluate(() => void Object.assign(globalThis, { isReleased: true }));
+}
+
 /** Everything that the browser keeps for whoever sits down next. */
 export async function keptInBrowser(page: Page) {
   const storage = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));

@@ -1,5 +1,5 @@
 import { enter, expect, test } from './fixtures';
-import { readSavedState, writeSavedState } from './savedState';
+import { holdSavedState, readSavedState, writeSavedState } from './savedState';
 
 test('a learner signs in by keyboard and comes back to the wanted page', async ({ page, learner }) => {
   await page.goto('/course/5?x=1');
@@ -102,6 +102,25 @@ test('a second press sends no second sign-in, also after the name was corrected'
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/home');
   expect(logins).toBe(1);
+});
+
+test('who sees home after signing in stays signed in, also where the device is slow to keep it', async ({
+  page,
+  context,
+  learner,
+}) => {
+  await page.goto('/login');
+  const other = await context.newPage();
+  await other.goto('/settings.js');
+  const release = await holdSavedState(other);
+  page.on('response', (reply) => reply.url().endsWith('/api/users/sync') && setTimeout(release, 2000));
+  await enter(page, learner.username, learner.password);
+  await expect(page).toHaveURL('/home');
+  page.goto('chrome://crash').catch(() => undefined);
+  await page.waitForEvent('crash');
+  await other.goto('/home');
+  await expect(other.getByTestId('launch-screen')).toBeHidden();
+  await expect(other).toHaveURL('/home');
 });
 
 test('an access token that has ended signs nobody out, the end of the long-lived one does', async ({

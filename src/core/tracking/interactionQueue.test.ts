@@ -8,8 +8,8 @@ import { interactionStore } from './interactionStore';
 import type { LearningRecord } from './records';
 
 let learner: string;
-/** Picks what the back end takes, or refuses the whole batch with a status. */
-let answer: (names: unknown[]) => unknown[] | number;
+/** Picks what the back end takes, refuses the whole batch with a status, or answers something else. */
+let answer: (names: unknown[]) => unknown[] | number | object;
 let posts: { by: string | null; names: unknown[] }[] = [];
 
 const dispatch = vi.fn();
@@ -49,6 +49,7 @@ beforeEach(async () => {
     posts.push({ by: new Headers(headers).get('token'), names });
     const taken = answer(names);
     if (typeof taken === 'number') return new Response('{}', { status: taken });
+    if (!Array.isArray(taken)) return Response.json(taken);
     return Response.json(records.filter((record) => taken.includes(nameOf(record))).map(({ ClientId }) => ClientId));
   });
   // What an earlier test has left waits no longer than this.
@@ -72,8 +73,11 @@ test('what others wait for leaves first, and learners send only what is theirs',
   ]);
 });
 
-test('an outage loses nothing, and is over as soon as the back end answers', async () => {
-  answer = () => 503;
+test.each([
+  ['an outage', 503],
+  ['a reply that names no records', { message: 'Welcome to our network' }],
+])('%s loses nothing, and is over as soon as the back end answers', async (_, reply) => {
+  answer = () => reply;
   await enqueue('a');
   await enqueue('b');
   await pass(600);

@@ -26,10 +26,13 @@ export function getOwner(): QueueOwner | undefined {
 
 export const getQueueToken = (): AuthToken | undefined => requestSession.getToken?.(__store.getState());
 
-/** Brings the ids of the records that the back end has taken. */
-export function postRecords(batch: InteractionQueueElement[], token: AuthToken): Promise<string[]> {
+/**
+ * Brings the ids of the records that the back end has taken. Something else may answer in its place, such as the sign-in
+ * page of a public network: that is a lost line.
+ */
+export async function postRecords(batch: InteractionQueueElement[], token: AuthToken): Promise<string[]> {
   const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost }));
-  return httpFetch<string[]>(
+  const taken = await httpFetch<string[]>(
     'POST',
     joinApiUrl(appConfig.QUOBB_API, `${endpoints.interactions()}/batch`),
     token,
@@ -40,6 +43,8 @@ export function postRecords(batch: InteractionQueueElement[], token: AuthToken):
     globalThis.__l10n?.language,
     AbortSignal.timeout(REQUEST_TIME),
   );
+  if (!Array.isArray(taken)) throw new Error('The reply names no records');
+  return taken;
 }
 
 let failures = 0;
@@ -100,13 +105,12 @@ async function sendBatch(): Promise<number> {
   if (!isNetworkOnline() || !owner || !token) return IDLE;
   const batch = await interactionStore.takeBatch(size, owner);
   if (!batch.length) return IDLE;
-  let taken: string[];
+  let accepted: string[];
   try {
-    taken = await postRecords(batch, token);
+    accepted = await postRecords(batch, token);
   } catch (error) {
     return handleFailure(batch, error as RequestFailure);
   }
-  const accepted = Array.isArray(taken) ? taken : [];
   await interactionStore.remove(accepted);
   // The reply was a good one, so it is the record that was not.
   for (const element of batch) if (!accepted.includes(element.id)) await refuse(element);

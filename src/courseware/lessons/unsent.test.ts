@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { endedRuns } from '@/core/tracking/endedRuns';
-import { withUnsentSlides } from './unsent';
+import { withUnsentResults, withUnsentSlides } from './unsent';
 
 const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
 const view = (id: string, attempt: string) => ({ type: 'view', lesson_id: 'a', id, attempt });
@@ -22,4 +22,14 @@ test.each<[string, object[], object, string, string[]]>([
   vi.spyOn(endedRuns, 'find').mockImplementation((run) => (run === 'ended' ? ended : undefined));
   const { attemptId = '', slides = [] } = withUnsentSlides('a', reply);
   expect([attemptId, slides.map(({ id }) => id)]).toEqual([run, ids]);
+});
+
+test.each([
+  ['a first success', {}, [70], { completed: true, bestScore: 70 }],
+  ['a better score', { completed: true, bestScore: 60 }, [70, 65], { completed: true, bestScore: 70 }],
+  ['a worse score', { completed: true, bestScore: 80 }, [70], { completed: true, bestScore: 80 }],
+])('%s counts before the back end has heard of it, whatever the clock says', (_, reply, scores, expected) => {
+  leaveUnsent(scores.map((score) => ({ type: 'attempt', entity: 'a', score, successful: true })));
+  const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, ...reply };
+  expect(withUnsentResults([known, { ...known, lessonId: 'b' }])).toMatchObject([expected, reply]);
 });

@@ -9,9 +9,11 @@ export function withUnsentResults(progress: LessonProgress[]): LessonProgress[] 
   return progress.map((record) => {
     const { lessonId } = record;
     const scores = results.filter(({ entity }) => entity === lessonId).map(({ score }) => score);
-    if (!scores.length || record.completed) return record;
+    if (!scores.length) return record;
+    const best = Math.max(...scores);
+    if (record.completed) return { ...record, bestScore: Math.max(best, record.bestScore ?? 0) };
     const opened = { ...record, opened: true };
-    return lessonProgressUpdaters.completeLessonProgress(opened, lessonId, Math.max(...scores))[lessonId] ?? record;
+    return lessonProgressUpdaters.completeLessonProgress(opened, lessonId, best)[lessonId] ?? record;
   });
 }
 

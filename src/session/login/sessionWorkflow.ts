@@ -2,7 +2,7 @@ import { configSelectors } from '@/core/config/selectors';
 import { refreshFeatureFlags } from '@/core/featureFlags/workflows';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __persistedStore } from '@/core/store/createAppStore';
-import { call, put, race, select, take } from '@/core/store/effects';
+import { call, delay, put, race, select, take } from '@/core/store/effects';
 import { localization } from '@/core/texts/localization';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { logoutActions } from '../logout/actions';
@@ -14,6 +14,9 @@ import { prepareForLearner } from './preparation';
 import { goToLoginRedirect } from './redirect';
 
 const SYNC_TRIES = 5;
+
+/** A device that takes longer to keep the session keeps nobody waiting. */
+const SAVING_TIME = 5000;
 
 /** Whether the learner's record has arrived, from whichever request. */
 function* syncUser() {
@@ -40,9 +43,9 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
     return false;
   }
   yield* call(prepareForLearner);
-  // A learner who closes the page from here on stays signed in.
+  // Whoever closes the page from here on stays signed in.
   __persistedStore.persist();
-  __persistedStore.flush();
+  yield* race({ isSaved: call(__persistedStore.flush), isLate: delay(SAVING_TIME) });
   const user = yield* select(userSelectors.getUser);
   if (user.id !== previousId) yield* call(refreshFeatureFlags);
   if (user.locale) yield* call(localization.change, user.locale);
