@@ -18,7 +18,7 @@ type Answer<E extends Env | LearnerEnv, Name extends EndpointName> = (
 
 type On<E extends Env | LearnerEnv> = <Name extends EndpointName>(name: Name, answer: Answer<E, Name>) => void;
 
-type Methods<E extends Env | LearnerEnv> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', On<E>>;
+export type Methods<E extends Env | LearnerEnv> = Record<'get' | 'post' | 'put' | 'patch' | 'delete', On<E>>;
 
 /**
  * A feature's paths, named as the app names them and answered with what the app expects:

@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import type { SubmissionStatus } from '@/social/assessments/state';
 import { readBody, withFields, withTexts } from './body';
+import { grade } from './grades';
 import { cloneLearner, expireTokens, findLearner, loginTokens, type UserChanges } from './learners';
 import { learningOf } from './learning';
 import { lastMailTo } from './mail';
@@ -21,6 +23,12 @@ export const testRoutes = new Hono()
   .get('/learners/:username/records', (c) => {
     const learner = findLearner(c.req.param('username'));
     return c.json(learner ? [...learningOf(learner).taken.values()] : []);
+  })
+  .post('/grades', async (c) => {
+    const body = await readBody(c, withTexts('username', 'assessmentId', 'status', 'feedback'));
+    const learner = findLearner(body.username);
+    if (learner) grade(learner, body.assessmentId, body.status as SubmissionStatus, body.feedback);
+    return c.json({ graded: Boolean(learner) });
   })
   .get('/mails/:address', (c) => c.json(lastMailTo(c.req.param('address')) ?? {}))
   .post('/switches', async (c) => {

@@ -18,6 +18,8 @@ export type Backend = {
   addLearner: (options?: LearnerOptions) => Promise<SampleLearner>;
   /** Holds for this test; with a `username` only for that learner's requests. */
   set: (entry: Switch) => Promise<void>;
+  /** An assessor grades what the learner has handed in. */
+  grade: (grade: { username: string; assessmentId: string; status: string; feedback: string }) => Promise<void>;
   /** The link in the last mail to this address. */
   mailedLink: (address: string) => Promise<string>;
   /** The token of a link that signs this learner in. */
@@ -52,6 +54,9 @@ export const test = base.extend<Fixtures>({
       addLearner: async (options = {}) => (await request.post('/test/learners', { data: options })).json(),
       set: async (entry) => {
         ids.push((await (await request.post('/test/switches', { data: entry })).json()).id);
+      },
+      grade: async (data) => {
+        await request.post('/test/grades', { data });
       },
       mailedLink,
       mailedToken: async (email) => {

@@ -82,6 +82,10 @@ export const sharingActivities = [
   activity('Discussion', 'wish-list', 'What would you change?', {
     description: 'One thing in your shop, large or small. We read them all.',
   }),
+  activity('Assessment', 'say-it-back', 'Say it back, for real', {
+    description:
+      'Film or write one real complaint: what you heard, how you said it back, how it ended. Half a minute is enough.',
+  }),
   activity('Discussion', 'what-helped', 'What helped you?', {
     description: 'Opens once you have told us about your hardest customer.',
     prerequisitesWithTitle: [hardestCustomer],

@@ -27,6 +27,9 @@ const aisha = { ...person('Aisha', 'Karim', ['Learning and people']), userIsAdmi
 
 type Person = typeof grace;
 
+/** Grades what learners hand in. */
+export const assessor = aisha;
+
 const hour = 60 * 60 * 1000;
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * hour).toISOString();
 
@@ -75,7 +78,7 @@ const tips = [
 ];
 const tellers = [grace, tomas, lena, yuki, ben, konstantina];
 
-/** By discussion, newest first. */
+/** By discussion or assignment, newest first. */
 export const samplePosts: Record<string, SamplePost[]> = {
   'hardest-customer': [
     post(
@@ -105,6 +108,21 @@ export const samplePosts: Record<string, SamplePost[]> = {
   'tip-of-the-day': Array.from({ length: 40 }, (_, i) =>
     post(`tip-${40 - i}`, tellers[i % tellers.length] as Person, 5 + 24 * i, `${40 - i}: ${tips[i % tips.length]}`),
   ),
+  'say-it-back': [
+    post(
+      'umbrella',
+      yuki,
+      23,
+      'He said: “This umbrella is a joke.” I said: “It let you down when it rained.” He had to laugh, and we looked for a better one together.\nIt took half a minute.',
+      [aisha, 'You said back what he felt, not what he said. That is the whole art.'],
+      [lena, 'Which one did he take?'],
+      [ben, '“It let you down when it rained.” I will steal that.'],
+      [tomas, 'Half a minute! I counted mine: two.'],
+      [grace, 'Read it to my whole shift.'],
+    ),
+    post('queue', konstantina, 31, 'Short one: he wanted to shout, I wanted to listen.'),
+    post('till', grace, 49, 'The note beside my till says it for me.', media(MediaType.IMAGE, 'counter.svg')),
+  ],
   'what-helped': [post('lamp', ben, 80, 'She asked for the way out. I walked her there, and she bought a lamp.')],
 };
 
@@ -112,4 +130,5 @@ export const samplePosts: Record<string, SamplePost[]> = {
 export const requirements: Record<string, Pick<PostActivity, 'postRequired' | 'commentRequired'>> = {
   'hardest-customer': { postRequired: true, commentRequired: true },
   'wish-list': { postRequired: true, commentRequired: false },
+  'say-it-back': { postRequired: true, commentRequired: true },
 };

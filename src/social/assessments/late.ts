@@ -1,18 +1,40 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
+import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { beside } from '@/session/routeParts';
+import { loadFirstPosts, markAsOpened } from '../posts/workflows';
+import { assessmentActions } from './actions';
+import { assessmentsReducer } from './reducer';
 import { assessmentSelectors } from './selectors';
+import { assessmentWatchers } from './workflows';
+
+export const reducers = { courseware: { assessments: assessmentsReducer } };
+
+export const watchers = [assessmentWatchers];
+
+function* openAssessment(id: string) {
+  const outcome = yield* waitForOutcome(assessmentActions.fetchAssessmentWithProgress(id));
+  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.assessment, 'Assessment');
+}
 
 export const routes = [
   route('assignment', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Assessment'), 'Assessment'),
     stackIndex: 3,
     locked: true,
-    splitViewLayout: beside('course'),
+    splitViewLayout: {
+      main: { toolbarBehaviour: 'transparent', getTitle: assessmentSelectors.getTitle },
+      parents: ['course'],
+      detailPlaceholder: lazyWithRetry(() => import('./SubmissionDetailPlaceholder'), 'SubmissionDetailPlaceholder'),
+    },
     entered: ({ id }) => did.didNavigateToAssessment(id),
-    parent: toCourseOf((id, { courseware }) => courseware.assessments.assessments[id]),
+    *load({ id }) {
+      const held = yield* select(({ courseware }) => courseware.assessments.posts[id]);
+      yield* all([call(openAssessment, id), loadFirstPosts(held, assessmentActions.fetchPosts(id))]);
+    },
+    parent: toCourseOf((id, state) => assessmentSelectors.getAssessmentItem(id)(state)),
     searchItemType: 'Assignment',
     detail({ id }, state) {
       const postId = assessmentSelectors.getPostForAssignment(id)(state);
@@ -20,11 +42,24 @@ export const routes = [
     },
   }),
   route('submission', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Submission'), 'Submission'),
     stackIndex: 4,
     locked: true,
-    splitViewLayout: beside('assignment'),
+    splitViewLayout: {
+      main: { toolbarBehaviour: 'transparent', getTitle: (state) => assessmentSelectors.getSubmissionTitle(state) },
+      parents: ['assignment'],
+    },
     entered: ({ postId, assessmentId }) => did.didNavigateToSubmission(postId, assessmentId),
+    *load({ assessmentId, postId }) {
+      if (!(yield* select(assessmentSelectors.getAssessmentItem(assessmentId)))) {
+        yield* put(assessmentActions.fetchAssessment(assessmentId));
+        yield* put(assessmentActions.fetchAssessmentProgress(assessmentId));
+        yield* put(assessmentActions.fetchPosts(assessmentId));
+      }
+      yield* put(assessmentActions.fetchFeedback(assessmentId, postId));
+      yield* put(assessmentActions.fetchPostItem(assessmentId, postId));
+      yield* put(assessmentActions.fetchPostComments(assessmentId, postId));
+    },
     parent: ({ assessmentId }) => ({ routeName: 'assignment', params: { id: assessmentId } }),
   }),
 ] as const;

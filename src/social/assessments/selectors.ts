@@ -1,9 +1,61 @@
+import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
-import { currentOrNewestPostId } from '../posts/records';
+import { recordOf } from '@/core/utilities';
+import type { PostComment } from '../posts/records';
+import { activitySelectors, postSelectors } from '../posts/selectors';
+import { type Assessment, SubmissionStatus } from './state';
+
+const { getCurrentPostId, ...posts } = postSelectors(({ courseware }) => courseware.assessments);
+
+const { getItem, ...current } = activitySelectors(
+  ({ courseware }) => courseware.assessments.assessments,
+  ({ assessmentId }) => assessmentId,
+  ({ courseware: { assessments } }) => ({
+    code: assessments.fetchingAssessmentErrorCode,
+    id: assessments.failedAssessmentId,
+  }),
+);
+
+const withStatus = weakMapMemoize((loading: boolean, error: string, assessment?: Assessment) => ({
+  loading,
+  error,
+  assessment,
+}));
+const feedbackWithStatus = weakMapMemoize((loading: boolean, error: string, feedback?: PostComment) => ({
+  loading,
+  error,
+  feedback,
+}));
+
+const getProgress =
+  (id: string) =>
+  ({ courseware }: RootState) =>
+    recordOf(courseware.assessments.progress, id);
+
+/** The statuses of work that has been graded. */
+const graded: (SubmissionStatus | undefined)[] = [SubmissionStatus.PASSED, SubmissionStatus.TRYAGAIN];
 
 export const assessmentSelectors = {
-  getPostForAssignment:
-    (id: string) =>
-    ({ courseware, navigation }: RootState) =>
-      currentOrNewestPostId(courseware.assessments.posts[id], navigation.postId),
+  ...posts,
+  ...current,
+  /** Nothing as long as the work of others is hidden. */
+  getPostForAssignment: (id: string) => (state: RootState) =>
+    getProgress(id)(state)?.status === SubmissionStatus.NOSUBMISSION ? undefined : getCurrentPostId(id)(state),
+  getAssessmentItem: getItem,
+  getAssessment: (id: string) => (state: RootState) => {
+    const { fetchingAssessmentLoading, fetchingAssessmentError } = state.courseware.assessments;
+    return withStatus(fetchingAssessmentLoading, fetchingAssessmentError, getItem(id)(state));
+  },
+  getProgress,
+  getFeedback:
+    (postId: string) =>
+    ({ courseware }: RootState) => {
+      const { fetchingFeedbackLoading, fetchingFeedbackError, feedback } = courseware.assessments;
+      return feedbackWithStatus(fetchingFeedbackLoading, fetchingFeedbackError, recordOf(feedback, postId));
+    },
+  getSubmissionTitle(state: RootState, hidden = false): string {
+    if (hidden) return '';
+    const isGraded = graded.includes(getProgress(state.navigation.assessmentId)(state)?.status);
+    return __l10n.t(isGraded ? 'assessments.feedback-title' : 'assessments.submission-title');
+  },
 };

@@ -1,6 +1,8 @@
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
-import type { PostActivity, PostComment, PostsPage } from '../posts/records';
+import type { PostActivity, PostComment } from '../posts/records';
+import { initialPostsState, type PostsState } from '../posts/state';
 
+/** Learners know it as an assignment. */
 export type Assessment = PostActivity;
 
 export enum SubmissionStatus {
@@ -17,44 +19,23 @@ export type AssessmentProgress = {
   hasCommented: boolean;
 };
 
-export type AssessmentsState = {
+export type AssessmentsState = PostsState & {
   /** By assessment. */
   assessments: Record<string, Assessment>;
   progress: Record<string, AssessmentProgress>;
-  posts: Record<string, PostsPage>;
   /** By submission. */
-  postComments: Record<string, PostsPage<PostComment>>;
   feedback: Record<string, PostComment>;
   fetchingAssessmentErrorCode?: string;
-} & RequestStatus<
-  | 'fetchingAssessment'
-  | 'fetchingPostItem'
-  | 'fetchingPosts'
-  | 'savingPost'
-  | 'fetchingPostComments'
-  | 'savingPostComment'
-  | 'fetchingProgress'
-  | 'fetchingFeedback'
-  | 'editPostSubscription'
->;
+  /** Which assessment that was. */
+  failedAssessmentId?: string;
+} & RequestStatus<'fetchingAssessment' | 'fetchingProgress' | 'fetchingFeedback'>;
 
 export const initialAssessmentsState: AssessmentsState = {
+  ...initialPostsState,
   assessments: {},
   progress: {},
-  posts: {},
-  postComments: {},
   feedback: {},
-  ...idleRequests(
-    'fetchingAssessment',
-    'fetchingPostItem',
-    'fetchingPosts',
-    'savingPost',
-    'fetchingPostComments',
-    'savingPostComment',
-    'fetchingProgress',
-    'fetchingFeedback',
-    'editPostSubscription',
-  ),
+  ...idleRequests('fetchingAssessment', 'fetchingProgress', 'fetchingFeedback'),
   // The screen waits for the progress before it shows anything.
   fetchingProgressLoading: true,
 };

@@ -3,17 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
-import { WatchingStatus } from '@/courseware/records';
-import { Button } from '@/design/controls/Button';
-import { WatchingToggle } from '@/design/controls/WatchingToggle';
-import { Box } from '@/design/primitives/Box';
 import { userSelectors } from '@/session/user/selectors';
 import { CommentList } from '../posts/detail/CommentList';
+import { DetailPost } from '../posts/detail/DetailPost';
 import { PostScreen } from '../posts/detail/PostScreen';
 import { ReplyComposer } from '../posts/detail/ReplyComposer';
 import { LabelledDivider } from '../posts/detail/smallParts';
-import { cardOf, PostCard } from '../posts/PostCard';
-import { PostTimestamp } from '../posts/PostTimestamp';
 import { discussionActions } from './actions';
 import { DiscussionPostDialog } from './DiscussionPostDialog';
 import { discussionSelectors } from './selectors';
@@ -29,26 +24,12 @@ function ThreadPost({ discussionId, postId }: Ids) {
   if (!post) return null;
   return (
     <>
-      <PostCard
-        {...cardOf(post)}
-        media={post.media}
-        headerComponent={<PostTimestamp isoTimestamp={post.timestamp} />}
-        actionComponent={
-          isOwn && (
-            <Button type="button" variant="light" size="md" onClick={() => setIsEditing(true)}>
-              {t('discussions.edit')}
-            </Button>
-          )
-        }
-        footerComponent={
-          <Box py={1}>
-            <WatchingToggle
-              isWatching={post.watchingStatus === WatchingStatus.WATCHING}
-              onChangeWatching={(isWatching) =>
-                dispatch(discussionActions.editPostSubscription(discussionId, post.id, isWatching))
-              }
-            />
-          </Box>
+      <DetailPost
+        post={post}
+        editLabel={t('discussions.edit')}
+        onEdit={isOwn ? () => setIsEditing(true) : undefined}
+        onChangeWatching={(isWatching) =>
+          dispatch(discussionActions.editPostSubscription(discussionId, post.id, isWatching))
         }
       />
       <DiscussionPostDialog

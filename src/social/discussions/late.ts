@@ -4,7 +4,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
-import { markAsOpened } from '../posts/workflows';
+import { loadFirstPosts, markAsOpened } from '../posts/workflows';
 import { discussionActions } from './actions';
 import { discussionsReducer } from './reducer';
 import { discussionSelectors } from './selectors';
@@ -19,11 +19,6 @@ function* openDiscussion(id: string) {
   if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.discussion, 'Discussion');
 }
 
-function* fetchFirstPosts(id: string) {
-  const held = yield* select(({ courseware }) => courseware.discussions.posts[id]);
-  if (!held?.items.length) yield* waitForOutcome(discussionActions.fetchPosts(id));
-}
-
 export const routes = [
   route('discussion', {
     component: lazyWithRetry(() => import('./Discussion'), 'Discussion'),
@@ -36,8 +31,8 @@ export const routes = [
     },
     entered: ({ id }) => did.didNavigateToDiscussion(id),
     *load({ id }) {
-      // The newest of them opens beside the discussion.
-      yield* all([call(openDiscussion, id), call(fetchFirstPosts, id)]);
+      const held = yield* select(({ courseware }) => courseware.discussions.posts[id]);
+      yield* all([call(openDiscussion, id), loadFirstPosts(held, discussionActions.fetchPosts(id))]);
     },
     parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',

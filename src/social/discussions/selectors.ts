@@ -1,16 +1,19 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { coveringFailure } from '@/courseware/failures';
-import { postSelectors } from '../posts/selectors';
+import { activitySelectors, postSelectors } from '../posts/selectors';
 import type { Discussion, DiscussionProgress } from './state';
 
 const { getCurrentPostId, ...posts } = postSelectors(({ courseware }) => courseware.discussions);
 
-const getDiscussionItem =
-  (id: string) =>
-  ({ courseware }: RootState) =>
-    recordOf(courseware.discussions.discussions, id);
+const { getItem, ...current } = activitySelectors(
+  ({ courseware }) => courseware.discussions.discussions,
+  ({ discussionId }) => discussionId,
+  ({ courseware: { discussions } }) => ({
+    code: discussions.fetchingDiscussionErrorCode,
+    id: discussions.failedDiscussionId,
+  }),
+);
 
 const withStatus = weakMapMemoize((loading: boolean, error: string, discussion?: Discussion) => ({
   loading,
@@ -25,11 +28,12 @@ const progressWithStatus = weakMapMemoize((loading: boolean, error: string, prog
 
 export const discussionSelectors = {
   ...posts,
+  ...current,
   getPostForDiscussion: getCurrentPostId,
-  getDiscussionItem,
+  getDiscussionItem: getItem,
   getDiscussion: (id: string) => (state: RootState) => {
     const { fetchingDiscussionLoading, fetchingDiscussionError } = state.courseware.discussions;
-    return withStatus(fetchingDiscussionLoading, fetchingDiscussionError, getDiscussionItem(id)(state));
+    return withStatus(fetchingDiscussionLoading, fetchingDiscussionError, getItem(id)(state));
   },
   getProgress:
     (id: string) =>
@@ -37,10 +41,4 @@ export const discussionSelectors = {
       const { fetchingProgressLoading, fetchingProgressError, progress } = courseware.discussions;
       return progressWithStatus(fetchingProgressLoading, fetchingProgressError, recordOf(progress, id));
     },
-  getFetchErrorCode(state: RootState) {
-    const { fetchingDiscussionErrorCode, failedDiscussionId } = state.courseware.discussions;
-    const id = state.navigation.discussionId;
-    return coveringFailure(fetchingDiscussionErrorCode, [failedDiscussionId, id], getDiscussionItem(id)(state));
-  },
-  getTitle: (state: RootState) => getDiscussionItem(state.navigation.discussionId)(state)?.title ?? '',
 };

@@ -45,13 +45,3 @@ export const POSTS_PER_PAGE = 20;
 
 /** What is loaded so far, and how much the back end has. */
 export type PostsPage<Item = Post> = { items: Item[]; totalCount: number };
-
-/** The post that the learner looked at last in an activity, else its newest. */
-export function currentOrNewestPostId(page: PostsPage | undefined, currentId: string): string | undefined {
-  const timeOf = ({ timestamp }: Post) => Date.parse(timestamp);
-  const newest = page?.items.reduce<Post | undefined>(
-    (latest, post) => (latest && timeOf(latest) >= timeOf(post) ? latest : post),
-    undefined,
-  );
-  return currentId || newest?.id;
-}

@@ -12,6 +12,7 @@ import type { ActivityType } from '@/courseware/lessons/state';
 import { WatchingStatus } from '@/courseware/records';
 import type { PostActions } from './actions';
 import type { Post, PostActivity } from './records';
+import type { HeldItems } from './state';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   idName: IdName;
@@ -84,6 +85,11 @@ export const clearWhenLeft = (routeName: RouteName, clear: (id: string) => Actio
     yield* delay(0);
     yield* put(clear((params as { id: string }).id));
   });
+
+/** What a list begins with. A wide window shows the newest of it beside the list. */
+export function* loadFirstPosts(held: HeldItems | undefined, fetchPosts: Asking) {
+  if (!held?.items.length) yield* waitForOutcome(fetchPosts);
+}
 
 /** The learner looks at an activity, and the app at whether they may. */
 export function* markAsOpened({ id, courseVersionNumber }: PostActivity, type: ActivityType) {
