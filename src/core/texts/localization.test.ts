@@ -29,6 +29,11 @@ test('a change of language reaches texts, dates and the page, and the last one s
   expect([__l10n.t('home.search'), __l10n.t('home.library')]).toEqual(['Chercher', 'Library']);
   expect(format(new Date(2024, 4, 1), 'PPPP')).toBe('mercredi 1 mai 2024');
 
+  // Without texts in a language, its dates would stand in English sentences.
+  await localization.change('fi');
+  expect(format(new Date(2024, 4, 1), 'PPPP')).toBe('Wednesday, May 1st, 2024');
+
+  await localization.change('fr');
   await localization.change('sw');
   expect(document.documentElement.lang).toBe('en');
   expect(format(new Date(2024, 4, 1), 'PPPP')).toBe('Wednesday, May 1st, 2024');

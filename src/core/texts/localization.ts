@@ -24,14 +24,21 @@ function findStartLanguage(): string | undefined {
 /** Anything else would break the header of every request. */
 const isLanguageCode = (value: string) => /^[\w-]{1,9}$/.test(value);
 
-/** Dates follow the language. One without a date locale leaves them as they are. */
-async function loadDateLocale(language: string): Promise<void> {
+/** Whether its texts are there, if only those of its nearest relative. Without them the learner reads English. */
+const isTranslated = (language: string) =>
+  i18next.services.languageUtils
+    .toResolveHierarchy(language)
+    .some((code: string) => isSameLocale(code, language) && i18next.exists('home', { lng: code, fallbackLng: [] }));
+
+/** Dates follow the language of the texts. One without a date locale leaves them as they are. */
+async function loadDateLocale(language: string, texts: Promise<unknown>): Promise<void> {
+  const isAmerican = isSameLocale(language, 'en-US');
   try {
+    const locale = isAmerican ? undefined : await import('./dateLocales').then((they) => they.findDateLocale(language));
+    await texts;
     // The date library has American English built in.
-    if (isSameLocale(language, 'en-US')) return setDefaultOptions({ locale: undefined });
-    const { findDateLocale } = await import('./dateLocales');
-    const locale = await findDateLocale(language);
-    if (locale) setDefaultOptions({ locale });
+    if (isAmerican || !isTranslated(language)) setDefaultOptions({ locale: undefined });
+    else if (locale) setDefaultOptions({ locale });
   } catch (error) {
     Monitoring.captureEvent('The date locale could not be loaded', 'error', { error, language });
   }
@@ -43,7 +50,7 @@ const followOnPage = () => {
 };
 
 async function changeLanguage(language: string): Promise<void> {
-  await loadDateLocale(language);
+  await loadDateLocale(language, i18next.loadLanguages(language));
   await i18next.changeLanguage(language);
   followOnPage();
 }
@@ -61,8 +68,9 @@ export const localization = {
     if (found) remember(LANGUAGE_KEY, found);
     const language = found ?? FALLBACK_LANGUAGE;
     const debug = appConfig.NODE_ENV !== 'production';
-    lastChange = loadDateLocale(language);
-    const localisation = await initI18n({ lng: language, debug });
+    const texts = initI18n({ lng: language, debug });
+    lastChange = loadDateLocale(language, texts);
+    const localisation = await texts;
     followOnPage();
     return localisation;
   },
