@@ -5,7 +5,7 @@ const video = { id: 'v1', lessonId: 'lesson-1', slideId: 'slide-0', title: '<i>M
 
 test('a learner watches what others have shared, adds a video and talks about it', async ({ page, backend }) => {
   const slides = [{ type: 'peer-authoring', title: 'How do you do it?', buttonText: 'Upload' }, { type: 'exit' }];
-  const host = await PlayerHost.open(page, backend.address, { slides });
+  const host = await PlayerHost.open(page, backend.address, { slides, platform: 'iOS' });
   const { slide, player } = host;
   await host.waitFor('GET_MEDIA_FOR_SLIDE');
   const others = { ...video, id: 'v0', slideId: 'slide-9' };
@@ -14,14 +14,27 @@ test('a learner watches what others have shared, adds a video and talks about it
   await host.send('GET_MEDIA_FOR_SLIDE_SUCCESS', { totalCount: 1, items: [video], openComment: false });
   await expect(slide.getByRole('listitem')).toContainText('<i>Mine</i>');
 
-  await slide.getByRole('button', { name: 'Upload' }).click();
-  await host.waitFor('UPLOAD_MEDIA_FROM_SOURCE');
+  const share = slide.getByRole('button', { name: 'Upload' });
+  const failure = slide.getByText('That did not work. Please try again.');
+  await share.click();
+  await host.send('UPLOAD_MEDIA_FROM_SOURCE_FAILURE', { message: 'No Image Selected' });
+  await expect(failure).toBeHidden();
+  await share.click();
+  await host.waitFor('UPLOAD_MEDIA_FROM_SOURCE', 2);
+  await host.send('UPLOAD_MEDIA_FROM_SOURCE_FAILURE', { message: 'Too long' });
+  await expect(failure).toBeVisible();
+  await share.click();
+  await host.waitFor('UPLOAD_MEDIA_FROM_SOURCE', 3);
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_PREVIEW', { uri: 'file:///b.mp4' });
   await expect(slide.getByRole('heading', { name: 'Uploading' })).toBeVisible();
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_SUCCESS', { uri: 'b.mp4' });
   await slide.getByRole('textbox').fill('New');
   await slide.getByRole('textbox').press('Enter');
   await host.waitFor('POST_MEDIA_FOR_SLIDE');
+  await host.send('POST_MEDIA_FOR_SLIDE_FAILURE', {});
+  await expect(failure).toBeVisible();
+  await slide.getByRole('textbox').press('Enter');
+  await host.waitFor('POST_MEDIA_FOR_SLIDE', 2);
   const [post] = await host.payloads('POST_MEDIA_FOR_SLIDE');
   expect(post).toEqual({ lessonId: 'lesson-1', slideId: 'slide-0', url: 'b.mp4', title: 'New' });
   await host.send('POST_MEDIA_FOR_SLIDE_SUCCESS', { ...video, ...post, id: 'v2' });
@@ -47,7 +60,7 @@ test('a learner watches what others have shared, adds a video and talks about it
 test('an answer in video counts once it is uploaded', async ({ page, backend }) => {
   const question = { content: 'Show us' };
   const slides = [{ type: 'video-contribution', question, prompt: 'Choose' }, { type: 'exit' }];
-  const host = await PlayerHost.open(page, backend.address, { slides });
+  const host = await PlayerHost.open(page, backend.address, { slides, platform: 'Android' });
   const choose = host.slide.getByRole('button', { name: 'Choose' });
   await choose.click();
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_FAILURE', { message: 'Too long' });
@@ -62,4 +75,18 @@ test('an answer in video counts once it is uploaded', async ({ page, backend }) 
   expect(await host.payloads('interaction')).toMatchObject([{ survey: true, user_input: { uri: 'b.mp4' } }]);
   await host.slide.getByRole('button', { name: 'Continue' }).click();
   await expect(host.slide).toHaveClass(/slide-exit/);
+});
+
+test('where no device can choose a video, none is asked for', async ({ page, backend }) => {
+  const slides = [
+    { type: 'video-contribution', prompt: 'Choose' },
+    { type: 'peer-authoring', buttonText: 'Upload' },
+  ];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const { slide } = host;
+  await expect(slide.getByRole('button', { name: 'Choose' })).toBeHidden();
+  await slide.getByRole('button', { name: 'Continue' }).click();
+  await host.send('GET_MEDIA_FOR_SLIDE_SUCCESS', { totalCount: 0, items: [], openComment: false });
+  await expect(slide.getByRole('button', { name: 'Continue' })).toBeVisible();
+  await expect(slide.getByRole('button', { name: 'Upload' })).toBeHidden();
 });

@@ -35,6 +35,9 @@ function answerAlone({ type }: PeerMediaRequest): void {
   if (type === 'UPLOAD_MEDIA_FROM_SOURCE') playerBus.emit('UPLOAD_MEDIA_FROM_SOURCE_FAILURE', { message: 'No host' });
 }
 
+/** Only the app on a phone can let learners choose a video. A page without a host shows what they will see there. */
+export const canPickMedia = () => !globalThis.__?.slidedeck.platform.startsWith('browser');
+
 /** Asks the host for what only it can do with learners' videos. The replies come as events of their own. */
 export class PeerMediaActions {
   constructor(

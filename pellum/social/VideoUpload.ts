@@ -6,7 +6,12 @@ interface UploadSteps {
   onPreview: () => void;
   onSuccess: (address: string) => void;
   onFailure: () => void;
+  /** Nothing was chosen. */
+  onCancel: () => void;
 }
+
+/** What the devices' services say then. */
+const cancelled = /no image selected|cancel/i;
 
 /** One video of the learner's at a time. Replies don't name the slide: only the one that has asked takes them. */
 export class VideoUpload {
@@ -24,7 +29,11 @@ export class VideoUpload {
     };
     playerBus.on('UPLOAD_MEDIA_FROM_SOURCE_PREVIEW', () => this.isRunning && steps.onPreview(), gone);
     playerBus.on('UPLOAD_MEDIA_FROM_SOURCE_SUCCESS', ({ uri }) => end(() => steps.onSuccess(uri)), gone);
-    playerBus.on('UPLOAD_MEDIA_FROM_SOURCE_FAILURE', () => end(steps.onFailure), gone);
+    playerBus.on(
+      'UPLOAD_MEDIA_FROM_SOURCE_FAILURE',
+      ({ message }) => end(cancelled.test(message) ? steps.onCancel : steps.onFailure),
+      gone,
+    );
   }
 
   start(): void {

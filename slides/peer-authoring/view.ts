@@ -1,9 +1,10 @@
 import { playerBus } from '@pellum/host';
+import { closeButton } from '@pellum/slide/closeButton';
 import { pace } from '@pellum/slide/motion';
 import { SlideView } from '@pellum/slide/SlideView';
-import { PeerMediaActions } from '@pellum/social/PeerMediaActions';
+import { canPickMedia, PeerMediaActions } from '@pellum/social/PeerMediaActions';
 import { VideoUpload } from '@pellum/social/VideoUpload';
-import { markup } from '../markup/markup';
+import { escaped, markup } from '../markup/markup';
 import type { PeerMediaItem, PeerMediaList } from '../messages';
 import { listOf } from '../utilities';
 import { peerAuthoringTemplate, peerMediaTemplate } from './template';
@@ -42,19 +43,25 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
         onSuccess: (address) => this.askForTitle(address),
         onFailure: () => {
           this.showContent();
-          this.refuse(this.part('upload'));
+          this.tellFailure(this.part('upload'));
         },
+        onCancel: () => this.showContent(),
       },
       this.gone,
     );
     playerBus.on('GET_MEDIA_FOR_SLIDE_SUCCESS', (media) => this.take(media), this.gone);
     playerBus.on('GET_MEDIA_FOR_SLIDE_FAILURE', () => this.isAsking && this.satisfy(), this.gone);
     playerBus.on('POST_MEDIA_FOR_SLIDE_SUCCESS', (media) => this.onPosted(media), this.gone);
-    playerBus.on('POST_MEDIA_FOR_SLIDE_FAILURE', () => this.endPosting(), this.gone);
+    playerBus.on('POST_MEDIA_FOR_SLIDE_FAILURE', () => this.onPostFailure(), this.gone);
     this.onTap('.js-upload', (button) => {
-      button.classList.add('btn-upload--disabled');
-      upload.start();
+      this.find('.sharing-failed')?.remove();
+      if (this.address) this.askForTitle(this.address);
+      else {
+        button.classList.add('btn-upload--disabled');
+        upload.start();
+      }
     });
+    this.onTap('.btn-close', () => this.showContent());
     this.onTap('.js-comment-button', (button) => this.discuss(button.closest('li')?.dataset.id));
     this.onEvent('submit', '.js-upload-form', (_, event) => {
       event.preventDefault();
@@ -63,8 +70,9 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     this.onEvent('play', 'video', (playing) => {
       for (const video of this.element.querySelectorAll('video')) if (video !== playing) video.pause();
     });
+    // The video waits for its title, and the others can be watched meanwhile.
+    this.part('upload-form').insertAdjacentHTML('beforeend', closeButton());
     this.toggle('loading-view', true);
-    if (this.address) this.askForTitle(this.address);
     this.ask();
   }
 
@@ -87,7 +95,7 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     // The service keeps nothing but videos, and doesn't say so.
     this.items = media.map((item) => ({ ...item, type: item.type ?? 'video' }));
     this.toggle('loading-view', false);
-    this.toggle('upload', true);
+    this.toggle('upload', canPickMedia());
     this.showItems();
     this.satisfy();
     if (!openComment) return;
@@ -153,8 +161,21 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     if (!title) input?.focus();
     if (!title || !this.address || this.isPosting) return;
     this.isPosting = true;
+    this.find('.sharing-failed')?.remove();
     this.find('.js-submit-button')?.setAttribute('disabled', '');
     this.actions.postMediaForSlide({ url: this.address, title });
+  }
+
+  private onPostFailure(): void {
+    if (this.isPosting) this.tellFailure(this.find('.js-submit-button') as HTMLElement);
+    this.endPosting();
+  }
+
+  private tellFailure(button: HTMLElement): void {
+    this.find('.sharing-failed')?.remove();
+    const text = markup`<p class="sharing-failed text-md" role="alert">${escaped(this.i18n('social.failed'))}</p>`;
+    button.insertAdjacentHTML('beforebegin', text);
+    this.refuse(button);
   }
 
   private endPosting(): void {

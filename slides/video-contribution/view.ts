@@ -1,5 +1,5 @@
 import { SurveyView } from '@pellum/slide/SurveyView';
-import { PeerMediaActions } from '@pellum/social/PeerMediaActions';
+import { canPickMedia, PeerMediaActions } from '@pellum/social/PeerMediaActions';
 import { VideoUpload } from '@pellum/social/VideoUpload';
 import type { Markup } from '../markup/markup';
 import { videoContributionTemplate } from './template';
@@ -31,11 +31,17 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
           // A bad connection holds nobody up.
           this.satisfy();
         },
+        onCancel: () => this.enter(this.response ? 'upload-complete' : 'upload-prompt'),
       },
       this.gone,
     );
     this.onTap('.upload-video', () => upload.start());
-    this.enter(this.response ? 'upload-complete' : 'upload-prompt');
+    if (canPickMedia() || this.response) this.enter(this.response ? 'upload-complete' : 'upload-prompt');
+  }
+
+  /** Who can't choose a video isn't held up for one. */
+  protected override isEnough(response: { uri: string } | undefined): boolean {
+    return super.isEnough(response) || !canPickMedia();
   }
 
   private enter(state: (typeof states)[number]): void {
