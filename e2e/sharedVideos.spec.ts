@@ -28,6 +28,9 @@ test('a learner watches what others have shared, adds a video and talks about it
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_PREVIEW', { uri: 'file:///b.mp4' });
   await expect(slide.getByRole('heading', { name: 'Uploading' })).toBeVisible();
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_SUCCESS', { uri: 'b.mp4' });
+  await slide.getByRole('button', { name: 'Cancel' }).click();
+  await expect(slide.getByRole('listitem')).toBeVisible();
+  await share.click();
   await slide.getByRole('textbox').fill('New');
   await slide.getByRole('textbox').press('Enter');
   await host.waitFor('POST_MEDIA_FOR_SLIDE');

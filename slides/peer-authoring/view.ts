@@ -71,7 +71,7 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
       for (const video of this.element.querySelectorAll('video')) if (video !== playing) video.pause();
     });
     // The video waits for its title, and the others can be watched meanwhile.
-    this.part('upload-form').insertAdjacentHTML('beforeend', closeButton());
+    this.part('upload-view').insertAdjacentHTML('beforeend', closeButton());
     this.toggle('loading-view', true);
     this.ask();
   }
