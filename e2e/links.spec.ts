@@ -103,8 +103,14 @@ test('a link signs in whom it was sent to, also where an ended session is still 
 }) => {
   const [ada, ben] = [await signIn(), await backend.addLearner()];
   for (const type of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, type);
-  await page.goto(`/course/5?token=${await backend.mailedToken(ben.username)}`);
-  await expect(page).toHaveURL('/course/5');
+  // On a slow line that is found out before the first screen is there.
+  await page.route('**/api/feature-flags', (route) => route.fulfill({ status: 401, json: {} }), { times: 2 });
+  await page.route(/assets\/SSOLogin-/, async (route) => {
+    await page.waitForURL('/login', { waitUntil: 'commit' });
+    await route.continue();
+  });
+  await page.goto(`/sso-login?magicLink=true&token=${await backend.mailedToken(ben.username)}`);
+  await expect(page).toHaveURL('/home');
   await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: ben.id });
 });
 

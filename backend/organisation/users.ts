@@ -11,6 +11,7 @@ type KeptByApp =
   | 'remindRating'
   | 'registrationDate'
   | 'hasLoggedInWithSSO'
+  | 'hasChosenLocale'
   | 'locale';
 
 /** The user record that `GET api/users/sync` answers. Its settings replace the app's as a whole. */

@@ -10,6 +10,7 @@ import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
 import { localization } from '@/core/texts/localization';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { loadTrackingPlan } from '@/core/tracking/trackingPlan';
+import { signsIn } from '@/session/login/redirect';
 import { userSelectors } from '@/session/user/selectors';
 import { loadEarlyFeatures } from '../loadFeatures';
 import { rootSaga } from '../rootSaga';
@@ -59,6 +60,7 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
 
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
+  const opened = getCurrentLocation();
   startMonitoring();
   loadTrackingPlan();
   interactionQueue.start();
@@ -75,7 +77,8 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   await firstScreen;
   store.dispatch(applicationResume());
   router.followBrowser();
-  const triggerCurrentRoute = () => router.trigger(getCurrentLocation());
+  // Where a session was kept that has ended, the sign-in form may have taken the place of a link that signs in by itself.
+  const triggerCurrentRoute = () => router.trigger(signsIn(opened) ? opened : getCurrentLocation());
   // Only where the deep-link service is there can a link of it have opened the app.
   const canHaveLink = !isQdz && (IS_DEVICE_BUILD || appConfig.PUBLIC_BRANCH_KEY);
   const links = canHaveLink ? await import('./deepLinks').catch(() => undefined) : undefined;

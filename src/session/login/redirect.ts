@@ -5,6 +5,9 @@ const LEARNER_KEY = 'redirect-learner';
 
 const SIGN_ON_PARAMETERS = /&?(?:token|companyId|businessId)=[^&]+/g;
 
+/** Whether an address brings a token or the code of a company. */
+export const signsIn = (address: string): boolean => address.search(SIGN_ON_PARAMETERS) >= 0;
+
 /** Keeps the address that a learner wanted before they had to sign in, without what would sign them in again. */
 export function storeLoginRedirect(address: string, learnerId = ''): void {
   localStorage.setItem(REDIRECT_KEY, address.replace(SIGN_ON_PARAMETERS, '').replace('?&', '?'));

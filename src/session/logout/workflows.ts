@@ -8,6 +8,7 @@ import { postAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import { sendRequest } from '@/core/requests/workflows';
 import { getCurrentLocation } from '@/core/router/location';
+import { routeRecords } from '@/core/router/records';
 import type { Action } from '@/core/store/actions';
 import { __persistedStore } from '@/core/store/createAppStore';
 import { call, delay, put, race, select, take, takeLeading } from '@/core/store/effects';
@@ -107,7 +108,8 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
   if (endsSession) __persistedStore.persist();
-  if (redirect) __router.navigate('login', {});
+  // Who is sent there without having asked finds the page before it one step back, not a page that sends them there again.
+  if (redirect) __router.navigate('login', {}, cause === 'refused');
   if (ssoToken) {
     providerPage?.open(`${appConfig.OSTRA_API}/trigger-idp-logout?token=${encodeURIComponent(ssoToken)}`);
   } else providerPage?.close();
@@ -117,7 +119,8 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
 function* keepWantedPage() {
   const id = yield* select(userSelectors.getId);
   const isSigningIn = yield* select(sessionSelectors.getSSOAuthenticationProgress);
-  if (id && !isSigningIn) storeLoginRedirect(getCurrentLocation(), id);
+  const isForm = routeRecords[__router.getMain().routeName].isPublic;
+  if (id && !isSigningIn && !isForm) storeLoginRedirect(getCurrentLocation(), id);
 }
 
 export function* logoutSaga({ payload }: Logout) {
