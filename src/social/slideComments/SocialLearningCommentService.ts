@@ -6,16 +6,14 @@ import type { RequestFailure } from '@/core/requests/errors';
 import { __store } from '@/core/store/createAppStore';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { userSelectors } from '@/session/user/selectors';
+import { keepLike } from './keepLike';
 import { addPage, toPlayerComments, withLike } from './playerComments';
 import { type CommentIds, socialLearningApi } from './socialLearningApi';
 import { SOCIAL_LEARNING_PAGE_SIZE } from './state';
 
-type Operation = 'getCommentsForSlide' | 'postComment' | 'deleteComment' | 'addLike' | 'disLike' | 'addFlag';
+type Edit = (comment: PlayerComment) => PlayerComment;
 
-const like = (comment: PlayerComment) => withLike(comment, true);
-const unlike = (comment: PlayerComment) => withLike(comment, false);
-const flag = (comment: PlayerComment) => ({ ...comment, isFlaggedByLearner: true });
-const unflag = (comment: PlayerComment) => ({ ...comment, isFlaggedByLearner: false });
+type Operation = 'getCommentsForSlide' | 'postComment' | 'deleteComment' | 'addLike' | 'disLike' | 'addFlag';
 
 /** The comments on the slide that is open in the player. It answers with events, which the player hears of. */
 export class SocialLearningCommentService {
@@ -129,30 +127,34 @@ export class SocialLearningCommentService {
     if (hasMore) await this.getCommentsForSlide(lessonId, slideId, this.currentPageNum);
   }
 
-  addLike = (ids: CommentIds) => this.mark('addLike', ids, like, unlike);
-  dislike = (ids: CommentIds) => this.mark('disLike', ids, unlike, like);
-  addFlag = (ids: CommentIds) => this.mark('addFlag', ids, flag, unflag);
+  addLike = (ids: CommentIds) => this.setLike(ids, true);
+  dislike = (ids: CommentIds) => this.setLike(ids, false);
 
-  /** The player shows it already. When the back end refuses, it gets the list as it was. */
-  private async mark(
-    operation: 'addLike' | 'disLike' | 'addFlag',
-    ids: CommentIds,
-    change: (comment: PlayerComment) => PlayerComment,
-    undo: typeof change,
-  ): Promise<void> {
+  private async setLike(ids: CommentIds, isLiked: boolean): Promise<void> {
     const { visit } = this;
-    const edit = (how: typeof change) => {
-      this.comments = this.comments.map((comment) => (comment.id === ids.commentId ? how(comment) : comment));
-    };
-    edit(change);
-    try {
-      await socialLearningApi[operation](ids);
-    } catch {
-      this.report(operation);
-      if (visit !== this.visit) return;
-      edit(undo);
-      this.tellPlayer(this.hasMorePage);
-    }
+    this.edit(ids, (comment) => withLike(comment, isLiked));
+    const stored = await keepLike(ids, isLiked);
+    if (stored === undefined) return;
+    this.takeBack(stored ? 'disLike' : 'addLike', visit, ids, (comment) => withLike(comment, stored));
+  }
+
+  async addFlag(ids: CommentIds): Promise<void> {
+    const { visit } = this;
+    const flag = (isFlaggedByLearner: boolean) => (comment: PlayerComment) => ({ ...comment, isFlaggedByLearner });
+    this.edit(ids, flag(true));
+    await socialLearningApi.addFlag(ids).catch(() => this.takeBack('addFlag', visit, ids, flag(false)));
+  }
+
+  private edit({ commentId }: CommentIds, change: Edit): void {
+    this.comments = this.comments.map((comment) => (comment.id === commentId ? change(comment) : comment));
+  }
+
+  /** The player shows already what the back end didn't take: it gets the list as it is. */
+  private takeBack(operation: Operation, visit: object, ids: CommentIds, undo: Edit): void {
+    this.report(operation);
+    if (visit !== this.visit) return;
+    this.edit(ids, undo);
+    this.tellPlayer(this.hasMorePage);
   }
 
   private tellPlayer(hasMore: boolean): void {

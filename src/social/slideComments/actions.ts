@@ -1,5 +1,6 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
 import { toPlayerComments } from './playerComments';
 import type { CommentIds } from './socialLearningApi';
 import type { SlideComments } from './state';
@@ -10,8 +11,6 @@ const ofComment = (lessonId: string, slideId: string, commentId: string): Commen
   slideId,
   commentId,
 });
-const likesOf = ({ lessonId, slideId, commentId }: CommentIds) =>
-  endpoints.slideCommentLikes(lessonId, slideId, commentId);
 
 export const socialLearningActions = {
   ...load(
@@ -50,12 +49,11 @@ export const socialLearningActions = {
     }),
     ({ items = [], totalCount = 0 }, askedFor) => ({ ...askedFor, slideComments: toPlayerComments(items), totalCount }),
   ),
-  ...load('likeSocialLearningComment', 'LIKE_SOCIAL_LEARNING_COMMENT', ofComment, (ids) => ({
-    method: 'POST',
-    uri: likesOf(ids),
-  })),
-  ...load('dislikeSocialLearningComment', 'DISLIKE_SOCIAL_LEARNING_COMMENT', ofComment, (ids) => ({
-    method: 'DELETE',
-    uri: likesOf(ids),
+  likeSocialLearningComment: actionCreator('LIKE_SOCIAL_LEARNING_COMMENT', ofComment),
+  dislikeSocialLearningComment: actionCreator('DISLIKE_SOCIAL_LEARNING_COMMENT', ofComment),
+  /** What the back end has, where it didn't take what the learner wanted. */
+  takeBackLike: actionCreator('TAKE_BACK_SOCIAL_LEARNING_LIKE', (ids: CommentIds, isLiked: boolean) => ({
+    ...ids,
+    isLiked,
   })),
 };

@@ -1,6 +1,7 @@
 import type { PlayerComment } from '@slides/messages';
 import { __store } from '@/core/store/createAppStore';
 import { userSelectors } from '@/session/user/selectors';
+import { likeOnItsWay } from './keepLike';
 import type { SocialLearningApiComment } from './socialLearningApi';
 
 const localPart = (text: string) => /^[^@]+/.exec(text)?.[0];
@@ -17,16 +18,20 @@ export function toPlayerComments(comments: SocialLearningApiComment[]): PlayerCo
   const learnerId = userSelectors.getId(state);
   const isNamed = userSelectors.getSocialAttribution(state);
   const holdsLearner = (entries: { userId: string }[]) => entries.some(({ userId }) => userId === learnerId);
-  return comments.map(({ commentId, text, user, likes, flags, created }) => ({
-    id: commentId,
-    message: text,
-    author: authorOf(user, isNamed),
-    likes: likes.length,
-    timestamp: created,
-    isFromCurrentLearner: user.id === learnerId,
-    isLikedByLearner: holdsLearner(likes),
-    isFlaggedByLearner: holdsLearner(flags),
-  }));
+  return comments.map(({ commentId, text, user, likes, flags, created }) => {
+    const isLikedByLearner = holdsLearner(likes);
+    const comment = {
+      id: commentId,
+      message: text,
+      author: authorOf(user, isNamed),
+      likes: likes.length,
+      timestamp: created,
+      isFromCurrentLearner: user.id === learnerId,
+      isLikedByLearner,
+      isFlaggedByLearner: holdsLearner(flags),
+    };
+    return withLike(comment, likeOnItsWay(commentId) ?? isLikedByLearner);
+  });
 }
 
 /** Pages shift while others write and delete: a comment that comes again takes its new place. */
@@ -35,8 +40,7 @@ export function addPage(known: PlayerComment[], page: PlayerComment[]): PlayerCo
   return [...known.filter(({ id }) => !ids.has(id)), ...page];
 }
 
-export const withLike = (comment: PlayerComment, isLikedByLearner: boolean): PlayerComment => ({
-  ...comment,
-  isLikedByLearner,
-  likes: (comment.likes ?? 0) + (isLikedByLearner ? 1 : -1),
-});
+export const withLike = (comment: PlayerComment, isLikedByLearner: boolean): PlayerComment =>
+  comment.isLikedByLearner === isLikedByLearner
+    ? comment
+    : { ...comment, isLikedByLearner, likes: (comment.likes ?? 0) + (isLikedByLearner ? 1 : -1) };

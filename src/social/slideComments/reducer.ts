@@ -30,8 +30,7 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
 
   on.addCase(actions.likeSocialLearningComment, (state, { payload }) => setLike(state, payload, true));
   on.addCase(actions.dislikeSocialLearningComment, (state, { payload }) => setLike(state, payload, false));
-  on.addCase(actions.likeSocialLearningCommentFailure, (state, { askedFor }) => setLike(state, askedFor, false));
-  on.addCase(actions.dislikeSocialLearningCommentFailure, (state, { askedFor }) => setLike(state, askedFor, true));
+  on.addCase(actions.takeBackLike, (state, { payload }) => setLike(state, payload, payload.isLiked));
 
   on.addCase(actions.fetchCommentsForSlide, (state, { payload }) => {
     state.isLoadingSlideComments[payload.slideId] = true;

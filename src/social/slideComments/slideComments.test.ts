@@ -4,8 +4,10 @@ import { AppEventBus } from '@/core/eventBus';
 import { __store } from '@/core/store/createAppStore';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { socialLearningActions } from './actions';
+import { likeOnItsWay } from './keepLike';
 import { toPlayerComments } from './playerComments';
 import { SocialLearningCommentService } from './SocialLearningCommentService';
+import { socialLearningApi } from './socialLearningApi';
 
 const lessonId = 'greeting';
 const slideId = 'greeting-2';
@@ -63,18 +65,62 @@ test('the whole list comes, although a page fails and a comment is deleted on th
   expect(events).toEqual(['error-sl', 'nomore-comments', 'comment-loaded']);
 });
 
-test('a like that is refused is taken back, and a page that failed can be asked for again', async () => {
+type Fate = 'taken' | 'lost before it arrives' | 'lost with its reply' | 'refused';
+
+/** The first request for a like meets this fate. Counts how many are on their way at once. */
+function watchLikes(fate: Fate) {
+  const { fetch } = globalThis;
+  const likes = { atOnce: 0, most: 0, isFirst: true };
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    if (!url.endsWith('/likes')) return fetch(url, init);
+    const { isFirst } = likes;
+    likes.isFirst = false;
+    likes.atOnce += 1;
+    likes.most = Math.max(likes.most, likes.atOnce);
+    try {
+      await new Promise((done) => setTimeout(done, 10));
+      if (isFirst && fate === 'refused') return new Response('{}', { status: 403 });
+      if (isFirst && fate === 'lost before it arrives') throw new TypeError('Failed to fetch');
+      const reply = await fetch(url, init);
+      if (isFirst && fate === 'lost with its reply') throw new TypeError('Failed to fetch');
+      return reply;
+    } finally {
+      likes.atOnce -= 1;
+    }
+  });
+  return likes;
+}
+
+test.each<[boolean[], Fate, boolean]>([
+  [[true, false, true], 'taken', true],
+  [[true], 'lost before it arrives', true],
+  [[true], 'lost with its reply', true],
+  [[true, false], 'lost with its reply', false],
+  [[true], 'refused', false],
+])('after the taps %j, the first of them %s, a like shows as it is stored', async (taps, fate, isLiked) => {
   const { dispatch, until, getState } = learner;
   dispatch(socialLearningActions.fetchAllCommentsForALesson(lessonId));
   await until('FETCH_ALL_COMMENTS_FOR_A_LESSON_SUCCESS');
-  const firstComment = () => getState().social_learning.commentsByLesson[lessonId]?.[0]?.comments[0];
-  const before = firstComment();
-  loseNextRequest();
-  dispatch(socialLearningActions.likeSocialLearningComment(lessonId, 'greeting-1', before?.id ?? ''));
-  expect(firstComment()).toMatchObject({ likes: (before?.likes ?? 0) + 1, isLikedByLearner: true });
-  await until('LIKE_SOCIAL_LEARNING_COMMENT_FAILURE');
-  expect(firstComment()).toEqual(before);
+  const shown = () => getState().social_learning.commentsByLesson[lessonId]?.[0]?.comments[0];
+  const before = shown();
+  const ids = { lessonId, slideId: 'greeting-1', commentId: before?.id ?? '' };
+  const likes = watchLikes(fate);
+  for (const tap of taps) {
+    const { likeSocialLearningComment, dislikeSocialLearningComment } = socialLearningActions;
+    const act = tap ? likeSocialLearningComment : dislikeSocialLearningComment;
+    dispatch(act(ids.lessonId, ids.slideId, ids.commentId));
+    expect(shown()?.isLikedByLearner).toBe(tap);
+  }
+  await vi.waitFor(() => expect(likeOnItsWay(ids.commentId)).toBeUndefined());
+  const { items = [] } = await socialLearningApi.getCommentsForLessonSlide(lessonId, ids.slideId, 1, 10);
+  const [stored] = toPlayerComments(items);
+  expect(stored).toMatchObject({ isLikedByLearner: isLiked, likes: (before?.likes ?? 0) + Number(isLiked) });
+  expect(shown()).toEqual(stored);
+  expect(likes.most).toBe(1);
+});
 
+test('a page that failed can be asked for again', async () => {
+  const { dispatch, until, getState } = learner;
   loseNextRequest();
   dispatch(socialLearningActions.fetchCommentsForSlide(lessonId, slideId, 2));
   await until('FETCH_COMMENTS_FOR_SLIDE_FAILURE');

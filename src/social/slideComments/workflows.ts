@@ -1,6 +1,7 @@
-import { call, put, select, takeLatest } from '@/core/store/effects';
+import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { socialLearningActions } from './actions';
+import { keepLike } from './keepLike';
 import { socialLearningSelectors } from './selectors';
 import { socialLearningApi } from './socialLearningApi';
 import './PellumSocialLearningBridge';
@@ -28,7 +29,18 @@ function* updateSummary({ payload }: ReturnType<typeof lessonActions.closeLesson
   if (payload.wasPlayed) yield* put(socialLearningActions.fetchSocialLearningSummary(payload.lessonId));
 }
 
+type LikeRequest = ReturnType<
+  typeof socialLearningActions.likeSocialLearningComment | typeof socialLearningActions.dislikeSocialLearningComment
+>;
+
+export function* likeWorkflow({ type, payload }: LikeRequest) {
+  const stored = yield* call(keepLike, payload, type === socialLearningActions.likeSocialLearningComment.type);
+  if (stored !== undefined) yield* put(socialLearningActions.takeBackLike(payload, stored));
+}
+
 export function* socialLearningWatchers() {
+  const { likeSocialLearningComment, dislikeSocialLearningComment } = socialLearningActions;
+  yield* takeEvery([likeSocialLearningComment, dislikeSocialLearningComment], likeWorkflow);
   yield* takeLatest(socialLearningActions.fetchSocialLearningSummary, fetchSummaryWorkflow);
   yield* takeLatest(lessonActions.closeLesson, updateSummary);
 }
