@@ -41,6 +41,14 @@ test('each lesson of the states course is in the state that its title names', as
   }
 });
 
+test('what a learner has completed stays so with the next sync, by the rule of its course', async () => {
+  const lesson = { entity: 'state-required', courseId: 'lesson-states', score: 100, successful: true };
+  await ask('/api/Interactions/batch', [{ ClientId: 'a', type: 'attempt', attempt: 'b', ...lesson }]);
+  const { courseProgress } = await ask('/api/courses/lesson-states/sync');
+  expect(courseProgress).toMatchObject({ completed: true, percentageCompleted: 1 });
+  expect((await ask('/api/users/sync')).ks.lessonCompletedDates).toHaveLength(1);
+});
+
 test('one sample learner has learned enough for today', () => {
   const { ks } = cloneLearner('uma@example.com').user;
   const { lessonCompletedDates } = ks;

@@ -1,4 +1,5 @@
 import type { CourseCollection } from '@/courseware/collections/state';
+import { judgeCourse } from '@/courseware/courses/criteria';
 import type { CourseProgress } from '@/courseware/courses/progress';
 import type { Course } from '@/courseware/courses/state';
 import type { DocumentProgress } from '@/courseware/documents/state';
@@ -59,21 +60,21 @@ export function lessonProgress(learner: Learner, lessonId: string): LessonProgre
 
 export function courseProgress(learner: Learner, courseId: string): CourseProgress {
   const course = findCourse(courseId);
-  const records = (course?.lessons ?? []).map(({ id }) => lessonProgress(learner, id));
-  const count = (flag: 'unlocked' | 'opened' | 'completed') => records.filter((record) => record[flag]).length;
-  const lessonsCompleted = count('completed');
-  const completed = records.length > 0 && lessonsCompleted === records.length;
+  const ids = (course?.lessons ?? []).map(({ id }) => id);
+  const records = Object.fromEntries(ids.map((id) => [id, lessonProgress(learner, id)]));
+  const { isCompleted, ...judged } = judgeCourse(ids, records, course?.completionCriteria);
+  const dates = judged.completedLessonsIds.map((id) => records[id]?.completedDate ?? '').sort();
   return {
     courseId,
     unlocked: (course?.prerequisites ?? []).every((id) => courseProgress(learner, id).completed),
-    lessonsUnlocked: count('unlocked'),
-    opened: count('opened') > 0,
-    lessonsOpened: count('opened'),
-    completed,
-    completedDate: completed ? records[0]?.completedDate : null,
-    lessonsCompleted,
-    lessonsTotal: records.length,
-    percentageCompleted: lessonsCompleted / (records.length || 1),
+    lessonsUnlocked: judged.unlockedLessonsIds.length,
+    opened: judged.openedLessonsIds.length > 0,
+    lessonsOpened: judged.openedLessonsIds.length,
+    completed: isCompleted,
+    completedDate: isCompleted ? dates.at(-1) : null,
+    lessonsCompleted: judged.completedLessonsIds.length,
+    lessonsTotal: ids.length,
+    percentageCompleted: judged.percentageCompleted,
   };
 }
 

@@ -112,6 +112,11 @@ const takers: { [Type in RecordType]?: (learning: Learning, record: RecordOf<Typ
   },
 };
 
+/** An organisation may limit the lessons of a day. */
+function countForToday({ user }: Learner): void {
+  user.ks = { ...user.ks, lessonCompletedDates: [...user.ks.lessonCompletedDates, now()] };
+}
+
 /** Brings the ids of the records that were taken. */
 export function takeRecords(learner: Learner, records: LearningRecord[]): string[] {
   const learning = learningOf(learner);
@@ -121,6 +126,7 @@ export function takeRecords(learner: Learner, records: LearningRecord[]): string
     if (!learning.taken.has(id)) {
       learning.taken.set(id, record);
       takers[record.type]?.(learning, record as never);
+      if (record.type === 'attempt' && record.successful) countForToday(learner);
     }
     return [id];
   });
