@@ -1,4 +1,5 @@
-import '../src/core/testing/setup';
+import '../src/core/testing/englishTexts';
+import { loadLateFeatures } from '@/app/loadFeatures';
 import { rootReducer } from '@/app/rootReducer';
 import { navigationActions } from '@/core/router/actions';
 import type { Action } from '@/core/store/actions';
@@ -70,6 +71,7 @@ function time(run: () => unknown, prepare?: () => void): string {
 
 /** How long the store keeps a slow frame waiting, with 2,000 courses and 20,000 lessons in it. */
 export async function courseware() {
+  await loadLateFeatures();
   let state = largeOrganisation();
   const act = (action: Action) => {
     state = rootReducer(state, action);

@@ -1,5 +1,6 @@
 import { courseware } from './courseware';
 import { type Figures, report } from './figures';
+import { home } from './home';
 import { memory } from './memory';
 import { player } from './player';
 import { queue } from './queue';
@@ -7,7 +8,15 @@ import { search } from './search';
 import { signInForm } from './signInForm';
 
 /** `npm run bench` runs them all, `npm run bench -- signInForm` one. It fails above a budget. */
-const measures: Record<string, () => Promise<Figures>> = { signInForm, memory, courseware, player, search, queue };
+const measures: Record<string, () => Promise<Figures>> = {
+  signInForm,
+  home,
+  memory,
+  courseware,
+  player,
+  search,
+  queue,
+};
 
 const wished = process.argv.slice(2);
 for (const [name, measure] of Object.entries(measures)) {

@@ -49,6 +49,9 @@ function* enterRoute(match: RouteMatch) {
   });
 }
 
+/** What a screen has loaded it still has to draw, and its pictures are on their way. */
+const DRAWING_TIME = 2000;
+
 /** Where home leads. */
 const NEXT_ROUTES = ['course', 'courseCollection', 'playlist', 'homeSection', 'lesson', 'search'] as const;
 
@@ -114,8 +117,10 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
   const match = { routeName: route, params } as RouteMatch;
   const wasPlaced = __router.findOwner(match);
   yield* call(enterRoute, match);
-  if (isSignedIn) whenIdle(loadRest);
   yield* call(arrangePanes, match, wasPlaced ? undefined : __router.findOwner(match));
+  if (!isSignedIn) return;
+  yield* delay(DRAWING_TIME);
+  whenIdle(loadRest);
 }
 
 export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof navigationActions.goBack>) {

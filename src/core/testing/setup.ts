@@ -1,16 +1,8 @@
 import { setMaxListeners } from 'node:events';
 import { afterAll, afterEach, vi } from 'vitest';
-import components from '../../../www/locales/en/ks-components.json';
-import learner from '../../../www/locales/en/learners-experience.json';
-import uiKit from '../../../www/locales/en/tq-web-ui.json';
-import { initI18n } from '../texts/i18n';
+import './englishTexts';
 
-// English is there without a server; other languages are fetched as in the app. Nothing else of the app is loaded here:
-// a test that replaces a module comes too late for one that is.
-await initI18n({
-  resources: { en: { 'learners-experience': learner, 'tq-web-ui': uiKit, 'ks-components': components } },
-  partialBundledLanguages: true,
-});
+// Nothing else of the app is loaded here: a test that replaces a module comes too late for one that is.
 
 // All that an open player listens to ends with one signal.
 setMaxListeners(100);
