@@ -13,7 +13,7 @@ function link({ user }: Learner, { user: other }: Learner): void {
 
 /** What learners do with their own account. */
 export const routes = paths(({ post, patch, delete: remove }) => {
-  post('linkAccount', async (c) => {
+  post('api/accounts/link-account', async (c) => {
     const { login, password } = await readBody(c, withTexts('login', 'password'));
     const learner = c.get('learner');
     const other = findLearner(login);
@@ -25,7 +25,7 @@ export const routes = paths(({ post, patch, delete: remove }) => {
     return {};
   });
 
-  post('switchAccount', async (c) => {
+  post('api/accounts/switch-account', async (c) => {
     const { otherUserId } = await readBody(c, withTexts('otherUserId'));
     const account = c.get('learner').user.accounts.find(({ userId }) => userId === otherUserId);
     const other = account && findLearner(account.userName);
@@ -33,13 +33,13 @@ export const routes = paths(({ post, patch, delete: remove }) => {
     return { tokens: loginTokens(other) };
   });
 
-  patch('updateAvatar', async (c) => {
+  patch('api/users/me/avatar', async (c) => {
     const { avatarUrl } = await readBody(c, withTexts('avatarUrl'));
     c.get('learner').user.avatarUrl = avatarUrl;
     return {};
   });
 
-  post('changePassword', async (c) => {
+  post('api/users/changePassword', async (c) => {
     const body = await readBody(c, withTexts('userName', 'oldPassword', 'newPassword', 'confirmNewPassword'));
     const learner = c.get('learner');
     if (findLearner(body.userName) !== learner) throw refusal(403, 'NotSpecified', 'That is not you.');
@@ -51,7 +51,7 @@ export const routes = paths(({ post, patch, delete: remove }) => {
     return {};
   });
 
-  remove('users', (c) => {
+  remove('api/users', (c) => {
     removeLearner(c.get('learner'));
     return {};
   });

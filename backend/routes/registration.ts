@@ -16,21 +16,21 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 const textOf = (value: unknown) => (isText(value) ? value.trim() : '');
 
 export const routes = paths(({ anyone }) => {
-  anyone.post('inviteCheck', async (c) => {
+  anyone.post('api/authentication/invite-check', async (c) => {
     const { code } = await readBody(c, withTexts('code'));
     const settings = findRegistration(code);
     if (!settings) throw refusal(404, 'InviteCodeNotFound', 'No such invite code.');
     return settings;
   });
 
-  anyone.post('inviteSettings', async (c) => {
+  anyone.post('api/authentication/invite-settings', async (c) => {
     const { applicationId } = await readBody(c, withTexts('applicationId'));
     const settings = findRegistrationOf(applicationId);
     if (!settings) throw refusal(404, 'NotSpecified', 'No such application.');
     return settings;
   });
 
-  anyone.post('inviteRegister', async (c) => {
+  anyone.post('api/register/app-user', async (c) => {
     const body = await readBody(c, withFields({ appId: isText, codeUsed: isText, fields: isRecord }));
     const { appId, codeUsed, fields } = body;
     const email = textOf(fields.email);

@@ -11,13 +11,13 @@ import { refusal } from '../refusal';
 import { checkNewPassword } from './registration';
 
 export const routes = paths(({ get, post, anyone }) => {
-  anyone.post('userVerify', async (c) => {
+  anyone.post('api/users/verify', async (c) => {
     const { username } = await readBody(c, withTexts('username'));
     const learner = findLearner(username);
     return { exists: Boolean(learner), companyId: learner?.companyId };
   });
 
-  anyone.post('login', async (c) => {
+  anyone.post('api/login/learner', async (c) => {
     const { username, password } = await readBody(c, withTexts('username', 'password'));
     const learner = findLearner(username);
     if (!learner) throw refusal(400, 'InvalidUsername', 'No such learner.');
@@ -30,13 +30,13 @@ export const routes = paths(({ get, post, anyone }) => {
     };
   });
 
-  anyone.post('ssoCheck', async (c) => {
+  anyone.post('api/authentication/sso-check', async (c) => {
     const { code } = await readBody(c, withTexts('code'));
     if (!isCompany(code)) throw refusal(404, 'BusinessIdNotFound', 'No such company.');
     return { openSsoExternally: false };
   });
 
-  anyone.post('loginSso', async (c) => {
+  anyone.post('api/authentication/login-sso', async (c) => {
     const { sso_token: token } = await readBody(c, withTexts('sso_token'));
     const learner = findByOneTimeToken(token, 'sign-on');
     if (!learner) throw refusal(400, 'InvalidSsoToken', 'The token is unknown, used or too old.');
@@ -44,10 +44,10 @@ export const routes = paths(({ get, post, anyone }) => {
     return { tokens: loginTokens(learner) };
   });
 
-  get('me', (c) => ({ userId: c.get('learner').user.id }));
+  get('api/users/me', (c) => ({ userId: c.get('learner').user.id }));
 
   // Whether an address is known shows nowhere in the replies about mail.
-  anyone.post('magicLink', async (c) => {
+  anyone.post('api/email/magic-link', async (c) => {
     const { email } = await readBody(c, withTexts('email'));
     const learner = findLearner(email);
     if (learner?.companyId) throw refusal(400, 'MagicLinkIsNotAllowed', learner.companyId);
@@ -59,7 +59,7 @@ export const routes = paths(({ get, post, anyone }) => {
     return {};
   });
 
-  anyone.post('resetPasswordV2', async (c) => {
+  anyone.post('api/v2/email/forgot-password', async (c) => {
     const { email } = await readBody(c, withTexts('email'));
     const learner = findLearner(email);
     if (learner?.companyId) throw refusal(400, 'ResetPasswordIsNotAllowed', learner.companyId);
@@ -70,7 +70,7 @@ export const routes = paths(({ get, post, anyone }) => {
     return {};
   });
 
-  anyone.post('resetPassword', async (c) => {
+  anyone.post('api/users/reset-password', async (c) => {
     const { email, token, password } = await readBody(c, withTexts('email', 'token', 'password'));
     const learner = findByOneTimeToken(token, 'new password');
     if (!learner || learner !== findLearner(email)) {
@@ -83,5 +83,5 @@ export const routes = paths(({ get, post, anyone }) => {
     return {};
   });
 
-  post('singleUseToken', () => ({ value: randomUUID() }));
+  post('api/manage/single-use-token', () => ({ value: randomUUID() }));
 });

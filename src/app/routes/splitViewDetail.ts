@@ -1,6 +1,6 @@
 import { splitViewLayoutActions } from '@/core/router/actions';
 import type { RouteParams } from '@/core/router/routes';
-import { select, takeLatest } from '@/core/store/effects';
+import { call, select, takeLatest } from '@/core/store/effects';
 import { routeRecords } from './records';
 
 /** A route has opened in the main pane. What the learner has chosen beside it, or asked for, stays. */
@@ -9,7 +9,14 @@ export function* mainNavigateSaga({
 }: ReturnType<typeof splitViewLayoutActions.mainNavigate>) {
   if (__router.getDetail()) return;
   const detail = routeRecords[route].detail?.(params as RouteParams, yield* select());
-  if (detail) __router.navigate(detail.routeName, detail.params);
+  if (!detail) return;
+  const { isComing, component } = routeRecords[detail.routeName];
+  if (isComing) {
+    // Only then is it known that it stands beside another.
+    yield* call(() => component.preload?.());
+    if (__router.getDetail() || !__router.isShown(route, params)) return;
+  }
+  __router.navigate(detail.routeName, detail.params);
 }
 
 export function* splitViewDetailWatchers() {

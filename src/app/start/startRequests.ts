@@ -1,7 +1,7 @@
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { endpoints } from '@/core/requests/endpoints';
 import { NetworkMonitor } from '@/core/requests/NetworkMonitor';
+import { pathTo } from '@/core/requests/paths';
 import { type RequestSession, setRequestSession } from '@/core/requests/requestSession';
 import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
@@ -14,7 +14,13 @@ type Store = Pick<AppStore, 'getState' | 'dispatch'>;
 const leadsTo = (url: string, ...paths: string[]) => paths.some((path) => url.includes(path));
 
 /** There a refusal is about the password that the learner tries, or about the token of a link. */
-const triesWayIn = (url: string) => leadsTo(url, endpoints.linkAccount(), endpoints.login(), endpoints.loginSso());
+const triesWayIn = (url: string) =>
+  leadsTo(
+    url,
+    pathTo('api/accounts/link-account'),
+    pathTo('api/login/learner'),
+    pathTo('api/authentication/login-sso'),
+  );
 
 const signOut = () => logoutActions.userLogout(true, false, 'refused');
 
@@ -37,7 +43,7 @@ const replaceToken =
 
 export function listenApiUnauthorized(store: Store): void {
   addEventListener('api-unauthorized', ({ detail: { url, options } }) => {
-    if (triesWayIn(url) || leadsTo(url, endpoints.me()) || isOfEndedSession(options, store.getState())) return;
+    if (triesWayIn(url) || leadsTo(url, pathTo('api/users/me')) || isOfEndedSession(options, store.getState())) return;
     Monitoring.captureEvent('Unauthorized', 'info', { url });
     HostedWebviewUtils.triggerEvent('unauthorized');
     HostedWebviewUtils.triggerBootstrapError('unauthorized');

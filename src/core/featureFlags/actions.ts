@@ -10,7 +10,7 @@ export enum FeatureFlagActionType {
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    featureFlags: FeatureFlagValue[];
+    'api/feature-flags': FeatureFlagValue[];
   }
 }
 

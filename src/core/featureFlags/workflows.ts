@@ -1,5 +1,5 @@
 import { getAuthed, getUnauthed } from '@/core/requests/actions';
-import { endpoints } from '@/core/requests/endpoints';
+import { pathTo } from '@/core/requests/paths';
 import { requestSession } from '@/core/requests/requestSession';
 import { delay, put, race, select, take, takeLatest } from '@/core/store/effects';
 import { featureFlagActions } from './actions';
@@ -10,7 +10,7 @@ export function* fetchFeatureFlagsSaga() {
   const get = token ? getAuthed : getUnauthed;
   yield* put(
     get({
-      uri: endpoints.featureFlags(),
+      uri: pathTo('api/feature-flags'),
       successAction: featureFlagActions.fetchFeatureFlagsSuccess,
       failureAction: featureFlagActions.fetchFeatureFlagsFailure,
       overrideErrorMessage: false,

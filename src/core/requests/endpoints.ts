@@ -1,14 +1,17 @@
+import { pathFrom } from './paths';
+
 /**
  * What each path answers. A feature says it beside its records:
  *
  *     declare module '@/core/requests/endpoints' {
  *       interface Replies {
+ *         'api/boxes/<boxId>': Box;
  *         stars: { balance: number };
  *       }
  *     }
  *
- * Most paths have a name in the table below. One that a single feature asks for needs none: it stands here itself,
- * `'api/boxes/<boxId>': Box`, and is written with `pathTo('api/boxes/<boxId>', id)`.
+ * The first is asked for at `pathTo('api/boxes/<boxId>', id)`. The second has a name in the table below, which comes with
+ * what only learners need: `endpoints.stars()`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: features fill it by declaration merging
 export interface Replies {}
@@ -19,28 +22,6 @@ declare const replyOf: unique symbol;
 export type Path<Reply = unknown> = string & { readonly [replyOf]: Reply };
 
 const templates = {
-  featureFlags: 'api/feature-flags',
-
-  // Session and accounts
-  login: 'api/login/learner',
-  loginSso: 'api/authentication/login-sso',
-  ssoCheck: 'api/authentication/sso-check',
-  singleUseToken: 'api/manage/single-use-token',
-  magicLink: 'api/email/magic-link',
-  resetPassword: 'api/users/reset-password',
-  resetPasswordV2: 'api/v2/email/forgot-password',
-  userVerify: 'api/users/verify',
-  inviteCheck: 'api/authentication/invite-check',
-  inviteSettings: 'api/authentication/invite-settings',
-  inviteRegister: 'api/register/app-user',
-  me: 'api/users/me',
-  userSync: 'api/users/sync',
-  users: 'api/users',
-  changePassword: 'api/users/changePassword',
-  updateAvatar: 'api/users/me/avatar',
-  linkAccount: 'api/accounts/link-account',
-  switchAccount: 'api/accounts/switch-account',
-
   // Courseware
   collections: 'api/course-collections/sync',
   course: 'api/courses/<courseId>/sync',
@@ -77,8 +58,6 @@ const templates = {
   lessonBreadcrumb: 'api/breadcrumb-info/lesson/<lessonId>',
   lessonAttemptProgress: 'api/lesson-progress/<lessonId>/attempt',
   slideProgress: 'api/slide-progress',
-  /** Learning records are posted to its "/batch". */
-  interactions: 'api/Interactions',
   pellumVersion: 'api/pellum',
   media: 'api/media',
   signedUpload: 'api/media/getSignedUploadParams',
@@ -144,7 +123,7 @@ const templates = {
 } as const;
 
 /** A path that has no name. */
-type OwnPath = Extract<keyof Replies, `${string}/${string}`>;
+export type OwnPath = Extract<keyof Replies, `${string}/${string}`>;
 
 export type EndpointName = keyof typeof templates | OwnPath;
 export type EndpointTemplate<Name extends EndpointName> = Name extends keyof typeof templates
@@ -157,27 +136,10 @@ export type IdsOf<Template extends string> = Template extends `${string}<${strin
   ? [id: string | number, ...IdsOf<Rest>]
   : [];
 
-/** An id is one segment, whatever it holds. Even percent-encoded, a segment of dots would lead elsewhere. */
-const toSegment = (id: string | number | undefined) => {
-  const segment = encodeURIComponent(id ?? '');
-  return /^\.\.?$/.test(segment) ? segment.replaceAll('.', '%252E') : segment;
-};
-
-const pathFrom =
-  (template: string) =>
-  (...ids: (string | number)[]) => {
-    let next = 0;
-    return template.replace(/<\w+>/g, () => toSegment(ids[next++]));
-  };
-
 /** The named paths of the data API: `endpoints.course(id)`. */
 export const endpoints = Object.fromEntries(
   Object.entries(templates).map(([name, template]) => [name, pathFrom(template)]),
 ) as { [Name in keyof typeof templates]: (...ids: IdsOf<EndpointTemplate<Name>>) => Path<ReplyOf<Name>> };
-
-/** A path that only one feature asks. */
-export const pathTo = <Template extends OwnPath>(template: Template, ...ids: IdsOf<Template>) =>
-  pathFrom(template)(...ids) as Path<ReplyOf<Template>>;
 
 /** A path as servers match it, with the names of its parameters. */
 export function endpointPattern(name: EndpointName): { path: string; parameters: string[] } {

@@ -2,7 +2,6 @@ import { APP_VERSION, appConfig } from '@/core/config/appConfig';
 import { isNetworkOnline } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { endpoints } from '@/core/requests/endpoints';
 import { isRefusal, type RequestFailure } from '@/core/requests/errors';
 import { type AuthToken, httpFetch, joinApiUrl } from '@/core/requests/httpClient';
 import { requestSession } from '@/core/requests/requestSession';
@@ -34,7 +33,7 @@ export async function postRecords(batch: InteractionQueueElement[], token: AuthT
   const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost }));
   const taken = await httpFetch<string[]>(
     'POST',
-    joinApiUrl(appConfig.QUOBB_API, `${endpoints.interactions()}/batch`),
+    joinApiUrl(appConfig.QUOBB_API, 'api/Interactions/batch'),
     token,
     records,
     undefined,

@@ -3,7 +3,7 @@ import { Form, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { useIsMobile } from '@/core/layout/contexts';
-import { endpoints } from '@/core/requests/endpoints';
+import { pathTo } from '@/core/requests/paths';
 import { useQuobbRequest } from '@/core/requests/useQuobbRequest';
 import { routeUrls } from '@/core/router/routes';
 import { __store } from '@/core/store/createAppStore';
@@ -36,8 +36,8 @@ function usePasswordChange() {
     userToken: useSelector(userSelectors.getToken),
     skip: true,
   } as const;
-  const change = useQuobbRequest({ ...request, uri: endpoints.changePassword() });
-  const login = useQuobbRequest({ ...request, uri: endpoints.login() });
+  const change = useQuobbRequest({ ...request, uri: pathTo('api/users/changePassword') });
+  const login = useQuobbRequest({ ...request, uri: pathTo('api/login/learner') });
   const isChanged = Boolean(change.data);
 
   const submit = async ({ oldPassword, newPassword, confirmPassword }: Values) => {

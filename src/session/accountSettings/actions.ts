@@ -1,12 +1,15 @@
-import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
+import { pathTo } from '@/core/requests/paths';
 import { actionCreator } from '@/core/store/actions';
 import type { LoginToken } from '../login/actions';
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    switchAccount: { tokens: LoginToken[] };
-    changePassword: unknown;
+    'api/accounts/link-account': unknown;
+    'api/accounts/switch-account': { tokens: LoginToken[] };
+    'api/users': unknown;
+    'api/users/me/avatar': unknown;
+    'api/users/changePassword': unknown;
   }
 }
 
@@ -16,14 +19,18 @@ export const linkAccountActions = {
     'linkAccount',
     'LINK_ACCOUNT',
     (login: string, password: string) => ({ login, password }),
-    inSteps((data) => ({ method: 'POST', uri: endpoints.linkAccount(), data })),
+    inSteps((data) => ({ method: 'POST', uri: pathTo('api/accounts/link-account'), data })),
   ),
   clearLinkAccountError: actionCreator('CLEAR_LINK_ACCOUNT_ERROR'),
   ...load(
     'switchAccount',
     'SWITCH_ACCOUNT',
     (userId: string) => ({ userId }),
-    inSteps(({ userId }) => ({ method: 'POST', uri: endpoints.switchAccount(), data: { otherUserId: userId } })),
+    inSteps(({ userId }) => ({
+      method: 'POST',
+      uri: pathTo('api/accounts/switch-account'),
+      data: { otherUserId: userId },
+    })),
     (reply) => {
       // Only with them there is another session to go to.
       if (!reply.tokens?.length) throw new Error('The switch brought no tokens');
@@ -40,13 +47,13 @@ export const accountSettingsActions = {
     'deleteIndividualLearner',
     'DELETE_INDIVIDUAL_LEARNER',
     () => ({}),
-    inSteps(() => ({ method: 'DELETE', uri: endpoints.users() })),
+    inSteps(() => ({ method: 'DELETE', uri: pathTo('api/users') })),
   ),
   /** An empty address removes the picture. */
   ...load(
     'updateAvatar',
     'UPDATE_AVATAR',
     (avatarUrl: string) => ({ avatarUrl }),
-    inSteps((data) => ({ method: 'PATCH', uri: endpoints.updateAvatar(), data })),
+    inSteps((data) => ({ method: 'PATCH', uri: pathTo('api/users/me/avatar'), data })),
   ),
 };

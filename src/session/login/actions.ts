@@ -1,6 +1,6 @@
-import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { inSteps, load } from '@/core/requests/loads';
+import { pathTo } from '@/core/requests/paths';
 import { actionCreator } from '@/core/store/actions';
 import type { LoginFormStep } from './state';
 
@@ -72,11 +72,11 @@ type MeResponse = { userId: string };
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    login: LoginResponse;
-    userVerify: UserVerifyResponse;
-    ssoCheck: SsoCheckResponse;
-    loginSso: LoginResponse;
-    me: MeResponse;
+    'api/login/learner': LoginResponse;
+    'api/users/verify': UserVerifyResponse;
+    'api/authentication/sso-check': SsoCheckResponse;
+    'api/authentication/login-sso': LoginResponse;
+    'api/users/me': MeResponse;
   }
 }
 
@@ -124,7 +124,7 @@ export const sessionActions = {
     (ssoToken: string) => ({ ssoToken }),
     inSteps(({ ssoToken }) => ({
       method: 'POST for anyone',
-      uri: endpoints.loginSso(),
+      uri: pathTo('api/authentication/login-sso'),
       data: { sso_token: ssoToken },
       isAnonymous: true,
     })),

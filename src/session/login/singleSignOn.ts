@@ -5,9 +5,9 @@ import { platform } from '@/core/device/platform';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { getAuthed, postUnauthed } from '@/core/requests/actions';
-import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { pathTo } from '@/core/requests/paths';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { sendRequest } from '@/core/requests/workflows';
 import { navigationActions } from '@/core/router/actions';
@@ -38,7 +38,7 @@ function* isSignedInAs(platformId?: string) {
   if (!platformId || getTqUserId() !== platformId || !(yield* select(userSelectors.getToken))) return false;
   const outcome = yield* sendRequest(
     getAuthed({
-      uri: endpoints.me(),
+      uri: pathTo('api/users/me'),
       successAction: sessionActions.meSuccess,
       failureAction: sessionActions.meFailure,
     }),
@@ -103,7 +103,7 @@ export function* handleSsoRouteQuery(routeName: RouteName, params: RouteParams) 
 export function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionActions.ssoCheck>) {
   const outcome = yield* sendRequest(
     postUnauthed({
-      uri: endpoints.ssoCheck(),
+      uri: pathTo('api/authentication/sso-check'),
       data: { code: businessId },
       successAction: sessionActions.ssoCheckSuccess,
       failureAction: sessionActions.ssoCheckFailure,

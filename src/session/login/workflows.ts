@@ -1,8 +1,8 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { postUnauthed } from '@/core/requests/actions';
-import { endpoints } from '@/core/requests/endpoints';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { pathTo } from '@/core/requests/paths';
 import { getServerErrorMessage, ServerErrorCode } from '@/core/requests/serverErrors';
 import { sendRequest } from '@/core/requests/workflows';
 import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
@@ -29,7 +29,7 @@ const unspecifiedError = (): KsErrorResponse => ({
 export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'>) {
   const outcome = yield* sendRequest(
     postUnauthed({
-      uri: endpoints.userVerify(),
+      uri: pathTo('api/users/verify'),
       data: { username },
       successAction: sessionActions.userVerifySuccess,
       failureAction: sessionActions.userVerifyFailure,
@@ -57,7 +57,7 @@ export function* loginSaga({ payload: { username, password } }: ActionOf<'login'
   if (checkedUsername && checkedUsername !== username) yield* call(verifyUsername, username);
   const outcome = yield* sendRequest(
     postUnauthed({
-      uri: endpoints.login(),
+      uri: pathTo('api/login/learner'),
       data: { username, password },
       successAction: sessionActions.loginRequestSuccess,
       failureAction: (error?: KsErrorResponse) => sessionActions.loginFailure(error, 'login'),

@@ -11,7 +11,7 @@ export enum LogoutActionType {
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    singleUseToken: { value?: string };
+    'api/manage/single-use-token': { value?: string };
   }
 }
 

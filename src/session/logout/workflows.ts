@@ -5,7 +5,7 @@ import { externalLinks, type ReservedPage } from '@/core/device/externalLinks';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { postAuthed } from '@/core/requests/actions';
-import { endpoints } from '@/core/requests/endpoints';
+import { pathTo } from '@/core/requests/paths';
 import { sendRequest } from '@/core/requests/workflows';
 import { getCurrentLocation } from '@/core/router/location';
 import { routeRecords } from '@/core/router/records';
@@ -58,7 +58,7 @@ function* requestSsoLogoutToken() {
   const { id: userId, applicationId } = yield* select(userSelectors.getUser);
   const outcome = yield* sendRequest(
     postAuthed({
-      uri: endpoints.singleUseToken(),
+      uri: pathTo('api/manage/single-use-token'),
       data: { purpose: 'SsoLogout' },
       successAction: logoutActions.userLogoutSSOSuccess,
       failureAction: logoutActions.userLogoutSSOFailure,

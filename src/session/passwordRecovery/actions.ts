@@ -1,7 +1,15 @@
-import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
+import { pathTo } from '@/core/requests/paths';
 import { actionCreator } from '@/core/store/actions';
 import { type LoginResponse, withTokens } from '../login/actions';
+
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    'api/email/magic-link': unknown;
+    'api/v2/email/forgot-password': unknown;
+    'api/users/reset-password': unknown;
+  }
+}
 
 const forEmail = (email: string) => ({ email });
 
@@ -10,7 +18,7 @@ export const magicLinkActions = {
   updateEmail: actionCreator('UPDATE_EMAIL', forEmail),
   ...load('sendMagicLink', 'SEND_MAGIC_LINK', forEmail, (data) => ({
     method: 'POST for anyone',
-    uri: endpoints.magicLink(),
+    uri: pathTo('api/email/magic-link'),
     onlyNewest: true,
     data,
     // A refusal may name the company that signs the learner in.
@@ -27,7 +35,7 @@ export const forgotPasswordActions = {
     forEmail,
     inSteps(({ email }) => ({
       method: 'POST for anyone',
-      uri: endpoints.resetPasswordV2(),
+      uri: pathTo('api/v2/email/forgot-password'),
       data: { email, source: 'WEB' },
       overrideErrorMessage: false,
     })),
@@ -43,7 +51,7 @@ export const resetLostPasswordActions = {
     (email: string, token: string, newPassword: string) => ({ email, token, newPassword }),
     inSteps(({ email, token, newPassword }) => ({
       method: 'POST for anyone',
-      uri: endpoints.resetPassword(),
+      uri: pathTo('api/users/reset-password'),
       data: { email, token, password: newPassword },
     })),
   ),
@@ -51,7 +59,7 @@ export const resetLostPasswordActions = {
     'login',
     'RESET_LOST_PASSWORD_LOGIN',
     (username: string, password: string) => ({ username, password }),
-    inSteps((data) => ({ method: 'POST for anyone', uri: endpoints.login(), data })),
+    inSteps((data) => ({ method: 'POST for anyone', uri: pathTo('api/login/learner'), data })),
     (reply: LoginResponse) => withTokens(reply),
   ),
 };

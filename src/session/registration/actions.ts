@@ -1,5 +1,5 @@
-import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
+import { pathTo } from '@/core/requests/paths';
 import { actionCreator } from '@/core/store/actions';
 import { type LoginToken, withTokens } from '../login/actions';
 import type { RegistrationSettings } from './state';
@@ -8,9 +8,9 @@ type Registration = { tokens: LoginToken[]; email: string };
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    inviteCheck: RegistrationSettings;
-    inviteSettings: RegistrationSettings;
-    inviteRegister: Registration;
+    'api/authentication/invite-check': RegistrationSettings;
+    'api/authentication/invite-settings': RegistrationSettings;
+    'api/register/app-user': Registration;
   }
 }
 
@@ -40,7 +40,7 @@ export const registerActions = {
     (inviteCode: string) => ({ inviteCode }),
     ({ inviteCode }) => ({
       method: 'POST for anyone',
-      uri: endpoints.inviteCheck(),
+      uri: pathTo('api/authentication/invite-check'),
       onlyNewest: true,
       data: { code: inviteCode, locale: __l10n.language },
     }),
@@ -52,7 +52,7 @@ export const registerActions = {
     (applicationId: string) => ({ applicationId }),
     ({ applicationId }) => ({
       method: 'POST for anyone',
-      uri: endpoints.inviteSettings(),
+      uri: pathTo('api/authentication/invite-settings'),
       onlyNewest: true,
       data: { applicationId, locale: __l10n.language },
     }),
@@ -64,7 +64,7 @@ export const registerActions = {
     (inviteCode: string, fields: Record<string, unknown>) => ({ inviteCode, fields }),
     inSteps(({ inviteCode, fields }, { register }) => ({
       method: 'POST for anyone',
-      uri: endpoints.inviteRegister(),
+      uri: pathTo('api/register/app-user'),
       data: { appId: register.registrationSettings.applicationId, codeUsed: inviteCode, fields },
     })),
     (reply: Registration) => withTokens(reply),

@@ -21,7 +21,7 @@ export type SyncedUser = Partial<Omit<User, 'tokens'>> & { campusToken?: string;
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    userSync: SyncedUser;
+    'api/users/sync': SyncedUser;
   }
 }
 

@@ -1,6 +1,6 @@
 import { fetchFeatureFlagsSaga } from '@/core/featureFlags/workflows';
 import { getAuthed } from '@/core/requests/actions';
-import { endpoints } from '@/core/requests/endpoints';
+import { pathTo } from '@/core/requests/paths';
 import { delay, put, select, takeEvery, takeLatest, takeLeading } from '@/core/store/effects';
 import { sessionActions } from '../login/actions';
 import { userActions } from './actions';
@@ -11,7 +11,7 @@ const POLL_INTERVAL = 60_000;
 export function* syncUserSaga() {
   yield* put(
     getAuthed({
-      uri: endpoints.userSync(),
+      uri: pathTo('api/users/sync'),
       successAction: userActions.syncUserSuccess,
       failureAction: userActions.syncUserFailure,
     }),
