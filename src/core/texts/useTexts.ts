@@ -11,16 +11,19 @@ const followLanguage = (listener: () => void) => {
 
 const getLanguage = () => i18next.language;
 
-const load = weakMapMemoize((namespace: Namespace) => i18next.loadNamespaces(namespace));
+/** The catalogue of the authoring tool serves a few parts that only its screens use. */
+type AnyNamespace = Namespace | 'translation';
+
+const load = weakMapMemoize((namespace: AnyNamespace) => i18next.loadNamespaces(namespace));
 
 /** Shared by all screens, and the same until the language changes. */
-const textsOf = weakMapMemoize((language: string, namespace?: Namespace) => {
+const textsOf = weakMapMemoize((language: string, namespace?: AnyNamespace) => {
   const translate = i18next.getFixedT(language, namespace ?? null) as Translate;
   return { translate, lookups: createLookups(translate) };
 });
 
 /** The library's own lookup, for parts of texts. */
-export function useTranslate(namespace?: Namespace) {
+export function useTranslate(namespace?: AnyNamespace) {
   const language = useSyncExternalStore(followLanguage, getLanguage, getLanguage);
   if (namespace && !i18next.hasLoadedNamespace(namespace)) use(load(namespace));
   return textsOf(language, namespace);

@@ -1,6 +1,7 @@
 // Every token, primitive, icon and control on one page, for development: `npm run dev`, then /gallery.html.
 import { type ComponentType, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
+import { BrowserHistory } from '@/core/router/BrowserHistory';
 import { localization } from '@/core/texts/localization';
 import { Button } from '../controls/Button';
 import { Box } from '../primitives/Box';
@@ -9,6 +10,7 @@ import { AppThemeProvider } from '../theme/AppThemeProvider';
 import { ColorSchemeProvider, useColorScheme } from '../theme/ColorSchemeProvider';
 import { colors } from '../theme/colors';
 import { colorSchemes } from '../theme/palettes';
+import { Authoring } from './Authoring';
 import { Boxes } from './Boxes';
 import { Cards } from './Cards';
 import { Colours } from './Colours';
@@ -35,6 +37,7 @@ const sections: Record<string, ComponentType> = {
   Media,
   Paging,
   Icons,
+  Authoring,
   Colours,
   Slides,
 };
@@ -75,6 +78,10 @@ function Gallery() {
     </Box>
   );
 }
+
+// Links stand here, but lead nowhere.
+const history = new BrowserHistory('');
+Object.assign(globalThis, { __router: { getHistory: () => history, trigger: () => undefined } });
 
 localization.initialize().then(() =>
   createRoot(document.getElementById('app') as HTMLElement).render(

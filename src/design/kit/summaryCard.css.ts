@@ -28,7 +28,7 @@ export const selected = componentStyle(
   'SummaryCard__StyledCard--selected',
 );
 
-const cardBehind = {
+export const cardBehind = {
   ...filling,
   content: '""',
   zIndex: -1,

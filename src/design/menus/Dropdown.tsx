@@ -15,6 +15,7 @@ import {
 } from '@floating-ui/react';
 import {
   Children,
+  type CSSProperties,
   cloneElement,
   isValidElement,
   type KeyboardEvent,
@@ -63,6 +64,7 @@ type DropdownProps = {
   /** Where the menu stands in the page, when not beside its trigger. */
   menuPortalTarget?: Element;
   className?: string;
+  style?: CSSProperties;
   /** The menu has opened, or has closed. */
   onAnimationComplete?: () => void;
   testId?: string;
@@ -102,6 +104,7 @@ export function Dropdown({
   isDisabled,
   menuPortalTarget,
   className,
+  style,
   onAnimationComplete,
   testId = 'dropdown',
   children,
@@ -188,7 +191,7 @@ export function Dropdown({
     <Box
       ref={panelRef}
       className={classNames(styles.panel, className)}
-      style={floatingStyles}
+      style={{ ...floatingStyles, ...style }}
       data-leaving={isLeaving || undefined}
       // A menu on a card is, for React, a part of that card: its clicks would open the card.
       onClick={(event) => event.stopPropagation()}

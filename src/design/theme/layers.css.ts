@@ -11,6 +11,8 @@ const layers = {
 };
 
 export const globalRules = (rule: StyleRule) => ({ '@layer': { [layers.global]: rule } });
+/** For what stands inside a component and is none of its own. */
+export const componentRules = (rule: StyleRule) => ({ '@layer': { [layers.components]: rule } });
 
 const styleIn = (layer: string) => (rule: StyleRule, name: string) => style({ '@layer': { [layer]: rule } }, name);
 
