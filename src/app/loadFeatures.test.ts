@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 import { expect, test, vi } from 'vitest';
 import { loadWatchers } from '@/core/requests/loads';
+import type { RouteName } from '@/core/router/routes';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { leaderboardActions } from '@/gamification/leaderboards/actions';
 import { logoutActions } from '@/session/logout/actions';
@@ -9,6 +10,7 @@ import { configureStore } from './configureStore';
 import { features } from './features';
 import { featureWatchers, loadEarlyFeatures, loadLateFeatures } from './loadFeatures';
 import { persistConfig } from './persistedState';
+import { routeRecords } from './routes/records';
 import { watchForEachLearner } from './watchLists';
 
 test('a late feature catches up with what this learner has done, not the one before', async () => {
@@ -28,6 +30,13 @@ test('a late feature catches up with what this learner has done, not the one bef
   store.dispatch(leaderboardActions.fetchLeaderboard('of Ben'));
   expect(store.getState().leaderboards.loading).toBe(true);
   for (const task of tasks) task.cancel();
+});
+
+test('every address leads somewhere', async () => {
+  await loadLateFeatures();
+  const names = Object.keys(routeRecords) as RouteName[];
+  expect(names).toContain('leaderboards');
+  expect(names.filter((name) => routeRecords[name].isComing)).toEqual([]);
 });
 
 test('what survives a restart is kept from the start', async () => {
