@@ -95,3 +95,50 @@ test('comments that come late do not show on the next slide', async ({ page, sig
   await expect(commentWith('Nobody likes to be followed.')).toBeVisible();
   await expect(commentWith('Ten seconds are longer')).toHaveCount(0);
 });
+
+test('a lesson leads to what is said about its slides, where a like counts', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn();
+  await page.goto('/lesson/kind-questions');
+  await page.getByRole('button', { name: /\d+ comments/ }).click();
+  await page.getByRole('menuitem', { name: 'Multiple choice' }).click();
+  const comment = page.getByTestId('slide-comment').filter({ hasText: 'just looking”?' });
+  const like = comment.getByRole('button');
+  const before = Number(await like.innerText());
+  const liked = page.waitForResponse((response) => response.url().endsWith('/likes'));
+  await like.click();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  expect((await liked).ok()).toBe(true);
+  await page.reload();
+  await expect(like).toHaveText(String(before + 1));
+});
+
+test('a link opens its slide beside the others, and all is read although somebody writes', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn();
+  const other = await backend.addLearner({ like: 'ben@example.com' });
+  await page.goto('/social/kind-questions/kind-questions-3');
+  const detail = page.getByTestId('detail socialLearningSlide');
+  await expect(detail).toContainText('Slide 3/3');
+  const comments = detail.getByTestId('slide-comment').filter({ hasText: /\d+: / });
+  await expect(comments.first()).toBeVisible();
+  const commentId = `new-${Date.now()}`;
+  await page.request.post(
+    `${backend.address}/api/sociallearning/lessons/kind-questions/slides/kind-questions-3/comments`,
+    {
+      headers: { token: other.tokens.find(({ type }) => type === 'CampusToken')?.value ?? '' },
+      data: { commentId, text: 'Something else' },
+    },
+  );
+  await expect(async () => {
+    await comments.last().scrollIntoViewIfNeeded();
+    await expect(detail.getByText(/^1: /)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(comments).toHaveCount(25);
+  await expect(detail.getByText("That's all for now.").last()).toBeVisible();
+  await page.getByRole('menuitem', { name: 'Multiple choice' }).click();
+  await expect(detail).toContainText('Slide 2/3');
+});

@@ -20,6 +20,15 @@ const said = (slideId: string, ...texts: [text: string, likes: number][]): Socia
     created: new Date(Date.now() - (40 + i * i * 50) * minute).toISOString(),
   }));
 
+const questions = [
+  'Where will it stand?',
+  'What did you like about the old one?',
+  'How often will you use it?',
+  'Who else has to like it?',
+  'What should it not do?',
+  'When do you need it?',
+];
+
 /** By slide. */
 export const sampleComments: Record<string, SocialLearningApiComment[]> = {
   'greeting-1': said(
@@ -42,6 +51,21 @@ export const sampleComments: Record<string, SocialLearningApiComment[]> = {
     ['Some only want to look around. That is fine, too.', 2],
     ['Then I say where I am if they need me.', 4],
     ['Good one. Nobody likes to be followed.', 0],
+  ),
+  'kind-questions-1': said('kind-questions-1', ['I used to begin with the price.', 3], ['Who did not?', 2]),
+  'kind-questions-2': said(
+    'kind-questions-2',
+    ['“What is it for?” tells me more than ten minutes of guessing.', 4],
+    ['❤️', 1],
+    ['And if they say “just looking”?', 0],
+    ['Then I say: “The new ones are at the back.” Half of them go there.', 5],
+  ),
+  'kind-questions-3': said(
+    'kind-questions-3',
+    ...Array.from({ length: 25 }, (_, i): [string, number] => [
+      `${25 - i}: ${questions[i % questions.length]}`,
+      i % colleagues.length,
+    ]),
   ),
   'complaints-2': said(
     'complaints-2',

@@ -11,7 +11,7 @@ import {
   safetyLessons,
   saleLessons,
   serviceLessons,
-  sharingActivities,
+  sharingLessons,
   shortLessons,
   slideTypeLessons,
   tillLessons,
@@ -104,7 +104,7 @@ export const courses: SampleCourse[] = [
     id: 'sharing',
     title: 'Among colleagues',
     description: 'Talk about it, show it, and see how others do it.',
-    lessons: sharingActivities,
+    lessons: sharingLessons,
   },
   {
     id: 'lesson-states',

@@ -71,7 +71,7 @@ function activity(lessonType: ActivityType, id: string, title: string, settings:
 
 const hardestCustomer = { id: 'hardest-customer', title: 'Your hardest customer' };
 
-export const sharingActivities = [
+export const sharingLessons = [
   activity('Discussion', hardestCustomer.id, hardestCustomer.title, {
     description:
       'Think of someone who left angry. What did you say, and what would you say today?\nTo read first: example.com/calm',
@@ -86,6 +86,15 @@ export const sharingActivities = [
     description:
       'Film or write one real complaint: what you heard, how you said it back, how it ended. Half a minute is enough.',
   }),
+  lesson(
+    'kind-questions',
+    'Questions that help',
+    [
+      question('Which question helps most?', 'What is it for?', 'Do you need help?', 'Do you know the price?'),
+      list('Questions to keep', 'What is it for?', 'Who will use it?', 'What did you have before?'),
+    ],
+    { hasComments: true },
+  ),
   activity('Discussion', 'what-helped', 'What helped you?', {
     description: 'Opens once you have told us about your hardest customer.',
     prerequisitesWithTitle: [hardestCustomer],

@@ -1,20 +1,22 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { put } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
-import { Upcoming } from '@/design/feedback/Upcoming';
 import { socialLearningActions } from './actions';
 import { socialLearningSelectors } from './selectors';
 
 function* loadComments({ lessonId }: { lessonId: string }) {
   yield* put(lessonActions.fetchLessonWithProgress(lessonId));
   yield* put(socialLearningActions.fetchSocialLearningSummary(lessonId));
-  yield* put(socialLearningActions.fetchAllCommentsForALesson(lessonId));
+  // The first of the slides opens beside the list.
+  yield* waitForOutcome(socialLearningActions.fetchAllCommentsForALesson(lessonId));
 }
 
 export const routes = [
   route('socialLearning', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./SocialLearningLesson'), 'SocialLearningLesson'),
     stackIndex: 4,
     locked: true,
     splitViewLayout: {
@@ -29,9 +31,13 @@ export const routes = [
     entered: ({ lessonId }) => did.didNavigateToSocialLearning(lessonId),
     load: loadComments,
     parent: ({ lessonId }) => ({ routeName: 'lesson', params: { id: lessonId } }),
+    detail({ lessonId }, state) {
+      const [first] = socialLearningSelectors.getAllCommentsForALesson(lessonId)(state);
+      return first && { routeName: 'socialLearningSlide', params: { lessonId, slideId: first.id } };
+    },
   }),
   route('socialLearningSlide', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./SocialLearningSlide'), 'SocialLearningSlide'),
     stackIndex: 5,
     locked: true,
     splitViewLayout: {

@@ -34,6 +34,7 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
 
   on.addCase(actions.fetchCommentsForSlide, (state, { payload }) => {
     state.isLoadingSlideComments[payload.slideId] = true;
+    editSlide(state, payload, () => ({ hasFailed: false }));
   });
   on.addCase(actions.fetchCommentsForSlideSuccess, (state, { payload }) => {
     const { slideId, slideComments, page, totalCount } = payload;
@@ -46,5 +47,6 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
   });
   on.addCase(actions.fetchCommentsForSlideFailure, (state, { askedFor }) => {
     state.isLoadingSlideComments[askedFor.slideId] = false;
+    editSlide(state, askedFor, () => ({ hasFailed: true }));
   });
 });

@@ -10,6 +10,8 @@ export type SlideComments = {
   comments: PlayerComment[];
   currentPage: number;
   totalCount: number;
+  /** The last page that was asked for did not come. */
+  hasFailed?: boolean;
 };
 
 export type SocialLearningState = {

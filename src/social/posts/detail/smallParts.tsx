@@ -1,9 +1,16 @@
+import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './detail.css';
 
 /** Says above a detail pane what stands there. */
-export const TitleBar = ({ title }: { title: string }) => (
-  <Typography as="div" variant="subtitle1" textTransform="none" textAlign="center" className={styles.titleBar}>
+export const TitleBar = ({ title, className }: { title: string; className?: string }) => (
+  <Typography
+    as="div"
+    variant="subtitle1"
+    textTransform="none"
+    textAlign="center"
+    className={classNames(styles.titleBar, className)}
+  >
     {title}
   </Typography>
 );

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useTexts } from '@/core/texts/useTexts';
+import { Button } from '@/design/controls/Button';
+import { Loading } from '@/design/feedback/Loading';
+import { EndlessList } from '@/design/lists/EndlessList';
+import { Typography } from '@/design/primitives/Typography';
+import { EmptyShelf } from '../posts/detail/EmptyShelf';
+import { socialLearningActions } from './actions';
+import { CommentItem } from './CommentItem';
+import { findTimeHeaders } from './commentLook';
+import { socialLearningSelectors } from './selectors';
+import * as styles from './slideComments.css';
+import { type SlideComments, SOCIAL_LEARNING_PAGE_SIZE } from './state';
+
+type CommentPanelProps = { lessonId: string; slide: SlideComments; isShown: boolean };
+
+/** The comments on one slide, newest first. More come as the learner reads on. */
+export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const isLoading = Boolean(useSelector(socialLearningSelectors.isLoadingSlideComments(slide.id)));
+  const [area, setArea] = useState<HTMLElement | null>(null);
+  const { id, comments, currentPage, totalCount, hasFailed } = slide;
+  // Whoever writes meanwhile moves the others to the next pages: what counts is how far the pages reach.
+  const hasMore = totalCount > currentPage * SOCIAL_LEARNING_PAGE_SIZE;
+  const loadPage = (page: number) => dispatch(socialLearningActions.fetchCommentsForSlide(lessonId, id, page));
+  const headed = findTimeHeaders(comments);
+
+  useEffect(() => {
+    if (isShown) area?.scrollTo({ top: 0 });
+  }, [isShown, area]);
+
+  return (
+    <div ref={setArea} className={styles.panel}>
+      <div className={styles.card}>
+        {comments.length ? (
+          <ul className={styles.comments}>
+            <EndlessList
+              items={comments}
+              pageSize={SOCIAL_LEARNING_PAGE_SIZE}
+              nextPage={currentPage + 1}
+              loadPage={loadPage}
+              hasMore={hasMore}
+              isLoading={isLoading}
+              hasFailed={hasFailed}
+              scrollElement={isShown ? area : null}
+            >
+              {(comment) => (
+                <CommentItem lessonId={lessonId} slideId={id} comment={comment} hasTime={headed.has(comment.id)} />
+              )}
+            </EndlessList>
+          </ul>
+        ) : (
+          <div className={styles.nothing}>
+            <EmptyShelf with="talk" />
+            <Typography variant="subtitle1" as="p">
+              {t('social.be-first')}
+            </Typography>
+          </div>
+        )}
+        <div className={styles.end}>
+          {!hasMore && (
+            <Typography variant="small" color="textMuted">
+              {t('social.thats-all')}
+            </Typography>
+          )}
+          {hasMore && !hasFailed && <Loading />}
+          {hasMore && hasFailed && (
+            <Button type="button" variant="tertiary" onClick={() => loadPage(currentPage + 1)}>
+              {t('common.retry')}
+            </Button>
+          )}
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,58 @@
+import { useContext } from 'react';
+import { useSelector } from 'react-redux';
+import { ScrollContext, useIsMobile } from '@/core/layout/contexts';
+import { useRouteParams } from '@/core/router/hooks';
+import { splitViewLayoutSelectors } from '@/core/router/selectors';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
+import { LoadingIndicator } from '@/design/feedback/Loading';
+import { Typography } from '@/design/primitives/Typography';
+import { SlideIndicator, SlideList } from '@/playback/slideMenu/SlideList';
+import { OpenInLesson } from './OpenInLesson';
+import * as styles from './slideComments.css';
+import { useCommentedSlides } from './useCommentedSlides';
+
+/** The slides of a lesson that learners talk about. */
+function CommentedSlides() {
+  const { lessonId } = useRouteParams<'socialLearning'>();
+  const { lesson, slides } = useCommentedSlides(lessonId);
+  const { titleRef } = useContext(ScrollContext);
+  const isMobile = useIsMobile();
+  const detail = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetail);
+  if (!lesson) return <LoadingIndicator />;
+
+  const openId = detail?.routeName === 'socialLearningSlide' ? detail.params.slideId : undefined;
+  const current = slides.findIndex(({ id }) => id === openId);
+  const open = (index: number) => {
+    const chosen = slides[index];
+    if (chosen) __router.navigate('socialLearningSlide', { lessonId, slideId: chosen.id });
+  };
+  return (
+    <div className={styles.lesson}>
+      <div className={styles.lessonHead}>
+        <Typography ref={titleRef} variant="title3" as="h1">
+          {lesson.title}
+        </Typography>
+        {lesson.description && <Typography variant="paragraph">{lesson.description}</Typography>}
+      </div>
+      <div className={styles.indicator}>
+        <SlideIndicator slideIndex={current + 1} slideCount={slides.length} showProgress={!isMobile} />
+      </div>
+      <SlideList
+        slides={slides.map(({ slide }) => slide)}
+        currentSlideIndex={current}
+        lastCompletedSlideIndex={-1}
+        onSlideSelected={open}
+        isNavEnabled
+        canNavigateBack
+        canNavigateAhead
+        className={styles.slides}
+      />
+      {!isMobile && <OpenInLesson lessonId={lessonId} isEnabled={current >= 0} />}
+    </div>
+  );
+}
+
+export const SocialLearningLesson = withCoursewareError(CommentedSlides, {
+  errorSelector: lessonSelectors.getFetchErrorCode,
+});

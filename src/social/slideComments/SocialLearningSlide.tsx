@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { useIsMobile, useSplitViewMain } from '@/core/layout/contexts';
+import { useRouteParams } from '@/core/router/hooks';
+import { useTexts } from '@/core/texts/useTexts';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
+import { LoadingIndicator } from '@/design/feedback/Loading';
+import { SwipeableCarouselDotGroup } from '@/design/paging/SwipeableCarousel';
+import { SwipeableViews } from '@/design/paging/SwipeableViews';
+import { TitleBar } from '../posts/detail/smallParts';
+import { CommentPanel } from './CommentPanel';
+import { OpenInLesson } from './OpenInLesson';
+import * as styles from './slideComments.css';
+import { useCommentedSlides } from './useCommentedSlides';
+
+/** More would not stand in a row. */
+const MOST_DOTS = 9;
+
+/** What learners say about a slide. The others that they talk about are a tap away. */
+function SlideCommentsScreen() {
+  const { t } = useTexts();
+  const { lessonId, slideId } = useRouteParams<'socialLearningSlide'>();
+  const { lesson, slides } = useCommentedSlides(lessonId);
+  const isMobile = useIsMobile();
+  const { mainRoute, setTitle } = useSplitViewMain();
+  const isFull = isMobile || mainRoute === 'socialLearningSlide';
+
+  // The dots lead to another slide, the address stays.
+  const [chosen, setChosen] = useState({ slideId, shownId: slideId });
+  if (chosen.slideId !== slideId) setChosen({ slideId, shownId: slideId });
+  const index = slides.findIndex(({ id }) => id === chosen.shownId);
+  const title = `${t('lesson.slide')} ${index + 1}/${slides.length}`;
+  useEffect(() => {
+    if (isMobile) setTitle(title);
+  }, [isMobile, setTitle, title]);
+
+  if (!lesson) return <LoadingIndicator />;
+  return (
+    <div className={styles.screen}>
+      <TitleBar title={title} className={isMobile ? styles.mobileTitle : undefined} />
+      {isMobile && slides.length > 1 && slides.length <= MOST_DOTS && (
+        <SwipeableCarouselDotGroup
+          slidesCount={slides.length}
+          currentPosition={index}
+          onSelect={(position) => setChosen({ slideId, shownId: slides[position]?.id ?? slideId })}
+          outline
+          color="textMuted"
+          size="sm"
+        />
+      )}
+      <SwipeableViews viewIndex={index} disabled disableInitialAnimation className={styles.panels}>
+        {slides.map((slide, position) => (
+          <CommentPanel key={slide.id} lessonId={lessonId} slide={slide} isShown={position === index} />
+        ))}
+      </SwipeableViews>
+      {isFull && <OpenInLesson lessonId={lessonId} isEnabled={index >= 0} className={styles.greyFooter} />}
+    </div>
+  );
+}
+
+export const SocialLearningSlide = withCoursewareError(SlideCommentsScreen, {
+  errorSelector: lessonSelectors.getFetchErrorCode,
+});
