@@ -10,7 +10,7 @@ type Learner = Awaited<ReturnType<Backend['addLearner']>>;
 async function pass({ address }: Backend, { tokens }: Learner, ...lessonIds: string[]) {
   const records = lessonIds.map((entity) => ({
     ...{ ClientId: `${entity}-passed`, type: 'attempt', attempt: `${entity}-elsewhere` },
-    ...{ entity, score: 100, successful: true },
+    ...{ entity, courseId: 'welcome', score: 100, successful: true },
   }));
   const reply = await fetch(`${address}/api/Interactions/batch`, {
     method: 'POST',
@@ -68,14 +68,17 @@ test('a document opens outside the app, and counts as opened from then on', asyn
   await page.getByRole('button', { name: 'Go to lesson' }).click();
   await expect(page).toHaveURL('/lesson/words-between-us');
   await page.goto('/briefcase-document/welcome/house-rules');
-  const opened = page.waitForEvent('popup');
+  const popup = page.waitForEvent('popup');
+  // Browsers without a viewer save the file, and leave the new page without an address.
+  const asked = page
+    .context()
+    .waitForEvent('request', (request) => request.url().endsWith('/documents/house-rules.pdf'));
   const taken = page.waitForResponse(
     (response) =>
       response.url().includes('/Interactions/') && response.request().postData()?.includes('document-viewed') === true,
   );
   await page.getByRole('button', { name: 'View document' }).click();
-  await expect.poll(async () => (await opened).url()).toMatch(/\/documents\/house-rules\.pdf$/);
-  await taken;
+  await Promise.all([popup, asked, taken]);
   await page.goto('/performance');
   await expect(page.getByText('Opened 1 of 2')).toBeVisible();
 });
