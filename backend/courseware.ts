@@ -50,7 +50,10 @@ export const findLesson = (id: string) => lessons.get(id);
 export const findCourse = (id: string) => allCourses.find((course) => course.id === id);
 const coursesOf = (ids: string[]) => ids.flatMap((id) => findCourse(id) ?? []);
 
-/** There is a record for every id: a missing one would read as a lock here and as open there. */
+/**
+ * Every lesson gets a record, also without progress: some rules of the app take a missing one for locked, others for
+ * open.
+ */
 export function lessonProgress(learner: Learner, lessonId: string): LessonProgress {
   const { progress } = learningOf(learner);
   const prerequisites = findLesson(lessonId)?.prerequisites ?? [];
@@ -195,7 +198,7 @@ export function findPlaylist(learner: Learner, id: string): Playlist | undefined
     playlist && {
       typeName: 'Playlist',
       ...playlistCover(learner, playlist),
-      // On its own page no words lie on it.
+      // On the playlist's own page the cover has no words on it.
       coverImage: coverPath(playlist.title),
       courses: coursesOf(playlist.courseIds).map(courseSummary),
     }

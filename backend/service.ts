@@ -38,7 +38,7 @@ export const service = new Hono<Env>()
   .notFound((c) => c.json({ code: 'NotSpecified', message: `No such path: ${c.req.path}`, statusCode: 404 }, 404))
   .onError((error, c) => {
     if (error instanceof HTTPException) {
-      // The answer of a refusal is made outside the request, without its cross-origin headers.
+      // The response of the exception lacks the cross-origin headers of this request: it is built again with them.
       const reply = error.getResponse();
       return c.newResponse(reply.body, reply);
     }

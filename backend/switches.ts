@@ -33,7 +33,10 @@ const matches = (pattern: string, path: string) => {
   return new RegExp(`^${text}$`).test(path);
 };
 
-/** A browser repeats by itself what was cut before any answer, so there is one that it can't read. */
+/**
+ * Browsers send a request again by themselves when the connection ends without a byte. So one line is sent that is no
+ * valid response.
+ */
 function cutConnection(c: Context<Env>): Response {
   const { socket } = c.env.incoming;
   socket.write('The connection was cut.\n');

@@ -43,7 +43,7 @@ test('words on the accent are stronger for who asks for more contrast', async ({
 
 const open = async (page: Page, path: string) => {
   await page.goto(path);
-  // Before the first screen there is nothing yet, the launch screen included.
+  // At first the page is empty: the launch screen must have come and gone.
   await expect(page.locator('main').first()).toBeAttached();
   await expect(page.getByTestId('launch-screen')).toBeHidden();
 };

@@ -90,7 +90,7 @@ test('comments that come late do not show on the next slide', async ({ page, sig
   const late = page.waitForResponse((response) => response.url().includes(commentsOn('greeting-1')));
   release();
   await (await late).finished();
-  // What is asked for now is answered after it.
+  // The late reply has come. The requests from here on are answered after it.
   await commentWith('Some only').scrollIntoViewIfNeeded();
   await expect(commentWith('Nobody likes to be followed.')).toBeVisible();
   await expect(commentWith('Ten seconds are longer')).toHaveCount(0);

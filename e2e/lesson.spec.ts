@@ -141,11 +141,11 @@ test('a lesson that was left in the middle goes on where the learner was', async
   const { username } = await signIn();
   const body = [{ key: 'lx-resume-lesson', value: true }];
   await backend.set({ path: '/api/feature-flags', username, body });
-  // Where that was comes later than the lesson itself.
+  // The reply that says where the learner stopped comes later than the lesson itself.
   await backend.set({ path: '/api/lesson-progress/first-day/attempt', username, delay: 1000 });
   await page.setViewportSize(wide);
   const player = await startLesson(page, 'first-day');
-  // The list was read before: the first question comes next.
+  // The learner had read the slide with the list, so the lesson goes on at the first question.
   await expect(player.locator('.slide.active')).toContainText('Whom do you ask first?');
   const menu = page.getByTestId('slide-navigation-menu');
   await expect(menu.getByTestId('slide-list-item-2').getByRole('menuitem')).toHaveAttribute('aria-current', 'step');

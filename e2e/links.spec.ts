@@ -103,7 +103,7 @@ test('a link signs in whom it was sent to, also where an ended session is still 
 }) => {
   const [ada, ben] = [await signIn(), await backend.addLearner()];
   for (const type of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, type);
-  // On a slow line that is found out before the first screen is there.
+  // On a slow line the app learns that the session has ended before the first screen has loaded.
   await page.route('**/api/feature-flags', (route) => route.fulfill({ status: 401, json: {} }), { times: 2 });
   await page.route(/assets\/SSOLogin-/, async (route) => {
     await page.waitForURL('/login', { waitUntil: 'commit' });

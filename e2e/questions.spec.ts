@@ -189,7 +189,7 @@ for (const direction of ['ltr', 'rtl'] as const) {
       // Browsers look for the host page's own icon when they have the time.
       if (message.type() === 'error' && !message.location().url.endsWith('/favicon.ico')) errors.push(message.text());
     });
-    // What stands on other services is not theirs to fail here.
+    // Pages of other services answer empty, so that they can't fail this test.
     await page.route(
       ({ hostname }) => hostname !== 'localhost',
       (route) => route.fulfill({ contentType: 'text/html', body: '' }),

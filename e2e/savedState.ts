@@ -62,7 +62,7 @@ export const writeSavedState = (page: Page, slices: Slices) =>
     slices,
   );
 
-/** No other tab can write until the operation is called that this brings. */
+/** Keeps all tabs from writing until the function that it returns is called. */
 export async function holdSavedState(page: Page): Promise<() => Promise<void>> {
   await page.evaluate(
     () =>

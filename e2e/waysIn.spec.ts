@@ -115,7 +115,7 @@ test('a link in the mail leads to a new password and signs in; it works once', a
   await second.blur();
   await expect(page.getByText('Passwords must match.')).toBeVisible();
   await second.fill('Cold4chain');
-  // What was asked for is done, or is not: the learner can't know.
+  // The password may have been changed or not: the learner can't tell the two failures apart.
   for (const lost of ['request', 'reply'] as const) {
     await backend.set({ path: '/api/users/reset-password', lost, times: 1 });
     const failure = page.waitForEvent('requestfailed');

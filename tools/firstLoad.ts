@@ -44,8 +44,8 @@ export function firstLoad(): Plugin {
           chunks.filter(({ name }) => name in FILES).map((file) => [file.name, file.fileName]),
         );
         const styles = chunks.find(({ name }) => name === 'drawing')?.viteMetadata?.importedCss ?? [];
-        // The libraries need no settings: they run as soon as they are there. With the first of them there is room on the
-        // line for what draws.
+        // The libraries run without the settings. Once the first of them has loaded, the line is free for the code that
+        // draws.
         const script = `
       import '${base}${names.libraries}';
       import('${base}${names['drawing-libraries']}');

@@ -37,7 +37,7 @@ export function retriableImports(isThere: RegExp): Plugin {
         modulePreload: {
           // A browser that can't load ahead loads when the code is needed.
           polyfill: false,
-          // The build tool leaves out a file that stands alone.
+          // The build tool lists no files for an import without dependencies, so the file itself is added.
           resolveDependencies: (imported, files, { hostType }) =>
             hostType === 'html'
               ? files

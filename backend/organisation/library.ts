@@ -140,7 +140,7 @@ const opinions: [rating: number, review: string][] = [
   [4, 'The examples are from real life.\nMine, it seems.'],
 ];
 
-/** Some courses get none of the worst. */
+/** `worst` is the lowest rating that the course gets. */
 const reviewsOf = (count: number, worst: number) => {
   const given = opinions.filter(([rating]) => rating >= worst);
   return Array.from({ length: count }, (_, index) => {
@@ -184,7 +184,7 @@ const sectionOf = (name: string, courses: typeof libraryCourses) => ({
   courses,
 });
 
-/** One with more courses than a page holds, and one for each shelf. */
+/** The first section has more courses than a page holds; there is one more for each subject. */
 export const librarySections = [
   sectionOf(
     'Popular this month',

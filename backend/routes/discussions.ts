@@ -8,7 +8,7 @@ const progressOf = (learner: Learner, id: string) => ({
   hasCommented: hasCommented(learner, id),
 });
 
-/** Done is what is required, or where nothing is, to have taken part. */
+/** A discussion is completed by what it requires. Where it requires nothing, any post or reply completes it. */
 function updateCompletion(learner: Learner, id: string): void {
   const { postRequired, commentRequired } = findActivity(id, 'Discussion');
   const { hasPosted, hasCommented } = progressOf(learner, id);

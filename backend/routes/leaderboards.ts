@@ -11,7 +11,7 @@ type Standing = Pick<LeaderboardParticipant, 'participantId' | 'participantName'
   isNotAttempted?: boolean;
 };
 
-/** Who has not begun stands last. */
+/** Learners who have not begun come last. */
 function rank(type: LeaderboardParticipant['type'], standings: Standing[]): LeaderboardParticipant[] {
   const isBehind = ({ isNotAttempted }: Standing) => Number(Boolean(isNotAttempted));
   return standings

@@ -11,7 +11,7 @@ const svg = (c: Context, drawing: string) =>
 
 const drawing = (file: string) => async (c: Context) => svg(c, await readFile(file, 'utf8'));
 
-/** The name of a company on its own ground. */
+/** A logo: the company's name on a dark box. */
 function drawLogo(name: string) {
   const width = name.length * 8 + 16;
   return [

@@ -11,7 +11,7 @@ interface LastReport {
   result: PlayerInteraction;
 }
 
-/** By then the host has heard what it was told. */
+/** How many milliseconds a report takes to reach the host at most. */
 const arrivalTime = 2000;
 
 /** The order of names may change on the way to the back end and back. */
@@ -50,7 +50,7 @@ export class LastReports {
     return results.length ? [...current, { isLessonUserState: true, state: this.missedStates }] : [];
   }
 
-  /** The host is being told. */
+  /** Call this with each record that is sent to the host. */
   note(record: Interaction): void {
     if ('isScormAttempt' in record) this.results.set(record.id, record);
     if (!('isLessonUserState' in record) || !globalThis.__) return;

@@ -25,7 +25,7 @@ const methods: Record<string, (answer: Answer) => number> = {
   Answer: ({ right, all }) => right / all,
   'Slide Negative Marking': ({ isCorrect }) => (isCorrect ? 1 : -1),
   'Answer Negative Marking': ({ right, wrong, all }) => (right - wrong) / all,
-  // Here a slide can't take away what another one has earned.
+  // With this rule a slide never counts below 0, so that it can't reduce the score of another slide.
   'Answer Negative Marking II': ({ right, wrong, all }) => Math.max(0, right - wrong) / all,
 };
 

@@ -13,7 +13,7 @@ export interface LessonEngine {
   state?: unknown;
   /** What takes the slide's place in the lesson. */
   renderSlides?(): Slide[];
-  /** What else is to be recorded when one of its slides is finished. */
+  /** More records to send when the learner finishes one of its slides. */
   processInteraction?(interaction: PlayerInteraction): Interaction[];
   reduceState?(interaction: PlayerInteraction): void;
 }
@@ -26,7 +26,7 @@ const registry: Record<string, EngineClass> = {
   video: Oskvar.Video,
 };
 
-/** In a quiz, the card that closes it does not count. */
+/** The last slide with content: in a quiz, the closing card after it does not count. */
 const isLastSlide = (slides: Slide[], index: number, isQuiz?: boolean) =>
   index === slides.length - 1 || Boolean(isQuiz && slides[index + 1]?.type === 'exit');
 

@@ -4,8 +4,8 @@ import { Timer } from './Timer';
 export const patience = 8000;
 
 /**
- * Calls back when a video or a sound is wanted and nothing of it arrives any more. As long as it receives data, it is
- * only slow; and browsers that wait for a touch before they load anything say so.
+ * Calls back when a video or sound should load and no more data arrives. One that still receives data is only slow.
+ * Browsers that load nothing before the first touch fire "suspend", which stops the clock.
  */
 export function onMissing(media: HTMLMediaElement, step: () => void, signal: AbortSignal): void {
   const timer = new Timer(signal);

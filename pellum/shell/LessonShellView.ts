@@ -61,7 +61,10 @@ function rootClasses({ config }: ShellOptions): string[] {
   ];
 }
 
-/** Elements that only say that they are buttons get a button's keys. Those with a name of their own bring them. */
+/**
+ * Enter and space press an element with the role of a button. Real buttons and custom elements handle these keys
+ * themselves.
+ */
 function pressAsButton(element: HTMLElement, event: KeyboardEvent): void {
   if (element instanceof HTMLButtonElement || element.localName.includes('-') || !['Enter', ' '].includes(event.key))
     return;
@@ -69,10 +72,13 @@ function pressAsButton(element: HTMLElement, event: KeyboardEvent): void {
   element.click();
 }
 
-/** What the learner has done counts as settled after so many milliseconds without another change. */
+/** After so many milliseconds without another change, what slides want to remember is sent to the host. */
 const settlingTime = 1000;
 
-/** A host that closes the player has done so by then. */
+/**
+ * A host that only closes the player removes its frame within this time. After it, the learner is warned that the host
+ * is gone.
+ */
 const warningTime = 500;
 
 /** A lesson on screen: its slides, and everything around them. */
@@ -391,8 +397,8 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   /**
-   * The host goes, and with it whatever the learner does from now on. Where it only closes the player, nobody is here to
-   * read the warning.
+   * The host is gone, so nothing that the learner does from now on is kept: a warning says so. A host that closes the
+   * player also removes its frame, and the warning with it.
    */
   private onDisconnection(): void {
     this.onHideView();

@@ -42,7 +42,7 @@ export class Narration extends Panel<{ loading: boolean }> {
     this.start.set(100, () => this.tell(telling, force));
   }
 
-  /** Whoever is interrupted is told so, but the slide stays where it is. */
+  /** The slide is told that its narration has stopped, but does not move on. */
   stopCurrentNarration(): void {
     this.start.cancel();
     if (this.telling) recordings.stop(this.telling.path);

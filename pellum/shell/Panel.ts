@@ -10,7 +10,7 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
   /** Told when the panel opens and closes. */
   onToggle?: (isOpen: boolean) => void;
   private opener?: Element | null;
-  /** What rests until the panel closes. */
+  /** The elements that are `inert` until the panel closes. */
   private resting: HTMLElement[] = [];
 
   get isOpen(): boolean {

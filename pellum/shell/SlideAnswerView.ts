@@ -43,7 +43,7 @@ export class SlideAnswerView extends Panel<{ continue: undefined }> {
     else this.close();
   }
 
-  /** The slide makes room for so much, so that its answers stay in view. */
+  /** The slide moves up by this height, so that its answers stay in view. */
   get height(): number {
     return this.isOpen ? (this.find('#slide-answer-content')?.offsetHeight ?? 0) : 0;
   }

@@ -81,7 +81,7 @@ export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends
     this.measure('.dial-knob-input-value');
   }
 
-  /** For its size: a long value has a line for each word. */
+  /** Long values get smaller letters and a line for each word. */
   private measure(selector: string): void {
     const value = this.find(selector);
     const text = value?.textContent ?? '';

@@ -13,7 +13,7 @@ type Shape = () => Point[];
 
 interface KeptLine {
   shape: Shape;
-  /** The shape when the line got its place. */
+  /** Where the elements were when the line was drawn. */
   place: Point[];
 }
 
@@ -122,7 +122,7 @@ export class Drawing {
     this.kept.delete(stroke);
     this.erased.add(stroke);
     stroke.erase(this.context, (progress) => {
-      // One of them clears the surface for all.
+      // Several lines may fade at once: only the first of them redraws the surface.
       if (stroke === [...this.erased][0]) this.paint();
       if (progress === 1) this.erased.delete(stroke);
     });

@@ -21,7 +21,7 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
   protected abstract play(): void;
   /** What the service's player says, as it was sent. */
   protected abstract hear(message: Record<string, unknown>): void;
-  /** The frame is there: some players only speak when they are asked. */
+  /** Called when the frame has loaded. Some players send messages only after they were sent one. */
   protected greet(): void {}
 
   override render(): void {

@@ -9,7 +9,7 @@ import { animateFrames } from './motion';
 import { TimedView } from './TimedView';
 import './game.css';
 
-/** The last seconds are felt. */
+/** In the last milliseconds the game shows that time is short. */
 const hurryTime = 5000;
 /** How long the outro counts the points; so long nobody leaves by a tap that was meant for the game. */
 const tallyTime = 900;
@@ -119,7 +119,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.find('.game-score')?.replaceChildren(String(this.total));
   }
 
-  /** A new element makes its way anew. */
+  /** Shows a text with its animation. A new element starts the animation again. */
   private flash(place: string, text: string): void {
     const element = document.createElement('span');
     element.textContent = text;

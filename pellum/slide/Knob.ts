@@ -41,7 +41,7 @@ export class Knob {
       onEnd: () => this.element.classList.remove('dragging'),
     });
     stage.onTap(area, (_, { detail, clientX, clientY }) => {
-      // Keys click too, but nowhere.
+      // A click by key has no position (`detail` is 0).
       if (detail) this.moveTo(scale.valueAt(fractionAt(clientX, clientY)));
       this.element.focus({ preventScroll: true });
     });

@@ -44,11 +44,11 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
   protected onEnded(): void {
     this.remember({ isWatched: true });
     this.satisfy();
-    // Two names for one setting, by type.
+    // The slide types spell this setting in two ways.
     if (this.data.autoprogress === true || this.data.autoProgress === true) this.next();
   }
 
-  /** It may come after it was given up. */
+  /** The video may still arrive after the slide has reported that it failed. */
   private onArrival(): void {
     this.element.classList.add('video-success');
     this.element.classList.remove('video-error');

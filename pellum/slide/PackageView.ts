@@ -17,7 +17,7 @@ function announceEnd(page: Window | null): void {
     page.dispatchEvent(new Event('beforeunload', { cancelable: true }));
     for (let i = 0; i < page.length; i += 1) announceEnd(page[i] ?? null);
   } catch {
-    // Pages of another origin keep their doors closed.
+    // The browser refuses access to pages of another origin.
   }
 }
 
@@ -55,7 +55,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     this.finish({ [this.attemptKey]: true, score, isRequiredForLessonCompletion, isCompleted });
   }
 
-  /** Where the package can't be shown, its own way out is missing too. */
+  /** A package that can't be shown has no button that leads on, so the slide offers one. */
   protected fail(error: unknown): void {
     console.warn('The package could not be opened', error);
     this.offerAgain(this.i18n('social.failed'));
@@ -72,7 +72,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     this.frame.insertAdjacentHTML('afterend', notice);
   }
 
-  /** The package's page is closed while its last calls still count. */
+  /** Closes the package's page first, since packages report their result as they close. */
   override conclude(): void {
     if (this.hasEnded) return;
     this.hasEnded = true;

@@ -140,7 +140,7 @@ export class Pages {
     const { clientWidth, clientHeight } = this.strip;
     const aside = this.isVertical ? -Math.sign(dy) * clientHeight : -Math.sign(dx) * clientWidth;
     this.turnTo(this.nearest(aside * 0.3));
-    // Where it stands already, nothing scrolls any more.
+    // Browsers without "scrollend" may fire no event at all when the page is already in place.
     if (!('onscrollend' in window)) this.onScroll();
   }
 }

@@ -125,7 +125,7 @@ export function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: 
 interface ChoiceState {
   isChosen: boolean;
   isRight?: boolean;
-  /** As many are chosen as can be. */
+  /** No further answer can be chosen. */
   isFull?: boolean;
   /** The part that carries the look of an answer, when it isn't the button. */
   box?: HTMLElement;

@@ -97,7 +97,7 @@ export class SortableLists {
     this.shift.y += before.top - after.top;
   }
 
-  /** At home, every item has its own place. */
+  /** In its home list every item returns to its own place. */
   private layInto(list: HTMLElement, item: HTMLElement, next: Element | null = null): void {
     if (this.isHome(list)) this.homes.takeBack(item);
     else {

@@ -22,13 +22,13 @@ export interface Drag {
   dy: number;
 }
 
-/** The slide's own event: from now on it takes no input, and what the learner holds falls back. */
+/** The slide fires this event when it stops taking input. What is being dragged then returns to its place. */
 export const inputEnd = 'inputend';
 
 export interface DragHandlers {
   /** Drags go one way only; the other one is left to scrolling. */
   along?: 'x' | 'y';
-  /** For what fingers do by themselves. */
+  /** "mouse" ignores fingers, which scroll without help. */
   pointer?: 'mouse';
   onStart?: (drag: Drag) => void;
   onMove: (drag: Drag) => void;

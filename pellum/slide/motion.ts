@@ -5,7 +5,7 @@ export const pace = (): ScrollBehavior => (isCalm() ? 'auto' : 'smooth');
 
 const entrances = ['fade-in', 'slide-up', 'slide-down', 'slide-left', 'slide-right', 'scale-up', 'scale-down'];
 
-/** What is put elsewhere would make its entrance anew. */
+/** Removes the entrance animations of an element: moved to another parent, it would play them again. */
 export function endEntrance(element: HTMLElement): void {
   for (const part of [element, ...element.querySelectorAll('*')]) part.classList.remove(...entrances);
 }

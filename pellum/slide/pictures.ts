@@ -31,7 +31,7 @@ export function followPictures(slide: HTMLElement, gone: AbortSignal): () => voi
   };
 }
 
-/** Calls back once each picture of a part is there, or given up: also the part itself, where it is one. */
+/** Calls back once every picture in the part has loaded or failed. The part may itself be a picture. */
 export function whenSettled(part: HTMLElement, step: () => void): void {
   const isAwaited = () => part.matches('.awaited') || part.querySelector('.awaited') !== null;
   const look = () => {

@@ -33,7 +33,10 @@ export class SocialLearningView extends Panel {
   private isWaiting = false;
   /** While it is there, the panel shows what learners say about the work of one of them. */
   private discussion?: PeerDiscussion & { comments?: PlayerComment[] };
-  /** Replies don't say to what: as many as were asked for about learners' work belong there. */
+  /**
+   * Replies don't say which request they answer. This counts the open requests for comments on learners' work: the next
+   * replies are theirs.
+   */
   private awaited = 0;
   /** What is being written, by what it is about. */
   private readonly drafts = new Map<string, string>();
@@ -119,7 +122,7 @@ export class SocialLearningView extends Panel {
     }
   }
 
-  /** Whether the comments are such as were asked for about learners' work. */
+  /** Takes the comments if they answer a request about learners' work, and says whether they do. */
   takeDiscussion({ comments = [], total }: CommentPage): boolean {
     if (!this.awaited) return false;
     this.awaited -= 1;

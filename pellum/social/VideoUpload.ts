@@ -10,7 +10,7 @@ interface UploadSteps {
   onCancel: () => void;
 }
 
-/** What the devices' services say then. */
+/** The messages of the devices when the learner cancels. */
 const cancelled = /no image selected|cancel/i;
 
 /** One video of the learner's at a time. Replies don't name the slide: only the one that has asked takes them. */

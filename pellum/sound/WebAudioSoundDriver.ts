@@ -88,9 +88,9 @@ export class WebAudioSoundDriver implements SoundCommandSet {
       const [buffer, context] = await Promise.all([loaded, this.getContext()]);
       signal.throwIfAborted();
       if (loop && !buffer.duration) return;
-      // A phone call, too, takes the sound away.
+      // A phone call, for example, suspends the audio context.
       if (context.state !== 'running') context.resume().catch(() => undefined);
-      // An earlier loop goes on to its end, and no further.
+      // Earlier loops play to their end and stop.
       for (const { source } of sound.playbacks) source.loop = false;
       const [source, gain] = [context.createBufferSource(), context.createGain()];
       Object.assign(source, { buffer, loop });
@@ -173,7 +173,7 @@ export class WebAudioSoundDriver implements SoundCommandSet {
     try {
       const context = await this.getContext();
       if (!this.isUnlocked || context.state !== 'running') {
-        // What was waiting for the touch would come too late now.
+        // Sounds that were waiting for the first touch would be heard too late.
         this.stopAll();
         this.isUnlocked = true;
         context.resume().catch(() => undefined);

@@ -72,7 +72,7 @@ export class AiccView extends PackageView<'aicc'> {
       this.report(progress);
       return progress.isCompleted;
     } catch {
-      // The next answer will tell.
+      // A failed request doesn't matter: the service is asked again soon.
       return false;
     }
   }

@@ -9,7 +9,7 @@ import './style.css';
 const scale = new Scale({ min: 0, max: 100 });
 const starts: Record<string, number> = { Before: 100, Middle: 50, After: 0 };
 
-/** The divider was moved, and rests. */
+/** How long the divider has to rest before the slide counts as explored. */
 const restTime = 300;
 
 export class ComparisonView extends SlideView<'comparison'> {

@@ -22,7 +22,7 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
     });
     const inOrder = [...words, ...decoys];
     const tiles = shuffled(inOrder);
-    // Two or three words often fall into their order.
+    // Two or three words are often shuffled into the right order: then they are reversed.
     return words.length > 1 && tiles.every((tile, i) => tile === inOrder[i]) ? tiles.reverse() : tiles;
   }
 

@@ -21,7 +21,7 @@ const ways = [
 
 const least = 6;
 const tries = 60;
-/** Some words can't but be found twice: nobody waits for a better grid than this. */
+/** Some words occur twice in every grid. After so many grids the best one is taken. */
 const enoughGrids = 8;
 
 /** Blanks and signs have no place in the grid. */

@@ -53,7 +53,7 @@ export class GameElevatorView extends GameView<'game-elevator'> {
     const others = this.data.combine === false ? [] : this.images.flatMap((other) => textsOf(other.correct));
     const wrong = new Set([...textsOf(item.incorrect), ...shuffled(others)]);
     for (const statement of textsOf(item.correct)) wrong.delete(statement);
-    // One of the true ones gives way where nothing else would be wrong.
+    // At least one wrong statement is shown: if need be, a true one makes room for it.
     const room = wrong.size && correct.length === mostStatements ? mostStatements - 1 : correct.length;
     const kept = shuffled(correct).slice(0, room);
     return { correct: kept, all: shuffled([...kept, ...[...wrong].slice(0, mostStatements - room)]) };

@@ -31,7 +31,7 @@ export class ImagePairView extends ChoiceView<'image-pair', object> {
 
   protected override choose(card: HTMLElement): void {
     super.choose(card);
-    // Whether a pair has a right picture at all is for the learner to say.
+    // Any choice is an answer here, also none: a pair may have no right picture.
     if (this.data.multi) this.satisfy();
   }
 }

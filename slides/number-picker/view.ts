@@ -45,7 +45,7 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
         turned = steps;
       },
     });
-    // The right number may be the one that is there at the beginning.
+    // The slide can be answered at once, since the number shown at first may be the right one.
     this.setValue(this.scale.snap(this.settings.initial ?? 0));
     this.find('.invisible')?.classList.remove('invisible');
   }

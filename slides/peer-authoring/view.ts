@@ -92,7 +92,7 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     if (!this.isAsking || media.some(({ slideId }) => globalThis.__ && slideId && slideId !== this.id)) return;
     this.isAsking = false;
     this.patience.cancel();
-    // The service keeps nothing but videos, and doesn't say so.
+    // The service holds only videos, and leaves out their type.
     this.items = media.map((item) => ({ ...item, type: item.type ?? 'video' }));
     this.toggle('loading-view', false);
     this.toggle('upload', canPickMedia());

@@ -37,7 +37,7 @@ export class QuadrantSurveyView extends SurveyView<'quadrant-survey', Response> 
       if (word && zones[place]) dragAndDrop.put(word, zones[place]);
     }
     this.onTap('.btn-down, .btn-up', (button) => this.turnTo(button.classList.contains('btn-down') ? 1 : 0));
-    // Whoever has begun knows the question.
+    // Learners who have answered before start at the map, not at the question.
     if (this.response) this.turnTo(1, 'instant');
   }
 

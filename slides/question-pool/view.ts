@@ -1,7 +1,7 @@
 import { ContentSlideView } from '@pellum/slide/ContentSlideView';
 import { questionPoolTemplate } from './template';
 
-/** Only a pool that no lesson has given an id is seen itself: in lessons its questions take its place. */
+/** Shown only for a pool without an id, as in a preview. In lessons its questions take its place. */
 export class QuestionPoolView extends ContentSlideView<'question-pool', { title?: never }> {
   protected readonly template = questionPoolTemplate;
 }

@@ -63,7 +63,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     const { id = '', name = '', userId = '', alreadyCompleted = false } = globalThis.__?.slidedeck ?? {};
     const attempt = new ScormAttemptData(id, alreadyCompleted, name, userId, previous);
     const data = attempt.initialData();
-    // Whoever has spoken of the status before does so again when there is news.
+    // Packages that have set their status before will report it again when it changes.
     if (hasOwnStatus) Object.assign(data[lessonStatus] ?? {}, { status: ownStatus });
     this.runtime = new ScormRuntime(data, launchValues, (report, isFinished) => {
       this.take(attempt.processScormPlayerData(report));

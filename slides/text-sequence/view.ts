@@ -3,7 +3,7 @@ import { escaped, markup } from '../markup/markup';
 import { textSequenceTemplate } from './template';
 import './style.css';
 
-/** Who taps on quickly doesn't leave the slide with the last step unread. */
+/** After the last step, the button that leads on waits so many milliseconds, so that a quick tap doesn't skip it. */
 const lastStepTime = 600;
 
 /** Each step comes when the learner has read the one before. */

@@ -39,7 +39,7 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
     if (canPickMedia() || this.response) this.enter(this.response ? 'upload-complete' : 'upload-prompt');
   }
 
-  /** Who can't choose a video isn't held up for one. */
+  /** Where no video can be chosen, the learner may go on without one. */
   protected override isEnough(response: { uri: string } | undefined): boolean {
     return super.isEnough(response) || !canPickMedia();
   }

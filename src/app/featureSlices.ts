@@ -51,12 +51,12 @@ export const featureReducers = Object.fromEntries(
   ]),
 ) as unknown as { [Name in keyof FeatureSlices]: Reducer<RootState[Name]> };
 
-/** Code has come, and with it what has happened without it since the session began. */
+/** The code of a feature has loaded. `missed` holds the actions of this session that came before it. */
 export const featureArrived = actionCreator('FEATURE_ARRIVED', (code: FeatureCode, missed: Action[]) => ({
   code,
   missed,
 }));
 
-/** Reducers that have come late do what they have missed. */
+/** Runs the missed actions through the reducers of a feature that has just loaded. */
 export const catchUp = <State>(state: State, { payload }: ReturnType<typeof featureArrived>): State =>
   payload.missed.reduce((current, action) => reduce(current, action, payload.code.reducers as Reducers), state);

@@ -25,7 +25,7 @@ test('a late feature catches up with what this learner has done, not the one bef
 
   await loadLateFeatures();
   expect(store.getState().leaderboards).toMatchObject({ rapidRefresh: { 5: [] }, loading: false });
-  // A workflow has asked for what the lesson may have brought. Without a credential it is refused.
+  // The workflow of the late feature has run too: it asks for achievements, which fails without a credential.
   await vi.waitFor(() => expect(store.getState().customAchievements).toHaveProperty('error'));
   store.dispatch(leaderboardActions.fetchLeaderboard('of Ben'));
   expect(store.getState().leaderboards.loading).toBe(true);

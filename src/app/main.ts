@@ -20,7 +20,7 @@ declare global {
 
 const hasTexts = () => globalThis.__l10n?.exists('common.retry');
 
-/** A start that waits for nothing is over before it could be read. */
+/** Only after a moment: a quick start would be over before anyone could read it. */
 const sayLoading = (element: HTMLElement) =>
   setTimeout(() => {
     const text = element.querySelector('.launch p');

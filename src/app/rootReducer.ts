@@ -41,7 +41,9 @@ const slices = combineReducers({
   logout: logoutReducer,
 } satisfies { [Name in keyof RootState]: Reducer<RootState[Name]> });
 
-/** What does not belong to the learner, and what flows that wait for the sign-out still read. */
+/**
+ * Slices that outlast a sign-out: those that don't belong to the learner, and those that workflows still read after it.
+ */
 const keptAtLogout: readonly (keyof RootState)[] = [
   '_persist',
   'profile',
@@ -63,7 +65,7 @@ function keep(state: RootState): RootState {
   const { route, inviteCode, registerEmail, companyId, selfEnrollCourseId } = state.navigation;
   return {
     ...kept,
-    // Not what the learner looked at, nor who else they are.
+    // Without the items that the learner looked at, and without their other accounts.
     navigation: { ...initialNavigationState, route, inviteCode, registerEmail, companyId, selfEnrollCourseId },
     profile: { ...state.profile, accounts: initialProfileState.accounts },
   };

@@ -7,7 +7,10 @@ import { all, call, cancel, fork, take, takeEvery } from '@/core/store/effects';
 import { logoutActions } from '@/session/logout/actions';
 import { featureArrived } from './featureSlices';
 
-/** A list that fails takes down no other, and starts again. One that fails before it runs would do so for ever. */
+/**
+ * Restarts a list of workflows that has failed, without ending the others. One that fails at its very start is given
+ * up, since it would fail for ever.
+ */
 function* keepWatching(watchers: WatcherList) {
   let isRunning: boolean;
   function* start() {

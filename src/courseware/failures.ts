@@ -23,6 +23,6 @@ export function coveringFailure(
 ): string | undefined {
   if (!code || failedId !== id) return undefined;
   if (item) return code === NullResponse ? undefined : code;
-  // A reason that no text explains would leave the screen empty.
+  // Codes without a text of their own become `NotSpecified`, so that the screen never stays empty.
   return code === NullResponse || REASONS.includes(code) ? code : NotSpecified;
 }

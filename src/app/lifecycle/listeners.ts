@@ -24,7 +24,7 @@ export function listenOnlineStatus({ getState, dispatch }: AppStore): void {
   window.addEventListener('offline', update);
 }
 
-/** Browsers need no word of it: there the window's width decides. */
+/** Only on devices: in browsers the layout follows the width of the window. */
 export function listenOrientationChange({ getState, dispatch }: AppStore): void {
   if (!platform.isDevice()) return;
   const update = () => {

@@ -20,7 +20,7 @@ export function* applicationResumeSaga() {
   yield* call(trackVisitSaga);
 }
 
-/** A turned tablet or a widened window may have room for a second pane, which wants to be filled. */
+/** After a tablet was turned or a window widened there may be room for a second pane: this fills it. */
 export function* resumeSplitViewSaga() {
   const { routeName, params } = __router.getMain();
   if (__router.isSplitViewLayout(routeName)) yield* put(splitViewLayoutActions.mainNavigate(routeName, params));

@@ -12,7 +12,7 @@ export function* mainNavigateSaga({
   if (!detail) return;
   const { isComing, component } = routeRecords[detail.routeName];
   if (isComing) {
-    // Only then is it known that it stands beside another.
+    // Its code tells whether the route opens in a pane of its own.
     yield* call(() => component.preload?.());
     if (__router.getDetail() || !__router.isShown(route, params)) return;
   }

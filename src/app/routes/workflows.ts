@@ -49,7 +49,9 @@ function* enterRoute(match: RouteMatch) {
   });
 }
 
-/** What a screen has loaded it still has to draw, and its pictures are on their way. */
+/**
+ * After its data has loaded, a screen is still drawn and its pictures load: the rest waits for so many milliseconds.
+ */
 const DRAWING_TIME = 2000;
 
 /** Where home leads. */
@@ -65,13 +67,13 @@ const nextScreens = () =>
 const loadRest = () =>
   Promise.all([loadLateFeatures(), ...nextScreens().map((screen) => screen?.preload?.())]).catch(() => undefined);
 
-/** Loading took its time: what counts is what the learner looks at now. */
+/** Runs after the load, when the learner may have gone elsewhere: it goes by what is on screen now. */
 function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
   if (__router.isSplitViewLayout(match.routeName)) {
     const main = __router.getMain();
     const isMain = isSameItem(match, main);
     if (isMain) yield* put(splitViewLayoutActions.mainNavigate(match.routeName, match.params));
-    // Now that its course is known, it turns out to stand beside another.
+    // The load has told which course the item belongs to: it moves beside that course.
     else if (
       owner?.routeName === main.routeName &&
       !isSameItem(owner, main) &&
@@ -84,7 +86,7 @@ function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
   if (!__router.isSplitViewLayout(__router.getMain().routeName)) yield* put(splitViewLayoutActions.clearDetail());
 }
 
-/** Whoever is not let in leaves no secret in the browser's history. */
+/** The secrets of the refused address are removed from the browser's history. */
 function turnAway(routeName: 'userNotVerified' | 'home') {
   __router.removeFromAddress('token', 'secret');
   __router.navigate(routeName, {});
@@ -109,7 +111,7 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
     return;
   }
   if (!(yield* select(routeGuards.checkRouteLogin, route))) {
-    // What the last learner looked at is not what the next one wants.
+    // Not for an address that the back button uncovers: it is from the last learner's visit.
     if (!__router.isFollowingBrowser) storeLoginRedirect(getCurrentLocation());
     __router.navigate('login', {});
     return;
@@ -134,7 +136,7 @@ export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof na
   else __router.navigate(getFallbackRoute(state), {}, true);
 }
 
-/** An address that leads nowhere is not worth coming back to. */
+/** An unknown address is replaced in the history, so that the back button doesn't lead to it. */
 export function* fallbackRouteSaga() {
   const isKnownAddress = Boolean(__router.findMatch(getCurrentLocation()));
   __router.navigate(getFallbackRoute(yield* select()), {}, !isKnownAddress);

@@ -33,7 +33,7 @@ export const AppMobileContext = createContext<AppMobile>({
   viewHeadComponents: [],
 });
 
-/** An app that was opened for one screen leads nowhere else. */
+/** Opened for a single course or lesson, the app has no menus. */
 const isRestricted = (state: RootState) =>
   configSelectors.getRestrictToCourseScreen(state) || configSelectors.getRestrictToLessonScreen(state);
 
@@ -43,7 +43,7 @@ export function AppMobileContextProvider({ children }: { children: ReactNode }) 
   const [menuLocation, setMenuLocation] = useState<typeof location>();
   const hideNavigation = useSelector(isRestricted);
   const isMobile = useIsMobile();
-  // On a wide window it is always there.
+  // A wide window always shows its menu, so there is nothing to open.
   if (!isMobile && menuLocation) setMenuLocation(undefined);
   const isAppMenuOpen = menuLocation === location;
   const shell = useMemo(

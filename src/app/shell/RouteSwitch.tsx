@@ -12,10 +12,10 @@ import { RouteView } from './RouteView';
 type View = { location: AppLocation; match?: RouteMatch };
 
 type Views = {
-  /** The one that the learner has come to, and those that are moving out. Each keeps its place in the page. */
+  /** The current view, and those that are still moving out. Their order in the page never changes. */
   shown: View[];
   current?: View;
-  /** How much deeper it lies; the first view has come from nowhere. */
+  /** How many steps deeper it lies than the view before. Undefined for the first view. */
   diff?: number;
 };
 
@@ -28,7 +28,7 @@ function showNext({ shown, current, diff = 0 }: Views, next: View, state: RootSt
   const steps = platform.isMobile() ? getDepth(next.match, state) - getDepth(current.match, state) : 0;
   const isNext = ({ location }: View) => location.pathname === next.location.pathname;
   return {
-    // A view that is called back while it moves out turns round.
+    // A view that is opened again while it moves out is kept and moves back in.
     shown: shown.some(isNext) ? shown.map((view) => (isNext(view) ? next : view)) : [...shown, next],
     current: next,
     diff: isSameRoute ? diff : steps,
@@ -47,7 +47,8 @@ export function RouteSwitch() {
   }
 
   const remove = useCallback((gone: RouteMatch) => {
-    // At once: a view that is called back before a later update would lose its place in the page, and where it stood.
+    // Synchronously: a view that is opened again before a later update would be built anew and lose its scroll
+    // position.
     flushSync(() => setViews((views) => ({ ...views, shown: views.shown.filter(({ match }) => match !== gone) })));
   }, []);
 

@@ -53,7 +53,7 @@ export const entering = {
   atOnce: '',
 };
 
-/** A view is gone when its animation has ended: one without leaves at once. */
+/** A view is removed when its animation has ended. Without an animation it is removed at once. */
 export const leaving = {
   deeper: componentStyle(move(stay, 'forwards'), 'RouteView__LeaveDeeper'),
   back: componentStyle(move(slideOut, 'forwards'), 'RouteView__LeaveBack'),

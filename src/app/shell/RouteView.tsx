@@ -59,12 +59,12 @@ export const RouteView = memo(function RouteView(props: Props) {
     };
   }, [isLeaving, match, onGone]);
 
-  // Without a state, which would draw the whole screen twice.
+  // Set on the element itself: a state would render the whole screen again.
   const nameView = useCallback((title: string) => {
     if (element.current) element.current.ariaLabel = title;
   }, []);
 
-  // The link that was pressed leaves with its view, or it has done its part: keyboard and screen reader go on in here.
+  // The link that was pressed has the focus and may disappear with its view, so the focus moves into the new view.
   useEffect(() => {
     const view = element.current;
     if (!view) return;
@@ -83,7 +83,7 @@ export const RouteView = memo(function RouteView(props: Props) {
   if (!isAllowed) return null;
   const movements = isLeaving ? styles.leaving : styles.entering;
   const direction = getDirection(props);
-  // What slides away uncovers the next, also one of the same depth.
+  // On the way back, the old view lies on top and uncovers the new one as it slides away.
   const isOnTop = isLeaving && direction === 'back';
   const Layout = definition.splitViewLayout ? SplitViewLayout : RouteViewLayout;
   return (

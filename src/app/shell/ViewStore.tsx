@@ -3,8 +3,8 @@ import { Provider, useStore } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 
 /**
- * The store as one view sees it. It stands still once the learner has gone elsewhere: what says where the learner is, or
- * what went wrong there, is about the next view by then.
+ * The store as one view sees it. It stops changing when the learner leaves the view: from then on the current course,
+ * its errors and the like belong to the next view, while this one still moves out.
  */
 export function ViewStore({ path, children }: { path: string; children: ReactNode }) {
   const store = useStore<RootState>();

@@ -13,7 +13,7 @@ export type Starting = {
   /** The start-up chain has run, which it does not before the learner has agreed to the policies of the China edition. */
   isStarted: boolean;
   begin: () => Promise<void>;
-  /** Another tab has made the device another learner's. */
+  /** Resolves when somebody else has signed in in another tab. */
   replaced: Promise<void>;
 };
 
@@ -32,7 +32,7 @@ export function AppStarter({ store, isStarted, begin, replaced, children }: Star
   useEffect(() => {
     replaced.then(() => {
       store.dispatch(logoutActions.userLogout(false, false, 'elsewhere'));
-      // What one learner looked at is not what the other wants.
+      // A reload opens home: the next learner has no use for the last one's page.
       __router.setReloadRoute('home', {});
       setStage('replaced');
     });

@@ -1,6 +1,6 @@
 import { useTexts } from '@/core/texts/useTexts';
 
-/** As it stands in index.html, which shows it until the app is ready, and which holds its look. */
+/** The same markup as in index.html, which shows it until the app is ready and holds its styles. */
 export function LaunchScreen() {
   const { t } = useTexts();
   return (

@@ -64,14 +64,14 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   startMonitoring();
   loadTrackingPlan();
   interactionQueue.start();
-  // The sign-in form needs neither.
+  // The sign-in form waits for neither.
   if (userSelectors.getToken(store.getState())) await Promise.all([loadEarlyFeatures(), localization.change()]);
   const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga({ runSaga, store });
   if (!isQdz) {
     store.dispatch(featureFlagActions.fetchFeatureFlags());
-    // Whoever has yet to sign in sees no screen that reads them, and gets flags of their own on the way.
+    // Not before signing in: no screen there reads the flags, and the learner's own are fetched with the session.
     if (userSelectors.getToken(store.getState())) await waitForFeatureFlags(store);
   }
   await firstScreen;
@@ -79,7 +79,7 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   router.followBrowser();
   // Where a session was kept that has ended, the sign-in form may have taken the place of a link that signs in by itself.
   const triggerCurrentRoute = () => router.trigger(signsIn(opened) ? opened : getCurrentLocation());
-  // Only where the deep-link service is there can a link of it have opened the app.
+  // Links of the deep-link service exist only on devices, and where the service has a key.
   const canHaveLink = !isQdz && (IS_DEVICE_BUILD || appConfig.PUBLIC_BRANCH_KEY);
   const links = canHaveLink ? await import('./deepLinks').catch(() => undefined) : undefined;
   if (links) await links.startDeepLinks({ fallback: triggerCurrentRoute });

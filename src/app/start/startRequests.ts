@@ -13,7 +13,7 @@ type Store = Pick<AppStore, 'getState' | 'dispatch'>;
 
 const leadsTo = (url: string, ...paths: string[]) => paths.some((path) => url.includes(path));
 
-/** There a refusal is about the password that the learner tries, or about the token of a link. */
+/** At these addresses a 401 refuses a password or a link's token. It says nothing about the session. */
 const triesWayIn = (url: string) =>
   leadsTo(
     url,

@@ -30,7 +30,7 @@ const keepHere = (event: SyntheticEvent) => {
   event.stopPropagation();
 };
 
-/** A learner on their own keeps their own library, and says what isn't fit for it. */
+/** Learners without an organisation can remove a course from their library, or report it. */
 function CourseCardOptionsMenu({ courseId, title }: Pick<CourseSummary, 'courseId' | 'title'>) {
   const { t } = useTexts();
   const dispatch = useDispatch();

@@ -52,7 +52,7 @@ export const shade = screenStyle(
   'MediaCardBackground__Shade',
 );
 
-/** Over the card, not in it: a press on the menu is none on the card. */
+/** Lies over the card and not in it, so that a press on the menu doesn't open the card. */
 export const menu = screenStyle(
   {
     position: 'absolute',

@@ -78,7 +78,7 @@ type LessonDownloadButtonProps = {
   offlineDownloadStatus?: OfflineLessonStatus;
 };
 
-/** Keeps a lesson on the device, or lets go of it. Browsers keep none. */
+/** Downloads a lesson to the device, or removes it. Not in browsers. */
 export function LessonDownloadButton(props: LessonDownloadButtonProps) {
   const { lessonId, downloadAvailable, fileSize, isOnline, offlineDownloadStatus } = props;
   const { t } = useTexts();

@@ -28,7 +28,7 @@ type UrlWrapperProps = {
   children: ReactNode;
 };
 
-/** What leads somewhere is a link. */
+/** Wraps its children in a link if there is an address. */
 export const UrlWrapper = ({ url, onClick, children }: UrlWrapperProps) =>
   url ? (
     <a

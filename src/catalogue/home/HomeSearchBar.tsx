@@ -86,7 +86,7 @@ function HomeSearchInput() {
   );
 }
 
-/** Nothing to search, nothing to sort: no bar. With the new menus, search has its place there. */
+/** Hidden while there is nothing to search or sort. The new menus have a search field of their own. */
 export function HomeSearchBar({ className, withSort = true }: { className?: string; withSort?: boolean }) {
   const hasPlaylists = useSelector(playlistSelectors.getPlaylistsTotalCount) > 0;
   const hasCourses = useSelector(collectionSelectors.getTotalCourses) > 0;

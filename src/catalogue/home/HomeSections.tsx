@@ -93,7 +93,7 @@ function UpNextCompleted() {
   const { t } = useTexts();
   const [animation, setAnimation] = useState<object>();
   useEffect(() => {
-    // The words say it too.
+    // The animation is optional: the text says the same.
     import('@/design/animations/lottie-completed-upnext.json').then(
       ({ default: data }) => setAnimation(data),
       () => undefined,

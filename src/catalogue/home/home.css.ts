@@ -142,7 +142,7 @@ export const sortOption = screenStyle(
 
 export const library = screenStyle({ paddingBottom: `calc(var(--sab) + ${space(2)}px)` }, 'LibraryContent');
 
-/** Only the button itself is in the way of the cards. */
+/** The strip lets presses through to the cards below; only its button takes them. */
 export const moreStrip = screenStyle(
   {
     position: 'fixed',

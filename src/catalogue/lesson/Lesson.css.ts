@@ -87,7 +87,7 @@ export const start = screenStyle(
   },
   'StartLessonButton__Button',
 );
-/** Where the way in will be. */
+/** Keeps the place of the start button while it loads. */
 export const coming = screenStyle({ alignItems: 'center', minHeight: 52 }, 'LessonInfo__Coming');
 export const next = screenStyle({ minHeight: 44, color: 'inherit', background: 'none' }, 'NextLessonButton__Button');
 

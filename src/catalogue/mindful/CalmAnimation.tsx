@@ -5,7 +5,7 @@ import * as styles from './mindful.css';
 export function CalmAnimation() {
   const [animation, setAnimation] = useState<object>();
   useEffect(() => {
-    // The words do without it.
+    // The animation is optional.
     import('@/design/animations/lottie-calm.json').then(
       ({ default: data }) => setAnimation(data),
       () => undefined,

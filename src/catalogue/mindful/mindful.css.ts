@@ -128,7 +128,7 @@ export const discs = [
   ),
 );
 
-/** Two breaths are told, the others find their way. */
+/** The words "breathe in" and "breathe out" show for the first two breaths only. */
 const TOLD = 4 * BREATH + 0.16;
 const at = (seconds: number) => `${(100 * seconds) / TOLD}%`;
 const hidden = { opacity: 0 };

@@ -27,7 +27,7 @@ export function PerformanceMicroCredentialsLink() {
   );
 }
 
-/** The first page did not come. */
+/** Shown when the first page could not be loaded. */
 function Failure() {
   const { t } = useTexts();
   const dispatch = useDispatch();

@@ -17,7 +17,7 @@ export const routes = [
       const state = yield* select();
       const { coursePerformances, totalCoursePerformances: total, isFetching } = state.performance;
       const isComplete = coursePerformances.length === total && collectionSelectors.getTotalCollections(state) <= total;
-      // A page that is still on its way would be taken for the first.
+      // Not while a page is loading: after the reset its reply would be taken for the first page.
       if (isComplete || isFetching) return;
       yield* put(userPerformanceActions.resetCurrentPage());
       yield* put(userPerformanceActions.fetchUserPerformance());

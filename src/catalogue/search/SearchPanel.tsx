@@ -70,7 +70,7 @@ export function RecentSearches() {
   );
 }
 
-/** There is nothing to search yet. */
+/** Shown when the catalogue could not be loaded. */
 function CatalogError({ message }: { message: string }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
@@ -142,7 +142,7 @@ function SearchResults({ onOpen }: { onOpen: OpenItem }) {
   );
 }
 
-/** Nobody has found nothing who has not searched. */
+/** Recent terms show before the first search. "Nothing found" would be wrong there. */
 const isPreview = ({ search }: RootState) =>
   search.isPreviewMode || !(search.searchTerm || search.filteredItems.length);
 

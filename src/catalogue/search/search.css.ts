@@ -23,7 +23,7 @@ export const panel = screenStyle(
   'Search__Panel',
 );
 
-/** On a screen of its own there is air above it. */
+/** More room above it on the search screen than in the panel. */
 export const nothing = screenStyle(
   { padding: space(3), selectors: { [`${panel} > &`]: { paddingTop: space(12) } } },
   'SearchPanel__Nothing',

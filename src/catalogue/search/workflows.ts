@@ -18,13 +18,13 @@ export function* filterItemsWorkflow({ payload: { searchTerm } }: ReturnType<typ
   yield* put(searchActions.filterItems(searchTerm));
 }
 
-/** On a slow line the term is there before the catalogue. */
+/** The learner may have typed a term before the catalogue arrived: then it is searched now. */
 export function* filterNewCatalogWorkflow() {
   const { searchTerm, isFilteringCatalog, filteredItems } = yield* select(({ search }) => search);
   if (searchTerm && !isFilteringCatalog && !filteredItems.length) yield* put(searchActions.filterItems(searchTerm));
 }
 
-/** A reload may have come between a question and its answer. */
+/** The saved state may come from a page that was reloaded during a search or a load: both are started again. */
 function* goOnSearching() {
   const { searchTerm, isFilteringCatalog, isLoadingCatalog } = yield* select(({ search }) => search);
   if (isFilteringCatalog) yield* put(searchActions.filterItems(searchTerm));
@@ -56,7 +56,7 @@ function findRoute({ id, type, metadata }: SearchCatalogItem): RouteMatch | unde
   return undefined;
 }
 
-/** What a screen shows at once when it is there before. */
+/** Loads what the screen of the found item shows, so that it opens without waiting. */
 function* fetchAhead({ type, params }: { type: SearchItemType; params: RouteParams }) {
   const { id = '' } = params as Record<string, string>;
   if (type === 'Lesson') yield* waitForOutcome(lessonActions.fetchLessonWithProgress(id, false));

@@ -9,7 +9,10 @@ export const configSelectors = {
   getRestrictToLessonScreen: ({ config }: State) => config.restrictToLessonScreen,
   isSlowConnection: ({ config }: State) => config.isSlowConnection,
   isOnline: ({ config }: State) => config.isOnline,
-  /** A browser keeps nothing for later, and shows what there is. */
+  /**
+   * Chooses between the store's records and the copies on the device. Browsers have no copies, so there it is always
+   * true.
+   */
   isOnlineOrWeb: ({ config }: State) => platform.isWeb() || config.isOnline,
   getOrientation: ({ config }: State) => config.orientation,
   getDevicePushNotification: ({ config }: State) => config.devicePushNotificationToken,

@@ -53,7 +53,10 @@ export const externalLinks = {
     if (browser) browser.addEventListener('loadstart', (event) => takeOver(event.url) && browser.close());
   },
 
-  /** Opens now what gets its address later: seconds after a press a browser opens nothing any more. */
+  /**
+   * Opens an empty page at once, for an address that is still to come: browsers block pages that open seconds after a
+   * press.
+   */
   reservePage(): ReservedPage {
     const page = platform.isWeb() && navigator.userActivation?.isActive ? window.open('', '_blank') : null;
     if (page) {

@@ -32,7 +32,7 @@ const followViewport = (listener: () => void) => {
 function useCoveredHeight(): number {
   return useSyncExternalStore(followViewport, () => {
     const { height, scale } = window.visualViewport ?? { height: window.innerHeight, scale: 1 };
-    // Whoever looks closer sees less of it, too.
+    // A zoomed page also shows less of itself, without any keyboard.
     return scale > 1 ? 0 : Math.max(0, Math.round(window.innerHeight - height));
   });
 }

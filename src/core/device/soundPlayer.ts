@@ -31,7 +31,7 @@ export const SoundPlayer = {
       const sounds = files.map(({ name }) => name).filter((name) => name.endsWith('.mp3'));
       await Promise.all(sounds.map(SoundPlayer.preloadNative));
     } catch {
-      // Each is loaded again when it is played.
+      // A failure doesn't matter: each sound is loaded again when it is played.
     }
   },
 
@@ -82,7 +82,7 @@ export const SoundPlayer = {
       Monitoring.captureEvent('A sound could not be played', 'error', { error, soundFile: file, loop });
     const sound = new Audio(file);
     sound.loop = loop;
-    // One that was replaced leaves its successor alone.
+    // Only if it is still the current sound of this file: it may have been replaced.
     sound.addEventListener('ended', () => {
       if (librarySounds.get(file) === sound) SoundPlayer.removeLibrarySound(file);
     });

@@ -1,7 +1,7 @@
 import { bridge } from './bridge';
 import { platform } from './platform';
 
-/** Here the status bar keeps the system's own style. */
+/** On these versions the status bar keeps the system's own style. */
 const UNSTYLED_ANDROID_VERSIONS = ['12', '13'];
 
 const canStyle = () =>

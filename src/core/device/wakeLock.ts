@@ -4,7 +4,7 @@ import { platform } from './platform';
 type PowerManagement = NonNullable<typeof bridge.powerManagement>;
 type Ask = (power: PowerManagement, done: () => void, failed: (error?: unknown) => void) => void;
 
-/** iOS never takes a lock. */
+/** No lock is taken on iOS. */
 const hasPowerManagement = () =>
   bridge.powerManagement !== undefined && platform.get() !== 'iOS' && platform.isDevice();
 

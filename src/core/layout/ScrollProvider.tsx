@@ -11,7 +11,7 @@ export function ScrollProvider({ children }: { children: ReactNode }) {
   const [titleOffset, setTitleOffset] = useState(0);
 
   useLayoutEffect(() => {
-    // Below zero the pane only bounces.
+    // iOS reports negative positions while a pane bounces at its top.
     if (scrollTop < 0) return;
     setTitleOffset(title ? title.offsetTop - scrollTop : NO_TITLE_OFFSET);
   }, [scrollTop, title]);

@@ -19,17 +19,18 @@ export const rememberScroll: RefCallback<HTMLElement> = (element) => {
   };
   const scrollBack = () => {
     element.scrollTop = position;
-    // Browsers round it.
+    // Browsers round the position, so it may differ by less than a pixel.
     if (element.scrollTop > position - 1) follow();
   };
   const returning = new MutationObserver(scrollBack);
 
-  // Touching it makes the browser lay out the whole page at once.
+  // Setting the position forces a layout of the whole page, so it is left alone at 0.
   if (!position) {
     positions.delete(location.pathname);
     follow();
   } else {
-    // What stood there may come later than the screen. Until then its place is kept, unless the learner moves on.
+    // The content may arrive later than the screen: scrolls back with every change until it is long enough, or until
+    // the learner scrolls.
     returning.observe(element, { childList: true, subtree: true });
     for (const type of ['pointerdown', 'wheel', 'keydown'])
       window.addEventListener(type, follow, { capture: true, passive: true, once: true, signal: gone.signal });

@@ -30,7 +30,7 @@ const isRecord = (value: unknown): value is object => Object.getPrototypeOf(valu
 export function withoutSecrets<Value>(value: Value): Value;
 export function withoutSecrets(value: unknown): unknown {
   if (typeof value === 'string') return stripSecrets(value);
-  // An error may carry more than it says, such as what was sent.
+  // Errors may have further fields, such as the body of the request: only these three are reported.
   if (value instanceof Error) return withoutSecrets({ name: value.name, message: value.message, stack: value.stack });
   if (Array.isArray(value)) return value.map(withoutSecrets);
   if (!isRecord(value)) return value;

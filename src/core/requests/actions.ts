@@ -23,7 +23,7 @@ export type RequestPayload<Reply = never, Success extends Action = Action, Failu
   headers?: Record<string, string>;
   /** False keeps the server's own message in place of the translated one for its code. */
   overrideErrorMessage?: boolean;
-  /** Leaves out the learner's credential: where it has ended, the back end would refuse that, and not what it was asked. */
+  /** Sends no credential. An expired one would be refused, whatever the request is about. */
   isAnonymous?: true;
   /** Another base address than the data API's. */
   url?: string;

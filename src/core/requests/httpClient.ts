@@ -14,7 +14,7 @@ export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 declare global {
   interface WindowEventMap {
-    /** The back end accepts no credential that this request could be sent with. */
+    /** The back end has refused every credential that the learner has. */
     'api-unauthorized': CustomEvent<{ url: string; response: Response; options: RequestInit }>;
   }
 }
@@ -78,7 +78,7 @@ async function readErrorResponse(response: Response): Promise<KsErrorResponse> {
 async function send(method: HttpMethod, address: string, sending: Sending): Promise<Response> {
   const { data, credentials, signal, content, onProgress } = sending;
   const options: RequestInit = { method, credentials, signal, headers: buildHeaders(sending) };
-  // The browser may keep the reply that another learner got: it has to ask before it uses one again.
+  // The browser's cache may hold the reply to another learner: it has to be checked with the server before it is used.
   if (sending.token) options.cache = 'no-cache';
   let url = address;
   if (data && method === 'GET') url += `?${encodeQuery(data as RequestData)}`;

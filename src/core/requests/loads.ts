@@ -100,7 +100,7 @@ const hasOwnWorkflow = ({ request }: Definition) => ownWorkflow in request;
 const codeOf = ({ name, request }: Definition) =>
   name + ((request as { [ownWorkflow]?: unknown })[ownWorkflow] ?? request);
 
-/** Whoever edits a load under `npm run dev` brings it a second time. */
+/** Under `npm run dev`, an edited file defines its loads a second time. */
 let isBeingEdited = false;
 import.meta.hot?.on('vite:beforeUpdate', () => {
   isBeingEdited = true;

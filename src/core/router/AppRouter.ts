@@ -102,7 +102,7 @@ export class AppRouter {
   /** Opens a route. `force` gives it the main pane even where it belongs beside another. */
   navigate<Name extends RouteName>(routeName: Name, params: RouteParams<Name>, replace = false, force = false): void {
     const match = { routeName, params } as RouteMatch;
-    // An id that came empty from elsewhere makes an address that shows nothing.
+    // An empty id, for instance from the back end, makes an address that no route has.
     if (!this.findMatch(createUrl(match))) {
       this.store.dispatch(navigationActions.fallbackDefaultRoute());
       return;
@@ -119,14 +119,17 @@ export class AppRouter {
     else this.openInMain(match, replace);
   }
 
-  /** Whether a route belongs beside the one that is shown, only its code tells. A learner who goes elsewhere stays there. */
+  /**
+   * Loads the code of a route first: it tells whether the route opens beside the current one. Does nothing if the
+   * learner has gone elsewhere meanwhile.
+   */
   private async navigateWhenKnown({ routeName, params }: RouteMatch, replace: boolean): Promise<void> {
     const before = this.latestChange;
     const isKnown = await this.context.layouts[routeName].component?.preload?.().then(
       () => true,
       () => false,
     );
-    // Alone, its screen says that it could not be loaded.
+    // If the code did not load, the route opens alone, where its screen says so.
     if (before === this.latestChange) this.navigate(routeName, params, replace, !isKnown);
   }
 
@@ -148,7 +151,7 @@ export class AppRouter {
     const url = createUrl({ routeName, params: { ...params, query: { ...params.query, ...changes } } } as RouteMatch);
     this.lastRouteUrl = url;
     this.history.replace(url);
-    // Whatever opens next is a change, also the same route.
+    // So that opening the same route again counts as a change.
     this.lastRouteUrl = undefined;
   }
 
@@ -177,7 +180,7 @@ export class AppRouter {
       const location = getCurrentLocation(this.history.location);
       if (location === this.lastRouteUrl) return;
       this.lastRouteUrl = undefined;
-      // It belonged to the route that the browser has left.
+      // The detail belonged to the route that the browser has left.
       this.clearDetail();
       this.isFollowingBrowser = true;
       try {
@@ -223,12 +226,12 @@ export class AppRouter {
     const { layouts, findParentRoute } = this.context;
     const parent = hasChildRoute(layouts, match.routeName) ? undefined : findParentRoute(match, this.store.getState());
     if (parent && layouts[match.routeName].splitViewLayout?.parents.includes(parent.routeName)) {
-      // What was asked for is what the learner looks at, from before its parent opens.
+      // Announced before its parent opens, so that the store already names this item as the current one.
       const entered = getEnteredAction(match);
       if (entered) this.store.dispatch(entered);
       this.setDetail(match);
       this.doNavigate(parent, { replace: true });
-      // The learner may have been led elsewhere at once.
+      // Opening the parent may have led the learner elsewhere.
       if (this.isShown(match.routeName, match.params)) this.doNavigate(match, { skipHistoryUpdate: true });
     } else {
       if (createUrl(match) !== this.lastRouteUrl) this.clearDetail();
@@ -250,7 +253,7 @@ export class AppRouter {
     if (!skipHistoryUpdate) {
       // Set first: the history tells its listeners at once.
       this.lastRouteUrl = url;
-      // A new entry on the way back would be a trap: behind it lies the one that leads here again.
+      // While the learner goes back, a new entry would trap them: the one before it would lead here again.
       if (replace || this.isFollowingBrowser) this.history.replace(url);
       else this.history.push(url);
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));

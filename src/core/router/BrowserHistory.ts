@@ -5,7 +5,7 @@ export class BrowserHistory {
   location: AppLocation;
   /** None after a fresh start: the address with which the app opens may only have led to the first screen. */
   previousLocation?: AppLocation;
-  /** The learner has been here before, and has not asked for it anew. */
+  /** False if the learner has opened the entry anew, true after a replacement or a step back or forward. */
   isReturn = false;
   private hasMoved = false;
   /** Where the current entry stands among the app's own. The browser keeps it with the entry, also for a reload. */
@@ -57,7 +57,7 @@ export class BrowserHistory {
     if (!state) window.history.replaceState({ index }, '');
     const steps = index - this.index;
     this.index = index;
-    // Replaced entries leave the same address twice in a row. One step must lead elsewhere.
+    // After entries were replaced, two in a row may have the same address: the second one is skipped.
     if (Math.abs(steps) === 1 && getCurrentLocation(this.read()) === getCurrentLocation(this.location)) {
       window.history.go(steps);
       return;

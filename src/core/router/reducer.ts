@@ -86,7 +86,7 @@ export const navigationReducer = createReducer(initialNavigationState, (on) => {
     on.addCase(action, (state, { payload }) => showItem(state, payload));
   }
 
-  // A post stays the current one while its discussion or assignment does.
+  // The current post is kept as long as the discussion or assignment is the same.
   on.addCase(navigationActions.didNavigateToDiscussion, (state, { payload }) => {
     if (payload.discussionId !== state.discussionId) state.postId = '';
     showItem(state, payload);

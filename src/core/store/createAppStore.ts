@@ -14,7 +14,7 @@ export type StoreHandles = { store: AppStore; persistStore: Persistor; runSaga: 
 export const __store = {} as AppStore;
 export const __persistedStore = {} as Persistor;
 
-/** Resolves once the saved state has been read back, migrated and merged: nobody sees the defaults in between. */
+/** Resolves once the saved state has been read back, migrated and merged, so that no code sees the defaults instead. */
 export async function createAppStore(
   reducer: Reducer<RootState, Action>,
   persistence: PersistenceSettings,

@@ -139,9 +139,9 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
   let learner = getLearner();
   /** What the storage holds of this learner, as far as this tab knows. */
   let written = (record.owner === learner && !record.isOld && saved) || {};
-  /** Nothing of what lies there is to stay. */
+  /** The next write removes everything that was saved before. */
   let replaces = Boolean(record.isOld);
-  /** The learner has signed in here, and the device is not theirs yet. */
+  /** The learner has just signed in, and the storage doesn't name them as its owner yet. */
   let enters = false;
   /** Another tab has made the device another learner's. */
   let isReplaced = false;
@@ -160,7 +160,7 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
     store.dispatch(stateRestored(withThem(state), version));
   };
 
-  /** Begins within the call: there may be no later. */
+  /** Starts writing synchronously, since the page may be about to close. */
   const write = async (atOnce = false) => {
     const state = getState();
     const entries = changedEntries(state, written, cuts);
@@ -173,7 +173,7 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
       written = state;
       replaces = false;
     } catch (error) {
-      // The next change tries them again.
+      // These entries are written again with the next change.
       if (own === turn) Monitoring.captureException(error, { entries: entries.length });
     }
   };
@@ -238,7 +238,7 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
   const hear = async ({ owner, paths, replaces: isNew }: SavedChange) => {
     if (isNew && owner !== learner) {
       isReplaced = !enters;
-      // A sign-out is told in other ways.
+      // Other tabs learn of a sign-out by `logoutElsewhere`.
       if (isReplaced && learner && owner) AppEventBus.emit('replaced-elsewhere');
     } else if (isNew && !learner) {
       isReplaced = false;

@@ -21,7 +21,7 @@ export type WriteOptions = {
 export type SavedChange = {
   owner: string;
   paths: Path[];
-  /** Everything else has gone, and the device is the owner's. */
+  /** All other entries were removed, and the storage now belongs to the owner. */
   replaces?: boolean;
 };
 
@@ -53,10 +53,10 @@ const PART = 4;
 
 const keyOf = (owner: string, path: Path) => [owner, ...path];
 
-/** Lists come after all names, so that this ends before the next learner's. */
+/** All keys that begin with the owner: in the order of the database, a list comes after every text. */
 const entriesOf = (owner: string) => IDBKeyRange.bound([owner], [owner, []]);
 
-/** Whichever version there is: a newer app may have been here, or a start that was cut off. */
+/** Opens any version of the database: a newer app may have made it, or a start that was interrupted. */
 async function openDatabase(name: string, events: Parameters<typeof openDB>[2]): Promise<Database> {
   const upgrade = (database: Database) => void database.createObjectStore(STORE);
   const database = await openDB<StateDatabase>(name, undefined, { ...events, upgrade } as never);
@@ -160,10 +160,10 @@ export function databaseStorage(name: string): StateStorage & { open: () => Prom
   return {
     open,
     async read() {
-      // One for all: another tab may write meanwhile.
+      // A single transaction, since another tab may write between two.
       const from = (await open()).transaction(STORE);
       from.done.catch(() => undefined);
-      // Another tab that sleeps in the middle of a write holds up all others.
+      // With a time limit: a tab that the browser has frozen during a write blocks all others.
       const owner = (await answerOf(from.store.get(OWNER))) as string | undefined;
       const saved = await readAll(from, entriesOf(owner ?? ''));
       if (owner !== undefined || saved.length) {

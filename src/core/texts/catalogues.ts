@@ -27,7 +27,7 @@ export function completePlurals(catalogue: Catalogue, language: string): Catalog
 
 /** A language without a catalogue is a normal case, also on hosts that answer a missing file with the start page. */
 async function fetchCatalogue(folder: string, namespace: string): Promise<Catalogue> {
-  // The start page asks for English under the same name.
+  // The start page preloads English from the same address.
   const { BASE_URL, TEXTS_VERSION } = import.meta.env;
   const response = await fetch(`${BASE_URL}locales/${folder}/${namespace}.json?v=${TEXTS_VERSION}`);
   if (response.status >= 500) throw new Error(`Catalogue ${folder}/${namespace}: ${response.status}`);

@@ -21,7 +21,7 @@ function findStartLanguage(): string | undefined {
   return candidates.map(findLanguage).find(Boolean);
 }
 
-/** Anything else would break the header of every request. */
+/** The code goes into a header of every request, which takes no other characters. */
 const isLanguageCode = (value: string) => /^[\w-]{1,9}$/.test(value);
 
 /** Whether its texts are there, if only those of its nearest relative. Without them the learner reads English. */

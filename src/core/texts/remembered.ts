@@ -1,4 +1,4 @@
-/** Blocked storage must not keep the app from saying so in the learner's language. */
+/** Ignores a blocked storage: the app reports that later, and needs its language for it. */
 function withStorage<T>(use: (storage: Storage) => T): T | undefined {
   try {
     return use(localStorage);

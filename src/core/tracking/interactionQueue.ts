@@ -16,9 +16,9 @@ const RELOAD_INTERVAL = 5 * 60_000;
 
 export type WaitLimits = { timeout: number; minimum: number };
 
-/** What waits, at hand at once for those who can't wait for the database. Other tabs may add and take away. */
+/** A copy of the waiting records, for code that can't wait for the database. Other tabs may change the queue too. */
 let pending = new Map<string, InteractionQueueElement>();
-/** The device didn't take these yet: they are gone with the page. */
+/** Records that the database has not stored yet. Closing the page would lose them. */
 const unstored = new Map<string, InteractionQueueElement>();
 let nextCheck: ReturnType<typeof setTimeout> | undefined;
 
@@ -41,7 +41,7 @@ const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, m
 async function postDirectly(element: InteractionQueueElement): Promise<boolean> {
   const token = getQueueToken();
   if (!token) Monitoring.captureEvent('Attempted last-ditch interaction sending but there was no token', 'info', {});
-  // Never with the credential of who has signed in since.
+  // Not if somebody else has signed in since: the record would be sent with their credential.
   if (!token || getOwner()?.userId !== element.userId) return false;
   const taken = await postRecords([element], token).catch((error) => Monitoring.captureException(error));
   return Boolean(taken?.includes(element.id));
@@ -95,7 +95,7 @@ async function waitUntil(
       return true;
     });
     if (isStored && !isWaiting) return;
-    // Somebody waits for it now.
+    // The caller waits for it to be sent, so it is sent without delay.
     if (isStored && !isOnItsWay) interactionSender.sendNow();
     isOnItsWay ||= isStored;
     await pause(POLL);
@@ -113,7 +113,7 @@ export const interactionQueue = {
     for (const list of [pending, unstored]) list.set(id, element);
     await keep(element);
     unstored.delete(id);
-    // Not before: a run whose result is lost with the page can still go on.
+    // Only once the result is stored: if it is lost with the page, the run can still be continued.
     if (record.type === 'attempt') endedRuns.add(record);
     if (jumpStart) interactionSender.sendNow();
   },

@@ -14,7 +14,10 @@ const IDLE = 5000;
 const REQUEST_TIME = 60_000;
 const FIRST_WAIT = 1000;
 const LONGEST_WAIT = 10_000;
-/** A record that nobody takes: a day's work must not wait behind it, nor be lost for an outage of seconds. */
+/**
+ * After so many refusals a record is dropped. One refusal is not enough, since it may be a short outage; but no record
+ * may block the others for long.
+ */
 const REFUSALS = 3;
 
 /** Nobody, while nobody is signed in. */
@@ -111,7 +114,7 @@ async function sendBatch(): Promise<number> {
     return handleFailure(batch, error as RequestFailure);
   }
   await interactionStore.remove(accepted);
-  // The reply was a good one, so it is the record that was not.
+  // The back end answered properly but did not list these records: it has refused them.
   for (const element of batch) if (!accepted.includes(element.id)) await refuse(element);
   failures = 0;
   size = Math.min(BATCH_SIZE, 2 * size);

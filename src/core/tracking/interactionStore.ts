@@ -23,7 +23,7 @@ interface QueueDatabase extends DBSchema {
   elements: { key: string; value: InteractionQueueElement; indexes: { order: string } };
 }
 
-/** Longer ago, whoever took a record has gone with it. */
+/** A record that was taken longer ago than this is free again: the tab that took it was closed. */
 const CLAIM_TIME = 13_000;
 
 let database: Promise<IDBPDatabase<QueueDatabase>> | undefined;

@@ -27,7 +27,7 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
     state.fetchCollectionsErrorCode = failureCode(payload);
     state.failedCollectionId = askedFor.options.ids?.[0];
   });
-  // It would say of every course that it is open.
+  // Counts as a failed load: without the learner's progress every course would look open.
   on.addCase(collectionActions.fetchCollectionsWithProgressFailure, (state, { askedFor }) => {
     state.fetchCollectionsErrorCode ??= ServerErrorCode.NullResponse;
     state.failedCollectionId = askedFor.ids?.[0];

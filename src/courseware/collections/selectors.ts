@@ -151,7 +151,7 @@ export const collectionSelectors = {
   getTotalCourses: (state: RootState) =>
     isOnlineOrWeb(state) ? state.courseware.collections.totalCourses : getAllCoursesInCollections(state).length,
 
-  /** The courses that the completion of one opens. One that begins anew opens none. */
+  /** The courses that open because this one is completed. None after it was reset. */
   getUnlockPayloadFromPrerequisites:
     (courseId: string) =>
     (state: RootState): UnlockPayloadItem[] => [

@@ -35,7 +35,7 @@ export function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
 export function* contentLibraryWatchers() {
   yield* takeLatest(contentLibraryActions.fetchCourses, fetchCoursesSaga);
   yield* takeLatest(contentLibraryActions.setSearch, setSearchSaga);
-  // What comes after each of them is not to be lost when the next begins.
+  // `takeEvery`, since a next removal must not cancel what follows the one before.
   yield* takeEvery(contentLibraryActions.removeCoursesFromLibrary, removeCoursesSaga);
   yield* takeEvery(contentLibraryActions.flagCourseFromLibrary, flagCourseSaga);
 }

@@ -41,7 +41,7 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
   };
   on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress }, askedFor }) => {
     if (courseInfo) state.courses[courseInfo.id] = renewed(courseInfo, recordOf(stored(state.courses), courseInfo.id));
-    // Nobody waits for a course that does not come.
+    // A reply without the course is a failure: otherwise the screen would wait for ever.
     else if (!recordOf(state.courses, askedFor.courseId)) fail(state, askedFor, ServerErrorCode.NotSpecified);
     if (courseProgress) takeProgress(state, [courseProgress]);
   });
@@ -60,7 +60,7 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
   });
   on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => takeProgress(state, payload.items));
   on.addCase(courseActions.fetchCourseCertificateSuccess, ({ courses }, { payload }) => {
-    // The reply is a record of its own, with an id and a title of its own.
+    // Only these fields: the certificate's `id` and `title` are not the course's.
     const { courseId, certificateUrl, certificateShareUrl, certificateLogo } = payload;
     const course = recordOf(stored(courses), courseId);
     if (course) courses[courseId] = { ...course, certificateUrl, certificateShareUrl, certificateLogo };

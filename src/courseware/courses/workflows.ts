@@ -79,7 +79,10 @@ const BATCH = 100;
 const inBatches = (ids: string[]) =>
   Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => ids.slice(index * BATCH, (index + 1) * BATCH));
 
-/** What is done and what is open can't be told without it. Where a batch fails, what the device knows has to do. */
+/**
+ * Completion and locks depend on the progress of all lessons. If a batch fails, the progress known on the device is
+ * used.
+ */
 function* fetchLessonsProgress({ lessonSummaries }: Course) {
   const ids = lessonSummaries.map(({ lessonId }) => lessonId);
   yield* all(inBatches(ids).map((batch) => waitForOutcome(lessonActions.fetchLessonsProgress(batch))));

@@ -11,7 +11,7 @@ export const documentActions = {
     courseId,
     documentId,
   })),
-  /** The list lies one level deeper than in the unlocks of lessons and courses. */
+  /** Unlike the unlocks of lessons and courses, the payload holds the list in a field `payload`. */
   updateDocumentsUnlock: actionCreator(DocumentActionType.UPDATE_DOCUMENTS_UNLOCK, (items: UnlockPayloadItem[]) => ({
     payload: items,
   })),

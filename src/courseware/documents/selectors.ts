@@ -66,7 +66,7 @@ export const documentSelectors = {
         return summary && !getLessonProgress(prereqId, state)?.completed ? { title: summary.title, prereqId } : [];
       });
     },
-  /** The back end still calls it locked, though nothing holds it any more. */
+  /** Whether a document can be unlocked: the back end calls it locked, but its prerequisites are completed. */
   shouldUnlockDocument:
     ({ briefcaseDocumentId, unlocked }: DocumentProgress) =>
     (state: RootState): boolean => {
@@ -78,7 +78,7 @@ export const documentSelectors = {
         (document.prerequisites ?? []).every((id) => recordOf(lessonsProgress, id)?.completed)
       );
     },
-  /** Documents of other courses that a lesson was the last to hold. */
+  /** Documents of other courses that open because this lesson was their last missing prerequisite. */
   getUnlockPayloadFromPrerequisites:
     (lessonId: string, courseId: string) =>
     (state: RootState): UnlockPayloadItem[] => {

@@ -13,7 +13,7 @@ const EPOCH = new Date(0).toISOString();
 
 const isDue = ({ mandatory }: CourseSummary) => mandatory?.enabled && mandatory.type === DueDateType.DueBy;
 
-/** What is due soonest comes first, and before it was due, what was published first. */
+/** By due date if both courses have one, else by the date of publication. The earliest comes first. */
 const byDueDate: Comparison = (a, b) => {
   const isEarlier =
     isDue(a) && isDue(b)

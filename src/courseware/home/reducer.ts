@@ -12,7 +12,7 @@ export const homeReducer = createReducer(initialHomeState, (on) => {
   on.addCase(homeActions.completeUpNext, (state, { payload }) => {
     state.upNext = payload.courses;
   });
-  // Without a list the last one stays in force.
+  // A reply that is no list keeps the last known widgets.
   on.addCase(homeActions.fetchForYouWidgetsSuccess, (state, { payload }) => {
     if (Array.isArray(payload)) state.forYouWidgets = payload;
   });

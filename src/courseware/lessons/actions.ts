@@ -77,7 +77,7 @@ export const lessonActions = {
     ({ lessonIds }) => ({ uri: endpoints.lessonsAccess(), data: { Ids: lessonIds } }),
   ),
 
-  /** The attempt is known only to the player. */
+  /** Only the player gives an `attemptId`. */
   updateLessonOpened: actionCreator(
     'UPDATE_LESSON_OPENED',
     (lessonId: string, courseVersionNumber: number, attemptId?: string) => ({
@@ -90,7 +90,7 @@ export const lessonActions = {
     lessonId,
     score,
   })),
-  /** Becomes one more failure of the lesson, or one too many: then the course begins anew. */
+  /** Counts a failed attempt. With too many of them the whole course is reset. */
   updateLessonFailed: actionCreator('UPDATE_LESSON_FAILED', (lessonId: string, score: number) => ({
     lessonId,
     score,
@@ -145,7 +145,7 @@ export const lessonActions = {
   openLessonSummaryDialog: actionCreator('OPEN_LESSON_SUMMARY_DIALOG'),
   closeLessonSummaryDialog: actionCreator(
     'CLOSE_LESSON_SUMMARY_DIALOG',
-    /** Who went elsewhere instead of closing it stays there. */
+    /** `wasLeft`: the learner has gone to another screen instead of closing the dialog, and stays there. */
     (lessonId: string, isAttemptSuccessful?: boolean, wasLeft = false) => ({ lessonId, isAttemptSuccessful, wasLeft }),
   ),
   setLeaderboardSummaryDialogIsOpen: actionCreator('SET_LEADERBOARD_SUMMARY_DIALOG_OPEN', (open: boolean) => ({

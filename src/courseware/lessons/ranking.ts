@@ -16,7 +16,7 @@ export type LeaderboardParticipant = {
 /** The back end sends so many places, and the learner's own after them. */
 const TOP_PLACES = 25;
 
-/** The place among those who are not listed lies somewhere on the way from the learner's old one to the last listed. */
+/** Estimates the place of a learner outside the listed ones, between their old place and the last listed one. */
 function placeBelowTop(me: LeaderboardParticipant, total: number, lastListed: number): number {
   const oldPlace = me.isNotAttempted ? me.totalParticipants : me.rank;
   return Math.ceil(TOP_PLACES + ((total - lastListed) * (oldPlace - TOP_PLACES)) / (me.totalScore - lastListed));

@@ -36,7 +36,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   };
   on.addCase(lessonActions.fetchLessonSuccess, (state, { payload, askedFor }) => {
     for (const lesson of payload.items) state.lessons[lesson.id] = lesson;
-    // A lesson that is gone is no failure for the back end.
+    // For a lesson that no longer exists the back end sends an empty list, not an error.
     if (!payload.items.length) fail(state, askedFor, ServerErrorCode.NotSpecified);
   });
   on.addCase(lessonActions.fetchLessonFailure, (state, { payload, askedFor }) =>
@@ -56,7 +56,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     if (!attemptId && !known?.isRunning) delete state.lessonsAttempts[lessonId];
     if (!attemptId || attemptId === state.lastAttempt?.attemptId) return;
     if (known?.attemptId === attemptId) known.slides = [...slides, ...known.slides].reduce(withSlide, []);
-    // A late reply, or a run on another device, does not take away what the learner is in the middle of.
+    // The attempt that is being played is kept, whatever a late reply or another device says.
     else if (!known?.isRunning) state.lessonsAttempts[lessonId] = { attemptId, slides: slides.reduce(withSlide, []) };
   });
   on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
@@ -68,7 +68,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   });
   on.addCase(lessonActions.attemptSlide, (state, { payload: { lessonId, attemptId, attemptSlide } }) => {
     const attempt = state.lessonsAttempts[lessonId];
-    // The last view may arrive after the attempt is over.
+    // Ignored if the attempt is over: the last view may arrive after it.
     if (attempt?.attemptId === attemptId) attempt.slides = withSlide(attempt.slides, attemptSlide);
   });
   on.addCase(lessonActions.finishAttemptLesson, (state, { payload: { lessonId, attempt } }) => {

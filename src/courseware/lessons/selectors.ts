@@ -174,7 +174,7 @@ export const lessonSelectors = {
       userSelectors.hasStarsEnabled(user) && Boolean(lesson.features?.areStarsEnabled),
 
   getIsSummaryDialogOpen: ({ courseware }: RootState) => courseware.lessons.summaryDialogOpen,
-  /** A run that was left before its end came to nothing yet, also when no slide was done. */
+  /** Only after a finished run: one that was left before its end still has an open attempt. */
   hasInteractionSummary: (lessonId: string) => (state: RootState) =>
     !getLessonAttempt(lessonId)(state) && !styleOf(getLesson(lessonId, state))?.disableInteractionSummary,
   getInteractionhSummaryItem: getInteractionSummaryItem,

@@ -2,7 +2,7 @@ import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { type LessonProgress, lessonProgressUpdaters } from './progress';
 import type { StoredLessonAttempt } from './state';
 
-/** A result that the back end can't know yet is not taken back by its reply, whatever the device's clock says. */
+/** Adds the results that are still to be sent to the back end's records, which can't know them yet. */
 export function withUnsentResults(progress: LessonProgress[]): LessonProgress[] {
   const results = interactionQueue.getUnsent('attempt').filter(({ successful }) => successful);
   if (!results.length) return progress;
@@ -28,7 +28,7 @@ const getUnsentSlides = (lessonId: string) =>
 export function withUnsentSlides(lessonId: string, stored: Partial<StoredLessonAttempt>): Partial<StoredLessonAttempt> {
   const hasEnded = (run: string) => interactionQueue.findResult(run) !== undefined;
   const slides = getUnsentSlides(lessonId).filter(({ attempt }) => !hasEnded(attempt));
-  // The last view may come after the end.
+  // Taken from the last answer, since a view may be recorded after the run has ended.
   const attemptId = slides.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
   if (!attemptId || hasEnded(attemptId)) return {};
   const unsent = slides.filter(({ attempt }) => attempt === attemptId);

@@ -3,7 +3,7 @@ import { coursewareLoadingActions } from './actions';
 
 const isFailure = ({ type }: { type: string }) => type.includes('_FAILURE');
 
-/** Whatever failed, the catalogue no longer waits for it. */
+/** Any failed request ends the loading state of the catalogue. */
 export function* stopLoadingOnFailure() {
   yield* takeEvery(isFailure, function* () {
     yield* put(coursewareLoadingActions.stopLoading());

@@ -19,7 +19,7 @@ const ofCourse =
     const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state);
     if (isAvailable) return undefined;
     const [playlistId] = lockedInPlaylists;
-    // Beside its path a course needs no way there.
+    // A course that shows beside its path needs no button that leads to the path.
     const isInList = getDetail(state)?.routeName === 'course';
     const reason = playlistId && !isInList ? explainCourseInPath(playlistId) : explainLockedCourse(courseId, state);
     return { title: __l10n.t('locked.course.title'), ...reason };

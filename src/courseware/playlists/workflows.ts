@@ -67,7 +67,7 @@ export function* updatePlaylistNextItemWorkflow({ payload: { id } }: ActionOf<'u
   if (lessonId) yield* put(playlistActions.updatePlaylistNextItemSuccess(id, { id: lessonId, type: 'lesson' }));
 }
 
-/** So that going on takes no time. */
+/** Loads the next lesson ahead, so that it opens without waiting. */
 export function* fetchPlaylistNextLessonWorkflow({ payload }: ActionOf<'updatePlaylistNextItemSuccess'>) {
   const { id } = payload.nextItem;
   if (id) yield* put(lessonActions.fetchLessonWithProgress(id, false));

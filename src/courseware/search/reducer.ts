@@ -8,7 +8,7 @@ import { initialSearchState, type SearchCatalogItem, type SearchState } from './
 
 const MAX_RECENT_TERMS = 5;
 
-/** What a learner does who has found what they were looking for. */
+/** These actions mean that the learner has found something, and close the search. */
 const endsSearch = ({ type }: Action) =>
   [lessonActions.openLesson.type, 'SAVE_ASSESSMENT_POST', 'SAVE_DISCUSSION_POST'].includes(type);
 
@@ -27,7 +27,7 @@ export const searchReducer = createReducer(initialSearchState, (on) => {
     state.isFilteringCatalog = true;
   });
   on.addCase(searchActions.filterItems, (state, { payload }) => {
-    // Watching thousands of items for changes would take longer than the search.
+    // Without the reducer's change tracking, which would take longer than the search itself.
     const { catalog } = original(state) ?? state;
     state.filteredItems = Object.freeze(findItems(catalog, payload.searchTerm)) as SearchCatalogItem[];
     state.isFilteringCatalog = false;

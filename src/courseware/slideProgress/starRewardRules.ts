@@ -6,7 +6,7 @@ type Answer = Omit<PlayerInteraction, 'type'>;
 const isPositive = (value: unknown) => typeof value === 'number' && value > 0;
 
 export const starRewardRules = {
-  /** A slide with 0 stars gives none, whatever it weighs. */
+  /** `weighting` counts only where the slide doesn't set `nb_stars` to 0. */
   hasReward({ configuration }: Answer): boolean {
     const { nb_stars, weighting } = configuration ?? {};
     return isPositive(nb_stars) || (isPositive(weighting) && nb_stars !== 0);

@@ -16,7 +16,7 @@ type LockedOverlayProps = Partial<Closure> & { show: boolean; textColor?: ColorN
 /** Covers an item that the learner may not open yet, and says why. What lies below is `inert`. */
 export function LockedOverlay({ show, textColor = 'fixedWhite', ...closure }: LockedOverlayProps) {
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(show);
-  // What has opened has no reason any more: the last one fades out with the rest.
+  // Once the item is open there is no reason to show, so the last one stays until the overlay has faded out.
   const [shown, setShown] = useState(closure);
   if (show && (shown.title !== closure.title || shown.contentText !== closure.contentText)) setShown(closure);
   if (!isPresent) return null;

@@ -114,9 +114,11 @@ function OpenDialog({
       ref={wrapper}
       className={classNames(styles.wrapper, target ? styles.inPortal : styles.inPlace)}
       style={dialogWrapperStyle}
-      // It covers the page until the panel has gone: the second half of a double click meets nothing behind it.
+      // While the panel leaves, the wrapper still covers the page, so that a double click doesn't press what lies
+      // behind.
       data-leaving={!isOpen || undefined}
-      // A dialog that a card opens is, for React, a part of that card: its clicks would open the card.
+      // React passes events from a dialog on to the component that renders it: without this, a click would open the
+      // card.
       onClick={(event) => event.stopPropagation()}
       onKeyDown={onKeyDown}
       testId={wrapperTestId}

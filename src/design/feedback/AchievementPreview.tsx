@@ -6,7 +6,7 @@ import * as styles from './AchievementPreview.css';
 
 const CONFETTI_COLORS = [colors.cardBlue, colors.gold, colors.mediumGreen, colors.tqPurple, colors.red];
 
-/** Spread over width and time evenly, yet without a pattern that shows. */
+/** The factors spread the pieces evenly over width and time, without a visible pattern. */
 const pieces = Array.from({ length: 40 }, (_, i) => ({
   insetInlineStart: `${((i * 0.755) % 1) * 100}%`,
   animationDelay: `${-((i * 0.57) % 1) * 3.5}s`,

@@ -43,5 +43,5 @@ globalFontFace(
   })),
 );
 
-// Nothing shows while it loads: another font has no such signs.
+// "block" shows nothing while the font loads: a fallback font would show wrong characters.
 globalFontFace('icons', { src: 'url("./icons.woff2") format("woff2")', fontDisplay: 'block' });

@@ -181,7 +181,7 @@ export function Dropdown({
     if (!isDisabled && !(keepOpenOnClickTrigger && isShown)) ask(!isShown);
   };
   const pressItem = (item: Clickable) => (event: MouseEvent) => {
-    // The focus must not go down with the menu.
+    // The focused row is about to disappear, so the focus returns to the trigger first.
     anchor?.focus();
     item.props.onClick?.(event);
     close();
@@ -193,7 +193,7 @@ export function Dropdown({
       className={classNames(styles.panel, className)}
       style={{ ...floatingStyles, ...style }}
       data-leaving={isLeaving || undefined}
-      // A menu on a card is, for React, a part of that card: its clicks would open the card.
+      // React passes events from a menu on to the component that renders it: without this, a click would open the card.
       onClick={(event) => event.stopPropagation()}
       onKeyDown={pressRow}
       onAnimationEnd={({ target, currentTarget }) => target === currentTarget && onAnimationComplete?.()}
@@ -201,7 +201,8 @@ export function Dropdown({
       <ul
         {...getFloatingProps()}
         aria-labelledby={anchor?.id}
-        // The panel itself still takes the second half of a double click.
+        // `inert` turns off the rows while the panel leaves. The layer around them still catches the second half of a
+        // double click.
         inert={isLeaving}
         className={styles.options}
         style={{ minWidth: matchTriggerWidth ? anchor?.offsetWidth : undefined }}

@@ -21,7 +21,7 @@ export function useGlide<T extends HTMLElement>(name: string) {
     return () => {
       const place = element.getBoundingClientRect();
       lastPlaces.set(name, place);
-      // Only the next mark of the same moment follows.
+      // Forgotten at once: only a mark that appears in the same update glides from here.
       setTimeout(() => lastPlaces.get(name) === place && lastPlaces.delete(name));
     };
   }, [name]);

@@ -58,7 +58,7 @@ export function useSwipe({ onSwipe, disabled, threshold = SWIPE_DISTANCE + 1 }: 
         event.stopPropagation();
         event.preventDefault();
       },
-      // A link or a picture would be carried away by the browser itself.
+      // Keeps the browser from starting a drag of its own on links and pictures.
       onDragStart: (event: { preventDefault: () => void }) => event.preventDefault(),
     },
   };

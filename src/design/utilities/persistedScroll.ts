@@ -11,7 +11,7 @@ export function usePersistedScroll(key: string, element: RefObject<HTMLElement |
     const keep = () => area && remember(storageKey, String(area.scrollTop));
     area?.addEventListener('scroll', keep, { passive: true });
     return () => area?.removeEventListener('scroll', keep);
-    // After each drawing: the list may come later than its screen.
+    // Without dependencies, so that it runs after each render: the list may appear later than its screen.
   });
 
   const stayScrolled = useCallback(() => {

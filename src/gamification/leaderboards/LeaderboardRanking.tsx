@@ -15,7 +15,7 @@ type ParticipantAvatarProps = { participant: LeaderboardParticipant; size: 'sm' 
 
 const ParticipantAvatar = ({ participant, size }: ParticipantAvatarProps) => {
   const { participantName, participantAvatarUrl: picture } = participant;
-  // The name stands beside it.
+  // Hidden from screen readers: the name stands beside the picture.
   return <Avatar size={size} src={picture && appConfig.imageUrl(picture)} alt={participantName} aria-hidden />;
 };
 

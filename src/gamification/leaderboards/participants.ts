@@ -1,6 +1,6 @@
 import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 
-/** Where everybody stands in the given list counts, not the rank: two may share one. */
+/** Goes by the order of the list, not by the ranks, since two participants may share a rank. */
 export const splitParticipants = (participants: LeaderboardParticipant[]) => ({
   currentUser: participants.find(({ isMe }) => isMe),
   topThree: participants.slice(0, 3),

@@ -18,7 +18,7 @@ export function* fetchCourseLeaderboardWorkflow({ payload: { courseId } }: Reque
   yield* put(leaderboardActions.fetchLeaderboard(leaderboard.id));
 }
 
-/** Teams keep their places until the back end has counted the score. */
+/** Ranks the learners anew. Teams keep their places until the back end has counted the score. */
 export function* rankNewScoreWorkflow({ payload: { lessonId } }: Request<'updateLessonCompleted'>) {
   const state = yield* select();
   const courseId = lessonSelectors.getLessonCourseId(lessonId)(state);

@@ -44,7 +44,7 @@ export function* lockedRapidRefreshWorkflow({
 }: ReturnType<typeof lockedDialogActions.openLockedRapidRefresh>) {
   const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(payload.courseId, payload.session));
   const titles = (item?.prerequisites ?? []).map(({ title }) => title);
-  // Nothing to name, nothing to say.
+  // Without known prerequisites there is nothing to explain, so no dialog opens.
   if (!titles.length) return;
   const prerequisites = { markup: prettyList(titles, 3, { wrap: 'strong', amp: '&', noun: 'course' }) };
   const text = __l10n.html('locked.rapid-refresh.prerequisites', { prerequisites });

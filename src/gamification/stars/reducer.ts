@@ -3,7 +3,7 @@ import { starActions } from './actions';
 import { starSelectors } from './selectors';
 import { initialStarState, type StarState } from './state';
 
-/** The learner goes on from the balance that they see. */
+/** Adds to the balance that is displayed, which may be newer than the back end's. */
 function changeBalance(state: StarState, change: number): void {
   state.clientBalance = starSelectors.getDisplayedStarBalance(state) + change;
   state.clientTimestamp = Date.now();
@@ -18,7 +18,8 @@ export const starReducer = createReducer(initialStarState, (on) => {
   on.addCase(starActions.spendStars, (state, { payload }) => changeBalance(state, -payload.stars));
   on.addCase(starActions.fetchDailyRewardSuccess, (state, { payload }) => {
     state.dailyRewardTimestamp = Date.now();
-    // Another tab may have got today's stars, and the learner has not seen them yet.
+    // A reply of 0 doesn't clear the field: another tab may have fetched today's stars, and the learner hasn't seen
+    // them yet.
     if (payload.stars > 0) state.numberOfStarsFromDailyLoginReward = payload.stars;
   });
   on.addCase(starActions.closeDailyReward, (state) => {

@@ -13,7 +13,7 @@ import { starSelectors } from './selectors';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** By then the back end has counted what the learner earned or spent. */
+/** How long the back end takes at most to count stars that were earned or spent. */
 const COUNTING_TIME = 30_000;
 
 export function* fetchStarBalanceWorkflow() {

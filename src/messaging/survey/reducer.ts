@@ -8,7 +8,7 @@ const close = (state: LearnerDemographicState) => {
   state.isOpen = false;
 };
 
-/** What never arrived is asked again another day. */
+/** The question goes at once, also if the answer can't be sent: then the back end asks it again another day. */
 const remove = (state: LearnerDemographicState, { payload }: { payload: { questionId: string } }) => {
   state.questions = state.questions.filter(({ id }) => id !== payload.questionId);
 };

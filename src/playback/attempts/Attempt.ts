@@ -43,7 +43,7 @@ export class Attempt {
     }
   }
 
-  /** The card with the way out doesn't count as one. */
+  /** The closing card doesn't count as the last slide. */
   hasSeenLastSlide(): boolean {
     const last = this._slides.findLast(({ type }) => type !== 'exit');
     return last !== undefined && this._views.some(({ id }) => id === last.id);

@@ -87,7 +87,7 @@ export class LessonAttempt extends Attempt {
     });
   }
 
-  /** Learners see the questions of a pool, never the pool itself. */
+  /** If the last slide is a question pool, a view of one of its questions counts: the pool itself is never shown. */
   override hasSeenLastSlide(): boolean {
     const last = this._slides.findLast(({ type }) => type !== 'exit');
     if (!last || !isPool(last)) return super.hasSeenLastSlide();

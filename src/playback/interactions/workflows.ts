@@ -14,7 +14,7 @@ const steps = [
 ];
 
 export function* sendAttemptAndEmptyQueueWorkflow() {
-  // Without a connection the records stay where they are, and leave later.
+  // Without a connection there is nothing to wait for: the queue sends the records later.
   if (isNetworkOnline()) {
     for (const { wait, failure } of steps) {
       try {

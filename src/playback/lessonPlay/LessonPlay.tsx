@@ -49,7 +49,7 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
         ref={player}
         id={LESSON_PLAYER_CONTAINER_ID}
         className={styles.player}
-        // It shows before the player has opened, and after it has closed.
+        // The background of the lesson, visible while the player opens and closes.
         style={{ backgroundColor, backgroundImage }}
         tabIndex={isMenuOpen ? -1 : 0}
         aria-hidden={isMenuOpen}

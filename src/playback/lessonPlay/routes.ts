@@ -25,7 +25,7 @@ export function loadLessonPlayAhead({ id, configuration, engine }: Lesson): void
 /** Nobody waits longer than this to learn where they left a lesson. */
 const ATTEMPT_TIME = 3000;
 
-/** It comes by itself, and may be later than all else that a lesson needs. */
+/** Waits for the reply that says where the learner left the lesson. It was requested with the lesson. */
 function* waitForLastAttempt(lessonId: string) {
   const { fetchLessonAttemptSuccess, fetchLessonAttemptFailure } = lessonActions;
   while (yield* select(({ courseware }) => courseware.lessons.awaitedAttempts.includes(lessonId)))
@@ -47,7 +47,7 @@ export const lessonPlayRoutes = [
         __router.navigate('home', {});
         return;
       }
-      // There the learner can try again.
+      // The lesson's own screen says that something could not be loaded, and offers to try again.
       if (!areLocksKnown(lesson, yield* select())) {
         __router.navigate('lesson', { id }, true);
         return;

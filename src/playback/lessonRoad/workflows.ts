@@ -49,7 +49,7 @@ export function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
       yield* call(() => player.close());
       return;
     }
-    // The learner has left meanwhile.
+    // Not ready: the learner has left before the player had opened.
     if (!isReady) return;
     const target = slideId ? lessonHelpers.findSlideIndexBySlideId(lesson, slideId) : slideIndex;
     if (target) player.goToSlide(target);
@@ -161,7 +161,7 @@ function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesso
 export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
   const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
   if (!wasPlayed) return;
-  // It would begin another run.
+  // A reload leads to the lesson's own screen: the player's address would start another run.
   if (isAtLesson(lessonId)) __router.setReloadRoute('lesson', { id: lessonId });
   const summary = yield* fork(summaryWorkflow, payload);
   yield* put(interactionActions.sendAttemptAndEmptyQueue());
@@ -189,7 +189,7 @@ function* navigateAfterLesson(lessonId: string, isAttemptSuccessful?: boolean) {
 
 function hasRanking(courseId: string | undefined, state: RootState): boolean {
   if (!courseId || !getCourse(courseId, state)?.leaderboard?.isEnabled) return false;
-  // One that comes later would lie over whatever the learner does by then.
+  // Only a ranking that has already loaded: one that arrives later would open over another screen.
   const ranking = state.leaderboards.selectedLeaderboard;
   const isThere = ranking?.courseId === courseId && ranking.rankings.length > 0;
   return isThere && userSelectors.hasLeaderboardEnabled(state.user);
@@ -204,7 +204,7 @@ export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDi
       yield* waitForOutcome(courseActions.fetchSyncCourse(courseId));
     }
     const state = yield* select();
-    // A run that goes on another time has changed nothing in the ranking.
+    // An unfinished run, which can be resumed, has not changed the ranking.
     const isFinished = !lessonSelectors.getLessonAttempt(lessonId)(state);
     if (isFinished && isStillThere() && hasRanking(courseId, state)) {
       yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));

@@ -45,7 +45,7 @@ export class PeerAuthoringBridge {
 
   deactivate(): void {
     this.closed.abort();
-    // What comes from now on has nobody to go to.
+    // Replies that arrive from now on are dropped.
     this.lessonWindow = undefined;
   }
 

@@ -24,7 +24,7 @@ function parse(text: unknown): PlayerToHostMessage | undefined {
     const message = JSON.parse(text);
     return typeof message?.lessonId === 'string' && typeof message.event === 'string' ? message : undefined;
   } catch {
-    // Other texts than messages of the player reach this window, too.
+    // Not a message of the player: other scripts post to this window too.
     return undefined;
   }
 }

@@ -63,7 +63,7 @@ export class LessonPlayer extends PellumPlayer {
   createAttempt(lesson: Lesson): LessonAttempt {
     const stored = lessonSelectors.getLessonAttempt(lesson.id)(__store.getState());
     this.seen = stored?.slides ?? [];
-    // What was only seen is no answer.
+    // Slides without `slideData` were only seen, not answered.
     return new LessonAttempt(
       lesson,
       stored?.attemptId,
@@ -145,7 +145,7 @@ export class LessonPlayer extends PellumPlayer {
     if (!(await super.open())) return false;
     const { id, courseVersionNumber } = this.lesson;
     const resumed = slideIndexToExpandedIndex(this.slides, this.findSlideIndexForResume());
-    // Also at the first slide: another lesson may have left its own place there.
+    // Set at the first slide too, since the store may still hold the position in another lesson.
     __store.dispatch(pellumActions.setLastCompletedSlideIndex(resumed - 1));
     if (resumed > 0) this.goToPage(resumed);
     const { attemptId, interactions } = this.attempt;
@@ -160,7 +160,7 @@ export class LessonPlayer extends PellumPlayer {
   protected override async end(isSessionOver: boolean): Promise<void> {
     const { id } = this.lesson;
     const { isAttemptStarted, attemptId } = this.attempt;
-    // First: a moment later the learner may be signed out, and the result is theirs.
+    // Before anything else: the learner may be signed out a moment later, and the result has to be recorded as theirs.
     this.attempt.stopRecording(id);
     await super.end(isSessionOver);
     if (isAttemptStarted) {
@@ -168,14 +168,14 @@ export class LessonPlayer extends PellumPlayer {
       trackingPlan.lessonClosed({ id, attempt_id: attemptId, has_seen_last_slide });
     }
     statusBar.show();
-    // Nobody is there to read the summary when the session is over.
+    // No summary if the session is over.
     __store.dispatch(lessonActions.closeLesson(id, this.attempt.successful, isAttemptStarted && !isSessionOver));
   }
 
   override completed(): void {
     super.completed();
     this.attempt.finishAttempt();
-    // It would begin another run.
+    // A reload leads to the lesson's own screen: the player's address would start another run.
     if (__router.getMain().routeName === 'lessonPlay') __router.setReloadRoute('lesson', { id: this.id });
   }
 

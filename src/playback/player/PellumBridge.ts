@@ -130,7 +130,7 @@ export class PellumBridge {
       this.listenToApp(signal);
       for (const companion of this.companions) companion.activate(this.iFrameBridge, id);
       this.send('player-context', context);
-      // The screen may go dark: the lesson is there all the same.
+      // The lesson opens also if the screen can't be kept on.
       await WakeLock.acquireWakeLock(false).catch(() => undefined);
     };
     try {
@@ -152,7 +152,7 @@ export class PellumBridge {
     for (const companion of this.companions) companion.deactivate();
     this.iFrameBridge.destroyIframe();
     this.closed.abort();
-    // What the player had switched off would stay off in the next lesson.
+    // Resets what the player may have switched off, which would otherwise stay off in the next lesson.
     dispatch(pellumActions.enableNavigation());
     dispatch(pellumActions.setIsOpenMenu(false));
     this.unlockRotation();

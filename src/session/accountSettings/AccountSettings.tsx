@@ -35,7 +35,7 @@ export function AccountSettings() {
     setHasChosenAccount(true);
     dispatch(linkAccountActions.switchAccount(userId));
   };
-  // Between the two sessions there is nobody whose settings could show.
+  // While the accounts are being switched, there is a moment without a learner.
   if (isSwitchLoading || (hasChosenAccount && !user.id)) {
     return (
       <Screen>

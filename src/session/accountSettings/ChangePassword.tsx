@@ -49,7 +49,7 @@ function usePasswordChange() {
     }
     login.reset();
     const reply = await login.fetch({ username: userName, password: newPassword });
-    // Whoever has signed out meanwhile, in another tab, stays out.
+    // Not if the learner has signed out in another tab meanwhile.
     if (!reply || userSelectors.getId(__store.getState()) !== id) return;
     dispatch(sessionActions.sessionLogin(reply.tokens, { redirect: false }));
   };

@@ -32,7 +32,7 @@ export const linkAccountActions = {
       data: { otherUserId: userId },
     })),
     (reply) => {
-      // Only with them there is another session to go to.
+      // Without tokens no other session can begin: that is a failure.
       if (!reply.tokens?.length) throw new Error('The switch brought no tokens');
       return reply;
     },

@@ -4,7 +4,7 @@ export type AccountSettingsState = {
   /** The code of the last refusal. */
   linkAccountError: string | null;
   deleteAccountLoading: boolean;
-  /** The picture that the back end does not have yet, since it could not be told. */
+  /** A picture that was uploaded, but whose address could not be saved yet. */
   unsavedAvatarUrl: string | null;
 };
 

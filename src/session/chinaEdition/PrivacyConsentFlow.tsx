@@ -56,7 +56,7 @@ function PrivacyPolicyDialog({ isOpen, type, onAgree, onDisagree }: ConsentDialo
   );
 }
 
-/** The end of the way: only another start asks again. */
+/** Shown after the second refusal. The app can't be used, and asks again at its next start. */
 const NoConsentDialog = ({ open }: { open: boolean }) => (
   <SmallDialog isOpen={open} isClosable={false} dialogWrapperStyle={styles.layer} testId="dialog-no-consent">
     <Typography as="p">抱歉，如果您不同意我们的隐私政策和用户协议，您无法继续使用应用。</Typography>

@@ -130,14 +130,14 @@ export const sessionActions = {
     })),
     (reply: LoginResponse) => {
       const { tokens } = withTokens(reply);
-      // Nobody gives up a session for none.
+      // Without tokens the exchange has failed: the current session must not end for it.
       if (!tokens.length) throw new Error('The exchange brought no tokens');
       return { ...reply, tokens };
     },
   ),
   loginWithSSOFailure: actionCreator(SessionActionType.LOGIN_WITH_SSO_FAILURE, (error?: KsErrorResponse) => error),
   loginWithSSOSuccess: actionCreator(SessionActionType.LOGIN_WITH_SSO_SUCCESS, (reply: LoginResponse) => reply),
-  /** Who the back end takes this learner for. */
+  /** The learner's record, as the back end answers it for the new credential. */
   meSuccess: actionCreator(SessionActionType.SESSION_ME_SUCCESS, (reply: MeResponse) => reply),
   meFailure: actionCreator(SessionActionType.SESSION_ME_FAILURE, (error?: KsErrorResponse) => error),
 

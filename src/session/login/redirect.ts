@@ -1,6 +1,6 @@
 const REDIRECT_KEY = 'redirect';
 
-/** Whose session ended on that page. None, where a link met no session. */
+/** The id of the learner whose session ended on that page. Absent if nobody was signed in there. */
 const LEARNER_KEY = 'redirect-learner';
 
 const SIGN_ON_PARAMETERS = /&?(?:token|companyId|businessId)=[^&]+/g;

@@ -17,9 +17,9 @@ export const beforeSignInTitled = (key: TextKey): SplitViewLayout => ({
   main: { ...beforeSignIn.main, getTitle: () => __l10n.t(key) },
 });
 
-/** Whoever has signed in has nothing to do here. */
+/** Leads signed-in learners away from the screens for signing in. */
 export function* goHomeWhenSignedIn() {
-  // Tokens alone are none: a sign-in that failed may have left them.
+  // Both are needed: a failed sign-in may have left tokens without a learner.
   const isSignedIn = Boolean((yield* select(userSelectors.getToken)) && (yield* select(userSelectors.getId)));
   if (isSignedIn) __router.navigate('home', {});
   return isSignedIn;

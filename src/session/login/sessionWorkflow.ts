@@ -50,7 +50,8 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
   if (user.id !== previousId) yield* call(refreshFeatureFlags);
   if (user.locale) yield* call(localization.change, user.locale);
   const { applicationId, name, email, id, provisioningType } = user;
-  // Not before the session stands: the next link must not take somebody else for whom the platform has sent.
+  // Only once the session has begun: kept after a failed sign-in, it would make the next link take somebody else for
+  // this learner.
   if (options.platformId) setTqUserId(options.platformId);
   else if (id !== previousId) removeTqUserId();
   Monitoring.setUserContext({ applicationId, name, email, id, provisioningType, tqUserId: getTqUserId() });
@@ -66,11 +67,11 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
 /** Whoever waits for a session hears how it went, whatever happens. What was not finished is undone. */
 export function* sessionLoginSaga({ payload }: ReturnType<typeof sessionActions.sessionLogin>) {
   const previousId = yield* select(userSelectors.getId);
-  // Nothing is saved for a learner who may never get in.
+  // Saving pauses until the sign-in has succeeded.
   if (!previousId) __persistedStore.pause();
   let hasStarted: boolean | undefined;
   try {
-    // A refused credential may end the session that has only begun.
+    // The new session may end before it has started, when its credential is refused.
     ({ hasStarted } = yield* race({
       hasStarted: call(startSession, payload, previousId),
       end: take(logoutActions.userDidLogout),

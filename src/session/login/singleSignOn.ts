@@ -55,9 +55,9 @@ function* signInWithToken(match: RouteMatch, token: string) {
   const { tq_user_id: platformId, magicLink } = match.params.query ?? {};
   yield* put(sessionActions.ssoAuthenticationInProgress());
   rememberRoute(match);
-  // It signs anyone in who finds it.
+  // The token is removed from the browser's history: anyone who finds it there could sign in with it.
   __router.removeFromAddress('token');
-  // By then it is spent, and what is left of its address is a form for companies.
+  // After a reload the token is no longer valid, and the address without it would show the form for companies.
   if (match.routeName === 'ssoLogin') __router.setReloadRoute('login', {});
   if (yield* call(isSignedInAs, platformId)) {
     yield* put(sessionActions.ssoAuthenticationFinished());
@@ -165,7 +165,7 @@ export function* loginWithSsoSaga({
     return;
   }
   yield* call(leaveSession);
-  // Only now: it would say of whoever was here that an identity provider had signed them in.
+  // Only after the old session has ended: the action marks the current learner as signed in by an identity provider.
   yield* put(sessionActions.loginWithSSOSuccess(exchange.payload));
   const hasStarted = yield* call(enterSession, exchange.payload.tokens, { redirect: true, platformId });
   if (hasStarted) HostedWebviewUtils.triggerEvent('loginSSOSuccess');

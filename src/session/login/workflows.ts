@@ -53,7 +53,7 @@ export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
 
 export function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
-  // Not as a check of the form: its end would free the button for a second sign-in.
+  // Doesn't use the form's own check, whose end would enable the button for a second sign-in.
   if (checkedUsername && checkedUsername !== username) yield* call(verifyUsername, username);
   const outcome = yield* sendRequest(
     postUnauthed({

@@ -16,7 +16,7 @@ declare module '@/core/eventBus' {
 /** Writing it raises an event in the other tabs of this browser. */
 const KEY = 'logged-out-elsewhere';
 
-/** The last sign-out before this page read who is signed in. */
+/** The time of the last sign-out when this page loaded. */
 const lastBefore = recall(KEY);
 
 export function tellOtherTabs(): void {
@@ -28,10 +28,10 @@ export function listenForLogoutElsewhere({ getState, dispatch }: AppStore): void
   if (platform.isDevice()) return;
   const follow = () => {
     AppEventBus.emit(KEY);
-    // Whoever is just signing in has nothing to do with the session that has ended.
+    // Not for a learner who is just signing in: another session has ended.
     if (userSelectors.getId(getState())) dispatch(logoutActions.userLogout(true, false, 'elsewhere'));
   };
   window.addEventListener('storage', ({ key }) => key === KEY && follow());
-  // A start takes its time on a slow connection.
+  // Another tab may have signed out while this one was starting.
   if (recall(KEY) !== lastBefore) follow();
 }

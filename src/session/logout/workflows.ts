@@ -45,7 +45,7 @@ function* sendWhatIsLeft(logoutRecord: string) {
   }
 }
 
-/** The learner's language leaves with the learner. */
+/** The app returns to the device's language. */
 function* returnToDeviceLanguage() {
   const locale = yield* select(userSelectors.getLocale);
   if (isSameLocale(locale ?? '', navigator.language)) return;
@@ -85,7 +85,7 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   // What the tabs of this browser share is left alone by one that has no session, or that only follows another.
   const endsSession = Boolean(id) && cause !== 'elsewhere';
   AppEventBus.emit('logout');
-  // What that has set off is still the learner's.
+  // Lets the listeners of the event finish while the learner is still in the store.
   yield* delay(0);
   if (endsSession) {
     removeUserCookie();
@@ -108,7 +108,8 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
   if (endsSession) __persistedStore.persist();
-  // Who is sent there without having asked finds the page before it one step back, not a page that sends them there again.
+  // After a refused session the entry is replaced: otherwise the back button would lead to the page that sends the
+  // learner here again.
   if (redirect) __router.navigate('login', {}, cause === 'refused');
   if (ssoToken) {
     providerPage?.open(`${appConfig.OSTRA_API}/trigger-idp-logout?token=${encodeURIComponent(ssoToken)}`);

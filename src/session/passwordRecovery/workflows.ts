@@ -16,7 +16,7 @@ function* changePassword(action: ReturnType<typeof resetLostPasswordActions.rese
 function* signIn(email: string, password: string) {
   const login = yield* carryOut(resetLostPasswordActions.login(email, password));
   if (!hasSucceeded(login)) return false;
-  // The link in the mail may have met somebody else's session.
+  // Somebody else may be signed in on the device where the link was opened.
   if (yield* select(userSelectors.getId)) yield* call(leaveSession);
   return yield* call(enterSession, login.payload.tokens, { redirect: true });
 }
@@ -25,9 +25,9 @@ export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswo
   const { email, newPassword } = action.payload;
   if (!(yield* call(changePassword, action))) return;
   __router.removeFromAddress('email', 'secret');
-  // Without them the form would wait for ever.
+  // A reload leads to the sign-in form: without `email` and `secret` this screen would wait for ever.
   __router.setReloadRoute('login', {});
-  // The password is new all the same: the learner goes on where it is asked for.
+  // The password has been changed, so the learner can sign in with it by hand.
   if (!(yield* call(signIn, email, newPassword))) __router.navigate('login', {}, true);
 }
 

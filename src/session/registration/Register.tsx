@@ -110,7 +110,7 @@ function RegisterForm({ isMobile }: { isMobile: boolean }) {
   );
 }
 
-/** The line is gone, the invitation is not. */
+/** Shown when the form could not be loaded. The invitation can be tried again. */
 function NotLoaded({ error }: { error: string }) {
   const { t } = useTexts();
   const isLoading = useSelector(registerSelectors.getIsLoading);

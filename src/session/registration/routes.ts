@@ -17,7 +17,7 @@ import { enroll } from './workflows';
 /** Loads the form for the code. Whether the learner has it and stays to fill it in. */
 function* loadRegistration(code: string) {
   if (code === INVITED) {
-    // After a reload nobody knows any more who was invited: signing in tells again.
+    // A reload loses what the sign-in had told of the invitation: the learner has to sign in again.
     const isKnown = Boolean(yield* select(({ register }) => register.registrationSettings.applicationId));
     if (!isKnown) __router.navigate('login', {}, true);
     return isKnown;

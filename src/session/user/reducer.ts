@@ -26,7 +26,7 @@ export const userReducer = createReducer(initialUserState, (on) => {
     state.tokens = payload.tokens.map(toAuthToken);
   });
   on.addCase(userActions.tokenRefused, (state, { payload }) => {
-    // It stays known: other requests that were sent with it are still to be answered.
+    // The token is marked as expired and not removed, since replies to other requests with it may still arrive.
     for (const token of state.tokens) if (token.value === payload.value) token.expiresAt = new Date(0).toISOString();
   });
   on.addCase(sessionActions.loginWithSSOSuccess, (state) => {

@@ -16,7 +16,7 @@ export function setUserCookie(id: string): void {
   document.cookie = `user=${encodeURIComponent(id)}; path=/; max-age=${365 * 24 * 60 * 60}; samesite=lax`;
 }
 
-/** Known before the saved state is. */
+/** Tells who was signed in before the saved state has been read. */
 export const hasUserCookie = (): boolean => /(^|; )user=[^;]/.test(document.cookie);
 
 export function removeUserCookie(): void {

@@ -88,7 +88,8 @@ export class SocialLearningCommentService {
     } catch {
       this.unsent = { slideId, text, commentId };
       this.report('postComment');
-      // The player has it back in the field of its slide, where the learner no longer is.
+      // The player puts the text back into the field of its slide. If the learner has left that slide, a toast says
+      // that it wasn't sent.
       if (slideId !== this.slideId)
         __store.dispatch(toastActions.showToast(false, __l10n.t('network-error.null-response')));
       return;
@@ -105,7 +106,7 @@ export class SocialLearningCommentService {
     try {
       await socialLearningApi.deleteComment({ lessonId, slideId, commentId });
     } catch (failure) {
-      // Already gone: the answer to an earlier attempt was lost.
+      // 404 means that it has been deleted: only the reply to an earlier attempt was lost.
       if ((failure as RequestFailure).statusCode !== 404) {
         this.report('deleteComment');
         return;
@@ -149,7 +150,7 @@ export class SocialLearningCommentService {
     this.comments = this.comments.map((comment) => (comment.id === commentId ? change(comment) : comment));
   }
 
-  /** The player shows already what the back end didn't take: it gets the list as it is. */
+  /** Undoes a change that the player already shows and the back end has refused. */
   private takeBack(operation: Operation, visit: object, ids: CommentIds, undo: Edit): void {
     this.report(operation);
     if (visit !== this.visit) return;

@@ -14,7 +14,7 @@ import { SsoAuthenticationOverlay } from './SsoAuthenticationOverlay';
 
 type Overlay = {
   component: ComponentType;
-  /** From the first time that this holds, the overlay is there and decides for itself when to show. */
+  /** Once this was true, the overlay stays mounted and shows itself when it has to. */
   isNeeded: (state: RootState) => boolean;
 };
 
@@ -78,7 +78,7 @@ const overlays: Overlay[] = [
   },
   { component: CustomSplashGate, isNeeded: () => true },
   {
-    // At once: below it lies a form that nobody is to fill in.
+    // Its code is part of the first load: it has to cover the form below without delay.
     component: SsoAuthenticationOverlay,
     isNeeded: sessionSelectors.getSSOAuthenticationProgress,
   },

@@ -20,7 +20,7 @@ function AnyTitle() {
   return title;
 }
 
-/** Says what went wrong. It has words of its own for what it is not told. */
+/** Says what went wrong. Title, message and button have default texts. */
 export function ErrorDialog({ open = false, title, message, confirm, onConfirm, onCancel }: ErrorDialogProps) {
   const { t } = useTexts();
   const titleId = useId();

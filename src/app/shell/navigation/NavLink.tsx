@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { searchActions } from '@/courseware/search/actions';
 import { StyledNavLink } from '@/design/primitives/links';
 
-/** Whoever goes elsewhere has done with searching. */
+/** A link of a menu. It also closes the search. */
 export function NavLink({ onClick, ...props }: ComponentProps<typeof StyledNavLink>) {
   const dispatch = useDispatch();
   return (

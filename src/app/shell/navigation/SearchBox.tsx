@@ -10,7 +10,7 @@ import { SearchInput } from '@/design/controls/SearchInput';
 import { Box } from '@/design/primitives/Box';
 import * as styles from './SearchBox.css';
 
-/** The screen changes first: what belongs to the last one stays until it has left. */
+/** How long the old screen takes to move out. Until then the search keeps its state, which that screen still shows. */
 const SCREEN_CHANGE_TIME = 300;
 
 /** The search field of the wide layout. Elsewhere than on the search screen it opens a panel below it. */

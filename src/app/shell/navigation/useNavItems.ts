@@ -14,7 +14,7 @@ export type NavItem = {
   path: string;
   title: string;
   icon?: ComponentType<IconProps>;
-  /** The learner is there. */
+  /** The learner is on this screen. */
   active: boolean;
 };
 

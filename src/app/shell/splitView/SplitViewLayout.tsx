@@ -34,7 +34,8 @@ function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: Rou
   useLayoutEffect(() => {
     pane.current?.scrollTo(0, 0);
   }, [url]);
-  // Whoever chooses something goes on there, also with what is there already. The first one has opened by itself.
+  // Choosing an item moves the focus to it, also when it is open already. The first item opens by itself and takes no
+  // focus.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each choice is an object of its own
   useEffect(() => {
     if (before && !document.activeElement?.closest('[role=dialog]')) pane.current?.focus({ preventScroll: true });

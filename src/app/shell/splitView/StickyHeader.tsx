@@ -13,7 +13,7 @@ export function StickyHeader({ children }: { children: ReactNode }) {
 
   const follow = ({ scrollTop }: HTMLElement) => {
     setScrollTop(scrollTop);
-    // Where it no longer moves along, it sticks.
+    // An offset means that it sticks and no longer scrolls with the page.
     setIsCollapsed((header.current?.offsetTop ?? 0) > 0);
   };
   return (
