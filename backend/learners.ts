@@ -37,7 +37,7 @@ export function findTokenHolder(value: string): Learner | undefined {
   return token && token.expiry > Date.now() ? token.learner : undefined;
 }
 
-export function addLearner(learner: Learner): Learner {
+function addLearner(learner: Learner): Learner {
   learners.set(nameKey(learner.username), learner);
   return learner;
 }

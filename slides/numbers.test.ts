@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { showSlide } from '@pellum/slide/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { SlideData } from './lesson';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { showSlide } from '@pellum/slide/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ConstructView } from './construct/view';

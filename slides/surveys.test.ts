@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { Stored } from '@pellum/slide/SlideView';
 import { showSlide } from '@pellum/slide/testing';
 import { beforeEach, expect, test, vi } from 'vitest';

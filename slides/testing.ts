@@ -10,7 +10,7 @@ type Plain<T> = T extends Markup
       ? { [Name in keyof T]: Plain<T[Name]> }
       : T;
 
-/** The template's markup as elements; translated texts show their keys. Needs the jsdom environment. */
+/** The template's markup as elements; translated texts show their keys. */
 export function render<Locals extends SharedLocals>(
   template: (locals: Locals) => Markup,
   data: Plain<Omit<Locals, keyof SharedLocals>> & Partial<Pick<SharedLocals, 'metadata'>>,

@@ -10,7 +10,7 @@ export function mix(a: string, b: string, share: number): string {
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
-export const NAVY = '#00122d';
+const NAVY = '#00122d';
 export const WHITE = '#ffffff';
 
 /** The colour of a course, and the one small thing in another colour that each drawing has. */

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { Slide } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';

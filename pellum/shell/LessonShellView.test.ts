@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { markup } from '@slides/markup/markup';
 import type { SlideViewClass } from '@slides/views';
 import { expect, test, vi } from 'vitest';

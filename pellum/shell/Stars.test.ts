@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { Slide } from '@slides/lesson';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PlayerSession } from '../lesson/session';

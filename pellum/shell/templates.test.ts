@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { Slide } from '@slides/lesson';
 import { expect, test } from 'vitest';
 import { getExtraConfig, type ShellStartOptions } from '../lesson/shellOptions';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { markup } from '@slides/markup/markup';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Drawing } from './Drawing';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { gameStateTemplate, gameTemplate } from '@slides/markup/game';
 import { markup } from '@slides/markup/markup';
 import { beforeEach, expect, test, vi } from 'vitest';

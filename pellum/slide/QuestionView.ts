@@ -115,7 +115,7 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
 }
 
 /** Gives a box the look of an answer. Right and wrong show once the question is over. */
-export function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: boolean; isRight?: boolean }): void {
+function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: boolean; isRight?: boolean }): void {
   box.classList.add('answer');
   box.classList.toggle('answer-chosen', isChosen);
   box.classList.toggle('answer-right', isRight === true);

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { ImageWaypointsView } from '@slides/image-waypoints/view';
 import { markup } from '@slides/markup/markup';
 import { beforeEach, expect, test, vi } from 'vitest';

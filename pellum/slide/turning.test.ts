@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import type { Stage } from './drag';
 import { stubBrowser } from './testing';

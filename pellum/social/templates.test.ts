@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import { i18n } from '../phrases/PlayerI18n';
 import { socialCommentsTemplate } from './templates';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { publish } from '../host';
 import { WebAudioSoundDriver } from './WebAudioSoundDriver';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { showSlide } from '@pellum/slide/testing';
 import { expect, test, vi } from 'vitest';
 import { FindAWordView } from './view';

@@ -33,7 +33,7 @@ export const each = <Item>(list: Item[] | undefined, render: (item: Item, index:
 
 export type ClassNames = string | false | null | undefined | ClassNames[];
 
-export const classNames = (...names: ClassNames[]): string =>
+const classNames = (...names: ClassNames[]): string =>
   names
     .map((name) => (Array.isArray(name) ? classNames(...name) : name))
     .filter(Boolean)

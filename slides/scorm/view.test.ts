@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { ScormRuntime } from '@pellum/engines/ScormRuntime';
 import { showSlide } from '@pellum/slide/testing';
 import { expect, test, vi } from 'vitest';

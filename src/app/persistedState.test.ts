@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { platform } from '@/core/device/platform';
 import { migrateFrom } from './persistedState';

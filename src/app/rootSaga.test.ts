@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { runSaga, stdChannel } from 'redux-saga';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { runSaga } from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { configActions } from '@/core/config/actions';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
 import type { SearchItemType } from '@/courseware/search/state';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { httpFetch } from '@/core/requests/httpClient';
 import type { Action } from '@/core/store/actions';

@@ -13,13 +13,13 @@ import type { SearchCatalogItem, SearchItemType } from '@/courseware/search/stat
 /** How long nobody types before the search begins. */
 const PAUSE = 750;
 
-export function* filterItemsWorkflow({ payload: { searchTerm } }: ReturnType<typeof searchActions.setSearchTerm>) {
+function* filterItemsWorkflow({ payload: { searchTerm } }: ReturnType<typeof searchActions.setSearchTerm>) {
   yield* delay(PAUSE);
   yield* put(searchActions.filterItems(searchTerm));
 }
 
 /** The learner may have typed a term before the catalogue arrived: then it is searched now. */
-export function* filterNewCatalogWorkflow() {
+function* filterNewCatalogWorkflow() {
   const { searchTerm, isFilteringCatalog, filteredItems } = yield* select(({ search }) => search);
   if (searchTerm && !isFilteringCatalog && !filteredItems.length) yield* put(searchActions.filterItems(searchTerm));
 }
@@ -84,7 +84,7 @@ const activityTypes: Partial<Record<SearchItemType, ActivityType>> = {
 };
 
 /** What was found stands beside its own course until the learner goes on to another. */
-export function* forgetFoundItemWorkflow({ payload }: ReturnType<typeof navigationActions.didNavigateToCourse>) {
+function* forgetFoundItemWorkflow({ payload }: ReturnType<typeof navigationActions.didNavigateToCourse>) {
   const state = yield* select();
   const item = state.search.lastSearchItemSelected;
   if (!item) return;

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import { initialConfigState } from '@/core/config/state';
 import { AppEventBus } from '@/core/eventBus';

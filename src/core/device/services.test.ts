@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { fakeDevice } from '@/core/testing/fakeDevice';

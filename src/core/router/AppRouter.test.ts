@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Action } from '@/core/store/actions';
 import { AppRouter } from './AppRouter';

@@ -57,12 +57,12 @@ export type Persistor = {
 
 const SAVE_DELAY = 250;
 
-export const stateRestored = actionCreator('STATE_RESTORED', (slices: SavedState, version: number) => ({
+const stateRestored = actionCreator('STATE_RESTORED', (slices: SavedState, version: number) => ({
   slices,
   version,
 }));
 
-export const initialPersistenceMarker: PersistenceMarker = { rehydrated: false, version: -1 };
+const initialPersistenceMarker: PersistenceMarker = { rehydrated: false, version: -1 };
 
 export const persistenceReducer = createReducer(initialPersistenceMarker, (on) => {
   on.addCase(stateRestored, (_state, { payload }) => ({ rehydrated: true, version: payload.version }));

@@ -7,7 +7,7 @@ type Catalogue = { [name: string]: string | string[] | Catalogue };
 const FOLDERS = [...SUPPORTED_LANGUAGES, 'en-GB', 'es-MX', 'pt-BR'];
 
 /** Newer plural rules know categories that a catalogue lacks; its general form serves them. */
-export function completePlurals(catalogue: Catalogue, language: string): Catalogue {
+function completePlurals(catalogue: Catalogue, language: string): Catalogue {
   const categories = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
   const complete = (group: Catalogue) => {
     for (const [name, entry] of Object.entries(group)) {

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { format } from 'date-fns';
 import { afterEach, expect, test, vi } from 'vitest';
 import { pickRandomTranslation } from './i18n';

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { authorProfileActions } from './actions';

@@ -11,9 +11,7 @@ const BATCH = 20;
 
 const getKnownProfiles = ({ authorProfile }: RootState) => authorProfile.authorProfiles;
 
-export function* fetchAuthorProfilesSaga({
-  payload: askedFor,
-}: ReturnType<typeof authorProfileActions.fetchAuthorProfiles>) {
+function* fetchAuthorProfilesSaga({ payload: askedFor }: ReturnType<typeof authorProfileActions.fetchAuthorProfiles>) {
   const known = yield* select(getKnownProfiles);
   const ids = [...new Set(askedFor.ids)].filter((id) => id && !Object.hasOwn(known, id));
   if (!ids.length) yield* put(authorProfileActions.fetchAuthorProfilesSuccess(askedFor, { items: [] }));

@@ -10,23 +10,23 @@ type ActionOf<Name extends keyof typeof contentLibraryActions> = ReturnType<(typ
 /** Until the learner pauses. */
 const TYPING_TIME = 1500;
 
-export function* setSearchSaga({ payload: { searchTerm } }: ActionOf<'setSearch'>) {
+function* setSearchSaga({ payload: { searchTerm } }: ActionOf<'setSearch'>) {
   if (searchTerm) yield* put(contentLibraryActions.fetchCourses({ page: 1, pageSize: COURSES_PER_PAGE, searchTerm }));
 }
 
-export function* fetchCoursesSaga(action: ActionOf<'fetchCourses'>) {
+function* fetchCoursesSaga(action: ActionOf<'fetchCourses'>) {
   yield* delay(TYPING_TIME);
   yield* call(carryOut, action);
 }
 
-export function* removeCoursesSaga(action: ActionOf<'removeCoursesFromLibrary'>) {
+function* removeCoursesSaga(action: ActionOf<'removeCoursesFromLibrary'>) {
   const outcome = yield* call(carryOut, action);
   if (hasSucceeded(outcome)) yield* put(homeActions.prepareUpNext());
   else if (outcome) yield* put(toastActions.showToast(true, describeFailure(outcome.payload).message));
 }
 
 /** Whoever finds a course unfit no longer wants it, whether or not the report has arrived. */
-export function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
+function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
   yield* call(carryOut, action);
   const { courseId, shouldRemoveFromMyLibrary } = action.payload;
   if (shouldRemoveFromMyLibrary) yield* put(contentLibraryActions.removeCoursesFromLibrary([courseId]));

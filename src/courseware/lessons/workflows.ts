@@ -25,7 +25,7 @@ function* failWithoutLocks(lesson: Lesson) {
 }
 
 /** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
-export function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
+function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
   const { lessonId, withLoading } = payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
   yield* put(lessonActions.fetchLessonAttempt(lessonId));
@@ -56,7 +56,7 @@ export function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLes
 }
 
 /** Each lock that has really opened, once. */
-export function* lessonsUnlockedTrackingWorkflow({ payload }: ActionOf<'updateLessonsUnlock'>) {
+function* lessonsUnlockedTrackingWorkflow({ payload }: ActionOf<'updateLessonsUnlock'>) {
   const state = yield* select();
   for (const { id, title: value, unlocked, wasUnlocked } of payload.items) {
     if (!unlocked || wasUnlocked !== false) continue;
@@ -85,7 +85,7 @@ function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirec
   }
 }
 
-export function* didOpenLessonActivityWorkflow({
+function* didOpenLessonActivityWorkflow({
   payload: { id, type },
 }: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>) {
   const row = yield* select(lessonActivitySelectors.findLessonSummaryWithProgress(id, type));

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { formatISO } from 'date-fns';
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';

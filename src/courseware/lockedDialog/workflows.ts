@@ -17,14 +17,14 @@ function getMainPlaylistId(): string | undefined {
 type Request<Name extends keyof typeof lockedDialogActions> = ReturnType<(typeof lockedDialogActions)[Name]>;
 
 /** The request says whether the dialog opens and where it leads. */
-export function* lockedLessonWorkflow({ payload }: Request<'openLockedLesson'>) {
+function* lockedLessonWorkflow({ payload }: Request<'openLockedLesson'>) {
   const { shouldOpenDialog, lockedLessonId, lessonType, redirectParams } = payload;
   const closure = yield* select(closureOf.activity(lockedLessonId, lessonType));
   const { title = __l10n.t('locked.lesson.title'), contentText = __l10n.html('locked.default') } = closure ?? {};
   yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams));
 }
 
-export function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) {
+function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) {
   const { shouldOpenDialog, lockedCourseId, redirectParams } = payload;
   const title = __l10n.t('locked.course.title');
   const { shouldRedirect, routeName, params } = redirectParams;
@@ -35,7 +35,7 @@ export function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) 
   yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text));
 }
 
-export function* lockedBriefcaseWorkflow({ payload: { lockedBriefcaseId } }: Request<'openLockedBriefcase'>) {
+function* lockedBriefcaseWorkflow({ payload: { lockedBriefcaseId } }: Request<'openLockedBriefcase'>) {
   const state = yield* select();
   const document = documentSelectors.getDocument(lockedBriefcaseId, state);
   if (!document) {
@@ -54,7 +54,7 @@ export function* lockedBriefcaseWorkflow({ payload: { lockedBriefcaseId } }: Req
 }
 
 /** The lesson on a phone's screen has become available while the dialog still says why it was not. */
-export function* closeWhenAvailableWorkflow() {
+function* closeWhenAvailableWorkflow() {
   const state = yield* select();
   const { route, lessonId } = state.navigation;
   if (!state.lockedDialog.isOpen || route !== 'lesson' || __router.isSplitViewLayout('lesson')) return;

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import { sanitizeHtml } from './sanitizeHtml';
 import { toPlainText } from './toPlainText';

@@ -12,14 +12,14 @@ import { rapidRefreshSelectors } from './selectors';
 type Request<Name extends keyof typeof rapidRefreshActions> = ReturnType<(typeof rapidRefreshActions)[Name]>;
 
 /** A quiz is locked as long as its course is. */
-export function* fetchRapidRefreshListWorkflow(action: Request<'fetchRapidRefreshList'>) {
+function* fetchRapidRefreshListWorkflow(action: Request<'fetchRapidRefreshList'>) {
   const outcome = yield* call(carryOut, action);
   if (!hasSucceeded(outcome)) return;
   const { items } = (outcome as Request<'fetchRapidRefreshListSuccess'>).payload;
   if (items.length) yield* put(courseActions.fetchCoursesProgress([...new Set(items.map(({ courseId }) => courseId))]));
 }
 
-export function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidRefresh'>) {
+function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidRefresh'>) {
   const { courseId, session } = payload;
   const isLocked = rapidRefreshSelectors.isRapidRefreshLocked(courseId);
   if (!(yield* select(isLocked))) return;
@@ -39,9 +39,7 @@ export function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidR
   yield* put(lockedDialogActions.openLockedRapidRefresh(courseId, session));
 }
 
-export function* lockedRapidRefreshWorkflow({
-  payload,
-}: ReturnType<typeof lockedDialogActions.openLockedRapidRefresh>) {
+function* lockedRapidRefreshWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedRapidRefresh>) {
   const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(payload.courseId, payload.session));
   const titles = (item?.prerequisites ?? []).map(({ title }) => title);
   // Without known prerequisites there is nothing to explain, so no dialog opens.

@@ -50,7 +50,7 @@ export function* dailyRewardWorkflow() {
 }
 
 /** Whoever plays a lesson again gets only what exceeds the stars that its slides have brought before. */
-export function* rewardSlideWorkflow(record: AppEvents['star']) {
+function* rewardSlideWorkflow(record: AppEvents['star']) {
   const { lessonId = '', slideId = '', earned, total } = record.starsRewarded;
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest';
 import { startLearner } from '@/app/testing';
 import type { RootState } from '@/core/store/state';

@@ -17,7 +17,7 @@ export function* fetchUnansweredQuestionsSaga() {
 }
 
 /** After a lesson, learners on their own are asked once what they think of its course, and now and then about themselves. */
-export function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.finishedPellumLesson>) {
+function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.finishedPellumLesson>) {
   // Waits until the ranking of the course has been closed.
   if ((yield* select()).courseware.lessons.leaderboardSummaryDialogIsOpen) {
     yield* waitForAction(lessonActions.setLeaderboardSummaryDialogIsOpen, { open: false });

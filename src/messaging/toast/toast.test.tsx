@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { combineReducers, createStore } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';

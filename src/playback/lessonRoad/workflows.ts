@@ -30,7 +30,7 @@ export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
   return yield* select((state) => lessonSelectors.getLesson(lessonId, state));
 }
 
-export function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
+function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
   const { lessonId, slideIndex, slideId, iframeParent, openFrom } = payload;
   try {
     const lesson = yield* getLessonOrFetch(lessonId);
@@ -60,7 +60,7 @@ export function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
   }
 }
 
-export function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Request<'finishAttemptLesson'>) {
+function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Request<'finishAttemptLesson'>) {
   const { score, successful, isKnown } = attempt;
   if (isKnown) {
     yield* put(lessonActions.fetchLessonsProgress([lessonId]));
@@ -80,7 +80,7 @@ export function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Reque
   Monitoring.captureEvent(message, 'error', { lessonId, courseId });
 }
 
-export function* lessonCompletedWorkflow({ payload: { lessonId: id, score } }: Request<'updateLessonCompleted'>) {
+function* lessonCompletedWorkflow({ payload: { lessonId: id, score } }: Request<'updateLessonCompleted'>) {
   const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
   if (!lesson) {
     Monitoring.captureEvent('UPDATE_LESSON_COMPLETED: lesson doesnt exist?', 'warning', { lessonId: id });
@@ -92,7 +92,7 @@ export function* lessonCompletedWorkflow({ payload: { lessonId: id, score } }: R
 }
 
 /** One failure more, or one too many: then the whole course begins anew. */
-export function* lessonFailedWorkflow({ payload: { lessonId, score } }: Request<'updateLessonFailed'>) {
+function* lessonFailedWorkflow({ payload: { lessonId, score } }: Request<'updateLessonFailed'>) {
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);
   const progress = lessonSelectors.getLessonProgress(lessonId, state);
@@ -124,7 +124,7 @@ export function* lessonFailedWorkflow({ payload: { lessonId, score } }: Request<
   yield* put(documentActions.updateDocumentsUnlock(documents));
 }
 
-export function* lessonOpenedWorkflow({ payload }: Request<'updateLessonOpened'>) {
+function* lessonOpenedWorkflow({ payload }: Request<'updateLessonOpened'>) {
   const { lessonId: id, courseVersionNumber, attemptId: value } = payload;
   const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
   appTracker.trackEvent({ type: 'event', name: 'open-lesson', id, value, courseVersionNumber });
@@ -158,7 +158,7 @@ function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesso
   yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful, true));
 }
 
-export function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
+function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
   const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
   if (!wasPlayed) return;
   // A reload leads to the lesson's own screen: the player's address would start another run.
@@ -195,7 +195,7 @@ function hasRanking(courseId: string | undefined, state: RootState): boolean {
   return isThere && userSelectors.hasLeaderboardEnabled(state.user);
 }
 
-export function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDialog'>) {
+function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDialog'>) {
   const { lessonId, isAttemptSuccessful, wasLeft } = payload;
   const isStillThere = () => !wasLeft && isAtLesson(lessonId);
   if (yield* select(configSelectors.isOnline)) {

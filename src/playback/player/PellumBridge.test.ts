@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { PlayerContext } from '@slides/messages';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';

@@ -6,18 +6,18 @@ import { pellumSelectors } from './selectors';
 type Command<Name extends keyof typeof pellumActions> = ReturnType<(typeof pellumActions)[Name]>;
 
 /** What the app's screens ask of the player that runs. */
-export function* goToSlideIndexWorkflow({ payload: { lessonId, index } }: Command<'goToSlideIndex'>) {
+function* goToSlideIndexWorkflow({ payload: { lessonId, index } }: Command<'goToSlideIndex'>) {
   const isThere = (yield* select(pellumSelectors.getSlideIndex)) === index;
   if (!isThere && playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).goToPage(index);
 }
 
-export function closePellumWorkflow({ payload: { lessonId } }: Command<'closePellum'>) {
+function closePellumWorkflow({ payload: { lessonId } }: Command<'closePellum'>) {
   if (playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).leave();
   // The lesson was still on its way.
   else __router.navigate('lesson', { id: lessonId }, true);
 }
 
-export function toggleHeaderWorkflow({ payload: { lessonId, mode } }: Command<'toggleHeader'>) {
+function toggleHeaderWorkflow({ payload: { lessonId, mode } }: Command<'toggleHeader'>) {
   if (playerRegistry.hasPlayer(lessonId)) playerRegistry.getPlayer(lessonId).toggleHeader(mode);
 }
 

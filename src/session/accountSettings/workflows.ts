@@ -11,7 +11,7 @@ import { accountSettingsActions, linkAccountActions } from './actions';
 
 const tellOfFailure = () => put(toastActions.showToast(true, __l10n.t('dialog.error.message')));
 
-export function* linkAccountSaga(action: ReturnType<typeof linkAccountActions.linkAccount>) {
+function* linkAccountSaga(action: ReturnType<typeof linkAccountActions.linkAccount>) {
   if (!hasSucceeded(yield* carryOut(action))) return;
   // The learner's record names the new account.
   yield* put(userActions.syncUser());
@@ -26,7 +26,7 @@ declare module '@/core/eventBus' {
   }
 }
 
-export function* switchAccountSaga(action: ReturnType<typeof linkAccountActions.switchAccount>) {
+function* switchAccountSaga(action: ReturnType<typeof linkAccountActions.switchAccount>) {
   const outcome = yield* carryOut(action);
   if (!outcome) return;
   if (!hasSucceeded(outcome)) {
@@ -40,9 +40,7 @@ export function* switchAccountSaga(action: ReturnType<typeof linkAccountActions.
   __router.navigate('login', {});
 }
 
-export function* deleteIndividualLearnerSaga(
-  action: ReturnType<typeof accountSettingsActions.deleteIndividualLearner>,
-) {
+function* deleteIndividualLearnerSaga(action: ReturnType<typeof accountSettingsActions.deleteIndividualLearner>) {
   const { id: userId, applicationId } = yield* select(userSelectors.getUser);
   const outcome = yield* carryOut(action);
   if (!outcome) return;

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { runSaga } from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import { appConfig } from '@/core/config/appConfig';

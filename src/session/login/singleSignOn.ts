@@ -100,7 +100,7 @@ export function* handleSsoRouteQuery(routeName: RouteName, params: RouteParams) 
   return true;
 }
 
-export function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionActions.ssoCheck>) {
+function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionActions.ssoCheck>) {
   const outcome = yield* sendRequest(
     postUnauthed({
       uri: pathTo('api/authentication/sso-check'),

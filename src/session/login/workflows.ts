@@ -26,7 +26,7 @@ const unspecifiedError = (): KsErrorResponse => ({
   message: getServerErrorMessage(),
 });
 
-export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'>) {
+function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'>) {
   const outcome = yield* sendRequest(
     postUnauthed({
       uri: pathTo('api/users/verify'),
@@ -40,7 +40,7 @@ export function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'
   if (reply?.companyId) yield* put(sessionActions.redirectToSSO(reply.companyId, reply.openSsoExternally ?? false));
 }
 
-export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
+function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
   const outcome = yield* call(verifyUsername, payload.username);
   if (outcome.type === Type.USER_VERIFY_SUCCESS) {
     yield* put(sessionActions.setLoginFormStep('show-password'));
@@ -51,7 +51,7 @@ export function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
   }
 }
 
-export function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
+function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
   // Doesn't use the form's own check, whose end would enable the button for a second sign-in.
   if (checkedUsername && checkedUsername !== username) yield* call(verifyUsername, username);
@@ -78,7 +78,7 @@ export function* loginSaga({ payload: { username, password } }: ActionOf<'login'
 }
 
 /** The learner has an invitation, but no account yet. */
-export function* loginUserInvitedSaga({ payload }: ActionOf<'loginUserInvited'>) {
+function* loginUserInvitedSaga({ payload }: ActionOf<'loginUserInvited'>) {
   trackingPlan.invitedUserLogin();
   const settings = yield* waitForOutcome(registerActions.fetchInviteCodeSettings(payload.app ?? ''));
   if (!hasSucceeded(settings)) {
@@ -100,14 +100,14 @@ function* isKnownEmail(username: string) {
   return outcome.type === Type.USER_VERIFY_SUCCESS && outcome.payload.exists;
 }
 
-export function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword'>) {
+function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword'>) {
   if (yield* call(isKnownEmail, username)) {
     __router.navigate('forgotPassword', { query: { email: username } });
     yield* put(sessionActions.forgotPasswordSuccess());
   } else yield* put(sessionActions.forgotPasswordFailure());
 }
 
-export function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>) {
+function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>) {
   if (yield* call(isKnownEmail, username)) {
     trackingPlan.magicLinkSent();
     yield* put(magicLinkActions.sendMagicLink(username));
@@ -117,7 +117,7 @@ export function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>)
 }
 
 /** An administrator may verify a learner, or take it back, while the app is open. */
-export function* routeByVerificationSaga() {
+function* routeByVerificationSaga() {
   const isUnverified = userSelectors.isUserUnverified(yield* select(userSelectors.getUser));
   const isOnNotice = (yield* select(({ navigation }) => navigation.route)) === 'userNotVerified';
   if (isUnverified && !isOnNotice) __router.navigate('userNotVerified', {});

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest';
 import type { AppStore } from '@/core/store/createAppStore';
 import { logoutActions } from './actions';

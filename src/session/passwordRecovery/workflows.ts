@@ -21,7 +21,7 @@ function* signIn(email: string, password: string) {
   return yield* call(enterSession, login.payload.tokens, { redirect: true });
 }
 
-export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswordActions.resetPassword>) {
+function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswordActions.resetPassword>) {
   const { email, newPassword } = action.payload;
   if (!(yield* call(changePassword, action))) return;
   __router.removeFromAddress('email', 'secret');
@@ -31,7 +31,7 @@ export function* resetLostPasswordSaga(action: ReturnType<typeof resetLostPasswo
   if (!(yield* call(signIn, email, newPassword))) __router.navigate('login', {}, true);
 }
 
-export function* sendResetMailSaga(action: ReturnType<typeof forgotPasswordActions.resetPassword>) {
+function* sendResetMailSaga(action: ReturnType<typeof forgotPasswordActions.resetPassword>) {
   const isSent = hasSucceeded(yield* carryOut(action));
   if (isSent && __router.isShown('forgotPassword', {})) __router.changeAddress({ sent: 'true' });
 }

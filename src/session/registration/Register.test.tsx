@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { createStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';

@@ -8,7 +8,7 @@ import { userSelectors } from './selectors';
 
 const POLL_INTERVAL = 60_000;
 
-export function* syncUserSaga() {
+function* syncUserSaga() {
   yield* put(
     getAuthed({
       uri: pathTo('api/users/sync'),

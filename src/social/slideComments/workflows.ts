@@ -8,7 +8,7 @@ import './PellumSocialLearningBridge';
 
 type SummaryRequest = ReturnType<typeof socialLearningActions.fetchSocialLearningSummary>;
 
-export function* fetchSummaryWorkflow({ payload }: SummaryRequest) {
+function* fetchSummaryWorkflow({ payload }: SummaryRequest) {
   const { lessonId } = payload;
   const isOn = yield* select(socialLearningSelectors.isSocialLearningEnabled);
   if (!isOn || !lessonId) return;
@@ -33,7 +33,7 @@ type LikeRequest = ReturnType<
   typeof socialLearningActions.likeSocialLearningComment | typeof socialLearningActions.dislikeSocialLearningComment
 >;
 
-export function* likeWorkflow({ type, payload }: LikeRequest) {
+function* likeWorkflow({ type, payload }: LikeRequest) {
   const stored = yield* call(keepLike, payload, type === socialLearningActions.likeSocialLearningComment.type);
   if (stored !== undefined) yield* put(socialLearningActions.takeBackLike(payload, stored));
 }
