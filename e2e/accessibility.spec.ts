@@ -61,6 +61,7 @@ test('the way in can be read and found', async ({ page }) => {
 
 for (const [place, paths] of Object.entries({
   'what to learn': ['/home', '/home/UpNextSection', '/search'],
+  'who knows most': ['/leaderboards', '/leaderboard/service-ranking'],
   'the account': ['/profile', '/account-settings', '/change-password', '/link-accounts'],
 })) {
   test(`the screens around ${place} can be read and found`, async ({ page, signIn }) => {

@@ -46,6 +46,15 @@ export const leaderboards: SampleLeaderboard[] = [
     teams: [],
   },
   {
+    id: 'refresh-ranking',
+    type: LeaderboardType.RapidRefresher,
+    name: 'Quick on your feet',
+    endDate: daysFromNow(0),
+    courseId: 'service',
+    learners: learners(900, 860, 850, 700, 640),
+    teams: [],
+  },
+  {
     id: 'shop-ranking',
     type: LeaderboardType.Group,
     name: 'Shop against shop',

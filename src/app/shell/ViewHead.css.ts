@@ -13,7 +13,14 @@ const bar = {
 } as const;
 
 export const fixed = componentStyle(
-  { ...bar, background: colors.white, color: colors.text, borderBottom: `1px solid ${colors.grey}` },
+  {
+    ...bar,
+    background: colors.white,
+    color: colors.text,
+    borderBottom: `1px solid ${colors.grey}`,
+    // What follows is white, too, until it has scrolled.
+    selectors: { '&[data-plain]': { borderBottomColor: colors.white } },
+  },
   'ViewHead',
 );
 

@@ -73,6 +73,7 @@ export function ViewHead() {
   return (
     <header
       className={isSubtle ? `subtle-navbar ${styles.subtle}` : styles.fixed}
+      data-plain={isViewHeadSubtle || undefined}
       style={isSubtle ? { color: viewHeadTextColor } : undefined}
       data-testid="view-head"
     >

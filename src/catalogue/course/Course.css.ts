@@ -92,30 +92,14 @@ export const placeholder = screenStyle(
 
 export const moduleHeader = screenStyle(
   {
-    display: 'flex',
-    alignItems: 'center',
-    gap: 8,
-    boxSizing: 'border-box',
-    width: '100%',
     minHeight: rem(56),
     padding: '8px 24px',
-    border: 0,
     background: withAlpha(colors.grey, 0.25),
-    cursor: 'pointer',
-    textAlign: 'start',
     '@media': { [`(min-width: ${rem(appTheme.screens.screenLgMin)})`]: { borderRadius: 4 } },
   },
   'ModuleSection__Header',
 );
 export const moduleTitle = screenStyle({ flexGrow: 1, minWidth: 0 }, 'ModuleSection__Title');
-export const moduleSign = screenStyle(
-  {
-    display: 'grid',
-    transition: `rotate ${appTheme.transition.slow}`,
-    selectors: { '[aria-expanded="false"] > &': { rotate: 'calc(-90deg * var(--forward))' } },
-  },
-  'ModuleSection__Sign',
-);
 
 export const download = screenStyle(
   { position: 'absolute', insetInlineStart: 8, bottom: 4, zIndex: 1 },

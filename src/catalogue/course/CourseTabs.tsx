@@ -11,9 +11,9 @@ import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { modulesOf } from '@/courseware/lessons/modules';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { LessonSummary } from '@/courseware/lessons/state';
-import { ChevronDownIcon, EducationIcon } from '@/design/icons/icons';
+import { EducationIcon } from '@/design/icons/icons';
+import { FoldingSection, FoldingSign } from '@/design/lists/FoldingSection';
 import { RowList } from '@/design/lists/ListRow';
-import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { SwipeableTabs, type SwipeableTabsProps } from '@/design/paging/SwipeableTabs';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
@@ -59,26 +59,25 @@ function LessonRows({ lessons, courseId, onClick }: LessonRowsProps) {
 
 type ModuleSectionProps = { title: string; indicatingNum: number; children: ReactNode };
 
-/** A part of a long course, which folds. */
-export function ModuleSection({ title, indicatingNum, children }: ModuleSectionProps) {
-  const [isOpen, setIsOpen] = useState(true);
-  return (
-    <section>
-      <button type="button" className={styles.moduleHeader} aria-expanded={isOpen} onClick={() => setIsOpen(!isOpen)}>
-        <span className={styles.moduleSign}>
-          <ChevronDownIcon size="sm" color="textMuted" />
-        </span>
+/** A part of a long course. */
+export const ModuleSection = ({ title, indicatingNum, children }: ModuleSectionProps) => (
+  <FoldingSection
+    headClassName={styles.moduleHeader}
+    head={
+      <>
+        <FoldingSign />
         <Typography variant="subtitle2" as="span" lineClamp={1} className={styles.moduleTitle}>
           {title}
         </Typography>
         <Typography variant="small" as="span">
           ({indicatingNum})
         </Typography>
-      </button>
-      <AnimatedCollapse show={isOpen}>{children}</AnimatedCollapse>
-    </section>
-  );
-}
+      </>
+    }
+  >
+    {children}
+  </FoldingSection>
+);
 
 function EmptyCourse() {
   const { t } = useTexts();

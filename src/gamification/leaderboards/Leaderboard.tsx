@@ -70,7 +70,13 @@ type LeaderboardProps = {
 export function Leaderboard({ rankings = [], type, endDate, loading, error, textOptions }: LeaderboardProps) {
   const [activeTab, setActiveTab] = useState(LeaderboardTab.GLOBAL);
   if (loading) return <Loading />;
-  if (error || !rankings.length) return error;
+  if (error || !rankings.length) {
+    return (
+      <Typography role="alert" textAlign="center" m={3}>
+        {error}
+      </Typography>
+    );
+  }
 
   const isMixed = type === LeaderboardType.Course || type === LeaderboardType.RapidRefresher;
   const hasTabs = type === LeaderboardType.Course && rankings.some((participant) => participant.type === 'group');

@@ -13,8 +13,8 @@ export function LeaderboardSummary({ title, rankings = [], onClose }: Leaderboar
   const { t } = useTexts();
   const textOptions = useLeaderboardTexts();
   return (
-    <div className={styles.summary}>
-      <div className={styles.summaryMain}>
+    <div className={styles.frame}>
+      <div className={styles.main}>
         <WebUiTypography variant="headlineSmall" component="h2" textAlign="center" className={styles.summaryTitle}>
           {title}
         </WebUiTypography>
@@ -26,8 +26,8 @@ export function LeaderboardSummary({ title, rankings = [], onClose }: Leaderboar
           textOptions={textOptions}
         />
       </div>
-      <div className={styles.summaryFooter}>
-        <Button type="button" onClick={onClose} className={styles.summaryClose}>
+      <div className={styles.footer}>
+        <Button type="button" variant="primary" onClick={onClose} className={styles.close}>
           {t('lesson-summary.actions.close')}
         </Button>
       </div>

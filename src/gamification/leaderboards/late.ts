@@ -1,7 +1,10 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put } from '@/core/store/effects';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
+import { leaderboardActions } from './actions';
 import { leaderboardReducer } from './reducer';
+import { leaderboardSelectors } from './selectors';
 import { leaderboardWatchers } from './workflows';
 
 export const reducers = { leaderboards: leaderboardReducer };
@@ -10,15 +13,21 @@ export const watchers = [leaderboardWatchers];
 
 export const routes = [
   route('leaderboards', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Leaderboards'), 'Leaderboards'),
     stackIndex: withNewNavbar(1, 0),
     viewLayout: titled('menu.item.leaderboards.title'),
+    *load() {
+      yield* put(leaderboardActions.fetchLeaderboards());
+    },
     parent: toProfile,
   }),
   route('leaderboard', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./LeaderboardScreen'), 'LeaderboardScreen'),
     stackIndex: withNewNavbar(2, 1),
-    viewLayout: {},
+    viewLayout: { getTitle: leaderboardSelectors.getTitle },
+    *load({ id }) {
+      yield* put(leaderboardActions.fetchLeaderboard(id));
+    },
     parent: to('leaderboards'),
   }),
 ] as const;

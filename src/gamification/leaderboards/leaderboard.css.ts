@@ -133,34 +133,46 @@ export const name = screenStyle(
   'LeaderboardRankingItem__Name',
 );
 
-export const summary = screenStyle(
+/** A ranking, and below it what leads on. */
+export const frame = screenStyle(
   { display: 'flex', flexDirection: 'column', height: '100%', background: colors.white },
-  'LeaderboardSummary',
+  'LeaderboardFrame',
 );
-export const summaryMain = screenStyle(
+export const main = screenStyle(
   {
     flex: '1 1 0',
     minHeight: 0,
     display: 'flex',
     flexDirection: 'column',
+    alignItems: 'center',
     overflowY: 'auto',
     background: colors.lightGrey,
   },
-  'LeaderboardSummary__Main',
+  'LeaderboardFrame__Main',
 );
-export const summaryTitle = screenStyle(
-  { flex: 'none', padding: `${space(3)}px ${space(2)}px ${space(2)}px`, background: colors.white },
-  'LeaderboardSummary__Title',
-);
-export const summaryFooter = screenStyle(
+export const footer = screenStyle(
   {
     flex: 'none',
     display: 'flex',
     justifyContent: 'center',
-    padding: space(2),
+    padding: `${space(2)}px ${space(3)}px calc(${space(2)}px + var(--sab))`,
     borderTop: `1px solid ${colors.grey}`,
-    background: colors.lightGrey,
+    background: colors.white,
   },
-  'LeaderboardSummary__Footer',
+  'LeaderboardFrame__Footer',
 );
-export const summaryClose = screenStyle({ minWidth: rem(160) }, 'LeaderboardSummary__Close');
+export const close = screenStyle({ minWidth: rem(160) }, 'LeaderboardSummary__Close');
+export const toCourse = screenStyle(
+  { width: '100%', '@media': { [`(min-width: ${rem(appTheme.screens.screenMdMin)})`]: { width: rem(160) } } },
+  'LeaderboardScreen__ToCourse',
+);
+export const summaryTitle = screenStyle(
+  {
+    flex: 'none',
+    boxSizing: 'border-box',
+    width: '100%',
+    padding: `${space(3)}px ${space(2)}px ${space(2)}px`,
+    background: colors.white,
+  },
+  'LeaderboardSummary__Title',
+);

@@ -1,0 +1,24 @@
+import { expect, test } from './fixtures';
+
+test('the list of leaderboards opens one, which leads on to its course', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/v2/leaderBoard/instance/getAll', username, status: 500, times: 1 });
+  await page.goto('/leaderboards');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+
+  const teams = page.getByTestId('leaderboard-header-Group');
+  const shops = page.getByTestId('leaderboard-item-shop-ranking');
+  await expect(shops).toHaveText('Shop against shopEnded 1 day ago');
+  await teams.click();
+  await expect(shops).toBeHidden();
+  await teams.click();
+  await shops.click();
+  await expect(page.getByTestId('leaderboard-podium')).toContainText('Station Square');
+  await expect(page.getByRole('link', { name: 'View Course' })).toBeHidden();
+  await page.goBack();
+
+  await page.getByTestId('leaderboard-item-service-ranking').click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Serving customers');
+  await page.getByRole('link', { name: 'View Course' }).click();
+  await expect(page).toHaveURL(/\/course\/service/);
+});
