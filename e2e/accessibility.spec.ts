@@ -95,6 +95,23 @@ test('paths, documents and what was reached can be read and found', async ({ pag
   expect.soft(await findFaults(page), 'breathing').toEqual([]);
 });
 
+test('what learners say and show to each other can be read and found', async ({ page, signIn }) => {
+  await signIn();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const shown = ['/discussion/hardest-customer', '/assignment/say-it-back', '/social/kind-questions'];
+  for (const path of [...shown, '/discussion/wish-list?theme=ks-dark', '/discussion/what-helped', ...shown]) {
+    await open(page, path);
+    await page.waitForLoadState('networkidle');
+    expect.soft(await findFaults(page), path).toEqual([]);
+  }
+  await open(page, '/discussion/hardest-customer');
+  await page.getByRole('button', { name: 'Incomplete' }).click();
+  expect.soft(await findFaults(page), 'tasks').toEqual([]);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  expect.soft(await findFaults(page), 'writing').toEqual([]);
+});
+
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();
   await page.emulateMedia({ reducedMotion: 'reduce' });

@@ -3,6 +3,7 @@ import type { RouteMatch } from '@/core/router/routes';
 import { Button } from '../controls/Button';
 import { LockIcon } from '../icons/icons';
 import { usePresence } from '../motion/usePresence';
+import { classNames } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
 import type { ColorName } from '../theme/palettes';
 import { WebUiTypography } from '../webUi/WebUiTypography';
@@ -25,7 +26,7 @@ export function LockedOverlay({ show, textColor = 'fixedWhite', ...closure }: Lo
     <div className={styles.overlayFrame}>
       <div
         ref={ref}
-        className={styles.overlay}
+        className={classNames(styles.overlay, textColor === 'text' && styles.light)}
         data-leaving={isLeaving || undefined}
         data-testid="locked-overlay"
         style={{ color: colors[textColor] }}

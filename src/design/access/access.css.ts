@@ -1,4 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
+import { colors, withAlpha } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
@@ -43,4 +44,7 @@ export const overlay = componentStyle(
   },
   'LockedOverlay__Overlay',
 );
+/** For the words of the page: what lies below may be as dark as they are. */
+export const light = componentStyle({ background: withAlpha(colors.white, 0.7) }, 'LockedOverlay__Overlay--light');
+
 export const overlayText = componentStyle({ maxWidth: 500, margin: 0 }, 'LockedOverlay__Text');

@@ -3,7 +3,7 @@ import { useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { DetailPlaceholderLabel } from '@/design/primitives/containers';
+import { ActivityPlaceholder } from '../posts/detail/ActivityPlaceholder';
 import { assessmentSelectors } from './selectors';
 import { SubmissionStatus } from './state';
 
@@ -12,7 +12,9 @@ function NoSubmission() {
   const { id } = useSplitViewMain().mainParams as RouteParams<'assignment'>;
   const isHidden = useSelector(assessmentSelectors.getProgress(id))?.status === SubmissionStatus.NOSUBMISSION;
   return (
-    <DetailPlaceholderLabel
+    <ActivityPlaceholder
+      id={id}
+      type="Assessment"
       label={t(
         isHidden
           ? 'assessments.submissionList.notSubmittedPlaceholder'

@@ -4,6 +4,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { closureOf } from '@/courseware/lockedDialog/closures';
 import { loadFirstPosts, markAsOpened } from '../posts/workflows';
 import { assessmentActions } from './actions';
 import { assessmentsReducer } from './reducer';
@@ -37,7 +38,8 @@ export const routes = [
     parent: toCourseOf((id, state) => assessmentSelectors.getAssessmentItem(id)(state)),
     searchItemType: 'Assignment',
     detail({ id }, state) {
-      const postId = assessmentSelectors.getPostForAssignment(id)(state);
+      const isClosed = closureOf.activity(id, 'Assessment')(state);
+      const postId = isClosed ? undefined : assessmentSelectors.getPostForAssignment(id)(state);
       return postId ? { routeName: 'submission', params: { assessmentId: id, postId } } : undefined;
     },
   }),

@@ -1,11 +1,14 @@
+import { useSplitViewMain } from '@/core/layout/contexts';
+import type { RouteParams } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { DetailPlaceholderLabel } from '@/design/primitives/containers';
+import { ActivityPlaceholder } from '../posts/detail/ActivityPlaceholder';
 import { discussionSelectors } from './selectors';
 
 function NoThread() {
   const { t } = useTexts();
-  return <DetailPlaceholderLabel label={t('discussions.postList.placeholder')} />;
+  const { id } = useSplitViewMain().mainParams as RouteParams<'discussion'>;
+  return <ActivityPlaceholder id={id} type="Discussion" label={t('discussions.postList.placeholder')} />;
 }
 
 /** Stands beside a discussion in which nothing has been posted. */

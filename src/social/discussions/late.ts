@@ -4,6 +4,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { closureOf } from '@/courseware/lockedDialog/closures';
 import { loadFirstPosts, markAsOpened } from '../posts/workflows';
 import { discussionActions } from './actions';
 import { discussionsReducer } from './reducer';
@@ -37,7 +38,8 @@ export const routes = [
     parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',
     detail({ id }, state) {
-      const postId = discussionSelectors.getPostForDiscussion(id)(state);
+      const isClosed = closureOf.activity(id, 'Discussion')(state);
+      const postId = isClosed ? undefined : discussionSelectors.getPostForDiscussion(id)(state);
       return postId ? { routeName: 'thread', params: { discussionId: id, postId } } : undefined;
     },
   }),

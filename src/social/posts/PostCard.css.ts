@@ -75,7 +75,15 @@ export const strongFields = componentStyle({ color: colors.text }, 'PostAuthorHe
 
 export const body = componentStyle({ padding: `${space()}px 0` }, 'PostCard__Body');
 
-export const bubble = componentStyle({ padding: space(2), borderRadius: 5 }, 'PostCard__Text');
+export const bubble = componentStyle(
+  {
+    padding: space(2),
+    borderRadius: 5,
+    // On `grey` the colour of links is a shade too light.
+    vars: { '--link-color': `color-mix(in srgb, ${colors.textBlue} 90%, ${colors.text})` },
+  },
+  'PostCard__Text',
+);
 
 export const strongBubble = componentStyle(
   {

@@ -13,8 +13,6 @@ import { useSaved } from './useSaved';
 
 export type PostContent = { content: string; media: PostMedia[] };
 
-const emptyPost: PostContent = { content: '', media: [] };
-
 /** What the browser's file dialog offers. */
 const acceptedPostMediaTypes = [
   ...['image/jpeg', 'image/gif', 'image/png', 'image/bmp', 'image/heic'],
@@ -69,7 +67,7 @@ export function PostWriteView({
 }: PostWriteViewProps) {
   const { t } = useTexts();
   const { isMediaEditable, placeholder, saveButtonLabel, savingButtonLabel, cancelButtonLabel } = props;
-  const [initial] = useState(initialPostContent ?? emptyPost);
+  const [initial] = useState({ content: initialPostContent?.content ?? '', media: initialPostContent?.media ?? [] });
   const [content, setContent] = useState(initial.content);
   const attachment = useAttachment(initial.media);
   const draft = useTextDraft(initialPostContent ? 'write-view-edit' : 'write-view-create', content);

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent } from 'react';
+import { type FocusEvent, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { keyboard } from '@/core/device/keyboard';
 import { platform } from '@/core/device/platform';
 import { useTexts } from '@/core/texts/useTexts';
@@ -10,6 +10,19 @@ import { AutoTextarea } from '../composer/AutoTextarea';
 import * as styles from './detail.css';
 import { StickyBottomContainer } from './StickyBottomContainer';
 
+/** Whoever has sent something with the keys goes on writing. A finger would find the soft keyboard open again. */
+function useKeptFocus(isSaving: boolean) {
+  const field = useRef<HTMLTextAreaElement>(null);
+  const isByKeys = useRef(false);
+  useEffect(() => {
+    if (!isSaving && isByKeys.current && document.activeElement === document.body) field.current?.focus();
+  }, [isSaving]);
+  const onFocus = ({ target }: FocusEvent) => {
+    isByKeys.current = target.matches('button:focus-visible');
+  };
+  return { field, onFocus };
+}
+
 type ExpandableTextAreaProps = {
   expanded: boolean;
   onToggle: (expanded: boolean) => void;
@@ -20,7 +33,6 @@ type ExpandableTextAreaProps = {
   /** Why the last attempt to save has failed. */
   error?: ReactNode;
   actions: ReactNode;
-  ref?: Ref<HTMLTextAreaElement>;
 };
 
 /** A field for a reply or a comment. It unfolds for a longer one. */
@@ -32,7 +44,7 @@ export function ExpandableTextArea({
   onChange,
   ...props
 }: ExpandableTextAreaProps) {
-  const { placeholder, error, actions, ref } = props;
+  const { placeholder, error, actions } = props;
   const { t } = useTexts();
   const isTyping = keyboard.useKeyboardHeight() > 0;
   const wasTyping = usePrevious(isTyping);
@@ -43,10 +55,12 @@ export function ExpandableTextArea({
     if (!isTyping) fold();
   }, [isTyping]);
 
+  const keptFocus = useKeptFocus(isSaving);
+
   // On a device there is no need for much room without the keyboard. A browser doesn't tell of one.
   const isExpanded = expanded && (isTyping || platform.isWeb());
   return (
-    <StickyBottomContainer data-expanded={isExpanded || undefined}>
+    <StickyBottomContainer data-expanded={isExpanded || undefined} onFocus={keptFocus.onFocus}>
       <div className={styles.reply}>
         {isSaving ? (
           <Typography as="p" role="status" m={3}>
@@ -55,7 +69,7 @@ export function ExpandableTextArea({
         ) : (
           <>
             <AutoTextarea
-              ref={ref}
+              ref={keptFocus.field}
               rows={1}
               value={text}
               onChange={onChange}

@@ -1,0 +1,8 @@
+import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
+import { DetailPlaceholderLabel } from '@/design/primitives/containers';
+
+type ActivityPlaceholderProps = { id: string; type: 'Discussion' | 'Assessment'; label: string };
+
+/** Stands beside an activity of which no post is open. One that is closed says itself why. */
+export const ActivityPlaceholder = ({ id, type, label }: ActivityPlaceholderProps) =>
+  useClosure(closureOf.activity(id, type)) ? null : <DetailPlaceholderLabel label={label} />;
