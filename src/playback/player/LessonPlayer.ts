@@ -52,12 +52,14 @@ export class LessonPlayer extends PellumPlayer {
     return this.lesson.configuration.slides;
   }
 
-  /** The closing card only follows it: whoever hasn't seen this slide in the same opening has not seen the lesson's end. */
-  private get lastSlideIndex(): number {
-    return Math.max(
-      0,
-      this.slides.findLastIndex(({ type }) => type !== 'exit'),
-    );
+  /**
+   * The position at which an opened lesson shows a slide, counted as learners see it. It is never the closing card: the
+   * lesson only counts as seen when its last slide was viewed in the same opening.
+   */
+  private placeOf(index: number): number {
+    const { slides } = this;
+    const last = slideIndexToExpandedIndex(slides, slides.findLastIndex(({ type }) => type !== 'exit') + 1) - 1;
+    return Math.min(slideIndexToExpandedIndex(slides, index), Math.max(0, last));
   }
 
   createAttempt(lesson: Lesson): LessonAttempt {
@@ -83,7 +85,7 @@ export class LessonPlayer extends PellumPlayer {
     const slide = this.slides[furthest];
     if (!slide) return 0;
     if (slide.type === 'video') return furthest;
-    const next = Math.min(furthest + 1, this.lastSlideIndex);
+    const next = Math.min(furthest + 1, this.slides.length - 1);
     if (ScoreCalculator.getSlideWeight(slide) <= 0) return next;
     const score = this.seen.find(({ id }) => id === slide.id)?.weightedScore;
     return Number.isFinite(score) ? next : furthest;
@@ -144,7 +146,7 @@ export class LessonPlayer extends PellumPlayer {
   override async open(): Promise<boolean> {
     if (!(await super.open())) return false;
     const { id, courseVersionNumber } = this.lesson;
-    const resumed = slideIndexToExpandedIndex(this.slides, this.findSlideIndexForResume());
+    const resumed = this.placeOf(this.findSlideIndexForResume());
     // Set at the first slide too, since the store may still hold the position in another lesson.
     __store.dispatch(pellumActions.setLastCompletedSlideIndex(resumed - 1));
     if (resumed > 0) this.goToPage(resumed);
@@ -181,7 +183,7 @@ export class LessonPlayer extends PellumPlayer {
 
   /** Where a link or an earlier opening leads. */
   goToSlide(index: number): void {
-    this.goToPage(slideIndexToExpandedIndex(this.slides, Math.min(index, this.lastSlideIndex)));
+    this.goToPage(this.placeOf(index));
   }
 
   /** Positions are counted as learners see them, with the questions of a pool in place of the pool. */

@@ -1,0 +1,46 @@
+// @vitest-environment jsdom
+import type { Slide, SlideData } from '@slides/lesson';
+import { expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { __store } from '@/core/store/createAppStore';
+import { lessonActions } from '@/courseware/lessons/actions';
+import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
+import { IFrameBridge } from './IFrameBridge';
+import { LessonAssets } from './LessonAssets';
+import { LessonPlayer } from './LessonPlayer';
+import { PellumBridge } from './PellumBridge';
+import { passOn } from './playerEvents';
+
+const slideOf = (id: string, type: string, data: SlideData = {}): Slide => ({ id, type, data });
+const question = (id: string) => slideOf(id, 'question', { challenge_configuration: { weighting: 1 } });
+const title = slideOf('title', 'title');
+const exit = slideOf('exit', 'exit');
+const pool = slideOf('pool', 'question-pool', { content: ['a', 'b', 'c'].map(question), nbQuestionsToAsk: 2 });
+const answered = (id: string) => ({ id, weightedScore: 1 });
+
+test.each<[string, Slide[], AttemptSlide[], number[]]>([
+  ['that is new', [title, question('1'), exit], [], []],
+  ['in its middle', [title, question('1'), question('2'), exit], [{ id: 'title' }, answered('1')], [2]],
+  ['after its last question', [title, question('1'), exit], [answered('1')], [1]],
+  ['after a question pool at its end', [title, pool, exit], [answered('pool')], [2]],
+  ['whose last slide has a button of its own', [title, question('1')], [answered('1')], [1]],
+])('a lesson %s goes on, but never at its closing card', async (_, slides, seen, places) => {
+  const learner = startLearner();
+  Object.assign(__store, learner);
+  vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
+  vi.spyOn(LessonAssets.prototype, 'getUrl').mockReturnValue('');
+  vi.spyOn(Monitoring, 'captureEvent').mockReturnValue();
+  const goToPage = vi.spyOn(PellumBridge.prototype, 'goToPage');
+  const lesson = {
+    id: 'a',
+    courseId: 'service',
+    configuration: { slides, styleConfiguration: {} },
+  } as unknown as Lesson;
+  learner.dispatch(lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: seen }));
+  const player = new LessonPlayer(lesson);
+  const isOpen = player.open();
+  passOn({ lessonId: 'a', event: 'pellum-ready' });
+  expect(await isOpen).toBe(true);
+  expect(goToPage.mock.calls.flat()).toEqual(places);
+});
