@@ -182,7 +182,7 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
   const attempt = useSelector(({ courseware }: RootState) => courseware.lessons.lastAttempt);
   const isOpen = useDebounce(useSelector(lessonSelectors.getIsSummaryDialogOpen), OPENING_DELAY);
   const { saving, error } = useSelector(({ interactions }: RootState) => interactions);
-  const isSaving = useDebounce(saving, SAVING_DELAY);
+  const isSavingLong = useDebounce(saving, SAVING_DELAY);
   const hasSummary = useSelector(lessonSelectors.hasInteractionSummary(lessonId));
   if (!lesson) return null;
   const { text, background } = getLessonStyleObject(lesson);
@@ -204,7 +204,8 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
       aria-label={t('lesson-summary.what-you-learned')}
       testId="lesson-summary"
     >
-      {isSaving ? <SavingPanel /> : error ? <SavingErrorPanel /> : result}
+      {/* Nothing shows that the next moment takes back. */}
+      {saving ? isSavingLong && <SavingPanel /> : error ? <SavingErrorPanel /> : result}
     </Dialog>
   );
 }
