@@ -8,12 +8,6 @@ const replies: Record<string, object> = {
   'GET /api/rapid-refresh/sessions': emptyPage,
   'GET /api/conferences/upcoming': emptyPage,
   'GET /api/authentication/notification-auth-token': { token: '' },
-  'GET /api/game': {
-    lottery: { enableSpinToWin: false, gameType: '', starBar: { gameId: '' } },
-    plays: [],
-    prizes: [],
-    winners: [],
-  },
   'POST /api/brainboost/sessions': { slideCount: 0, courses: [], availableFrom: '0001-01-01T00:00:00.0000000' },
 };
 

@@ -15,6 +15,10 @@ export type Learner = {
   companyId?: string;
   /** Stars for the first visit of a day. */
   dailyReward?: number;
+  /** What is played in the star bar, where it is not spin to win. */
+  game?: string;
+  /** Has earned badges of which nobody has told them yet. */
+  hasNewBadges?: boolean;
 };
 
 const MINUTE = 60;

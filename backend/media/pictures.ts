@@ -1,4 +1,5 @@
-import { box, dice, disc, drawThing, hueOf, mix, nightGround, type Tones, WHITE } from './covers';
+import { box, disc, mix, type Tones } from '@/design/illustrations/shelf';
+import { dice, drawThing, hueOf, nightGround, WHITE } from './covers';
 
 // Pictures that no shelf of the catalogue holds: what learners show each other, and what stands behind words.
 

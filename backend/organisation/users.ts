@@ -110,15 +110,18 @@ export const isCompany = (code: string) => code === COMPANY;
 /** Belongs to no organisation, and chooses what to learn. */
 const onTheirOwn = { user: { ...sample('Noa', 'Berg').user, roles: ['individual-learner'] } };
 
-/** One for each way in, one who has to wait and one on their own. The first is the one that newcomers are told about. */
+/**
+ * One for each way in, one who has to wait and one on their own. The first is the one that newcomers are told about. Among
+ * them they play all games of the star bar.
+ */
 export const sampleLearners = [
   sample('Ada', 'Moreau'),
-  sample('Ben', 'Okafor'),
+  sample('Ben', 'Okafor', { game: 'AUCTION' }),
   sample('Lotte', 'Visser', { refusal: 'AccountLocked' }),
   sample('Vera', 'Lind', { refusal: 'EmailVerificationPending' }),
   sample('Ines', 'Prado', { isInvited: true }),
   sample('Sam', 'Sato', { companyId: COMPANY }),
-  sample('Uma', 'Brandt', {}, enoughForToday),
+  sample('Uma', 'Brandt', { game: 'IMAGE-FLIP', hasNewBadges: true }, enoughForToday),
   sample('Noa', 'Berg', onTheirOwn),
-  sample('Stella', 'Novak', { dailyReward: 3 }, { ...settings, enableMindfulLearning: true }),
+  sample('Stella', 'Novak', { dailyReward: 3, game: 'REVEAL' }, { ...settings, enableMindfulLearning: true }),
 ];

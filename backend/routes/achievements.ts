@@ -1,4 +1,5 @@
 import type { CustomAchievement } from '@/gamification/achievements/state';
+import { perLearner } from '../learners';
 import { coverColors, coverPath } from '../media/covers';
 import { paths } from '../paths';
 
@@ -36,6 +37,14 @@ const achievements = [
   badge('Marathon', 'Learn on thirty days in a row.', 'You learned on thirty days in a row.'),
 ];
 
+/** Tells of new badges once. */
+const newsOf = perLearner(({ hasNewBadges = false }) => ({ isNew: hasNewBadges }));
+
 export const routes = paths(({ get }) => {
-  get('customAchievements', () => achievements);
+  get('customAchievements', (c) => {
+    const news = newsOf(c.get('learner'));
+    const isNew = news.isNew;
+    news.isNew = false;
+    return achievements.map((badge) => ({ ...badge, isUserNotified: badge.isUserNotified && !isNew }));
+  });
 });

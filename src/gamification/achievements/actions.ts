@@ -11,7 +11,7 @@ declare module '@/core/requests/endpoints' {
 export const customAchievementActions = {
   ...load(
     'fetchCustomAchievementsList',
-    'FETCH_CUSTOM_ACHIEVEMENTS_LIST',
+    'FETCH_CUSTOM_ACHIEVEMENT_LIST',
     () => ({}),
     () => ({ uri: endpoints.customAchievements(), onlyNewest: true }),
   ),

@@ -6,9 +6,10 @@ import { initialCustomAchievementsState } from './state';
 export const customAchievementsReducer = createReducer(initialCustomAchievementsState, (on) => {
   on.addCase(customAchievementActions.fetchCustomAchievementsList, (state) => {
     state.isLoading = true;
+    state.error = undefined;
   });
   on.addCase(customAchievementActions.fetchCustomAchievementsListSuccess, (_state, { payload }) => ({
-    customAchievementsList: payload,
+    customAchievementsList: payload ?? [],
     isLoading: false,
   }));
   on.addCase(customAchievementActions.fetchCustomAchievementsListFailure, (state, { payload }) => {

@@ -1,6 +1,14 @@
 import { route } from '@/core/router/records';
+import { put } from '@/core/store/effects';
 import { Upcoming } from '@/design/feedback/Upcoming';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
+import { gameActions } from './actions';
+import { gameReducer } from './reducer';
+import { gameWatchers } from './workflows';
+
+export const reducers = { game: gameReducer };
+
+export const watchers = [gameWatchers];
 
 export const routes = [
   route('game', {
@@ -8,6 +16,9 @@ export const routes = [
     stackIndex: withNewNavbar(1, 0),
     viewLayout: titled('game.title'),
     parent: toProfile,
+    *load() {
+      yield* put(gameActions.fetchGameData());
+    },
   }),
   route('pastWinners', {
     component: Upcoming,

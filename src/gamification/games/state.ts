@@ -49,13 +49,18 @@ export type PrizeWinner = {
   item: { id: string; name: string; imageUrl: string };
 };
 
-export type GameState = {
-  loading: boolean;
+/** What the back end says of the star bar. */
+export type GameData = {
   lottery: Lottery;
   plays: GamePlay[];
   prizes: Prize[];
   winners: PrizeWinner[];
 };
+
+export type GameState = GameData & { loading: boolean };
+
+/** The claimant's details, and a word for their colleagues. */
+export type PrizeClaim = Record<'email' | 'firstName' | 'lastName' | 'advice', string>;
 
 export const initialGameState: GameState = {
   loading: true,

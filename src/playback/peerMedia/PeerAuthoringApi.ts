@@ -1,9 +1,10 @@
 import type { PeerMediaItem } from '@slides/messages';
-import { appConfig } from '@/core/config/appConfig';
+import type { RequestData } from '@/core/requests/encoding';
 import { endpoints, type Path } from '@/core/requests/endpoints';
-import { type HttpMethod, httpFetch } from '@/core/requests/httpClient';
+import type { HttpMethod } from '@/core/requests/httpClient';
 import { type MediaUpload, mediaUpload } from '@/core/requests/mediaUpload';
 import { requestSession } from '@/core/requests/requestSession';
+import { sendDirectly } from '@/core/requests/sendDirectly';
 import { __store } from '@/core/store/createAppStore';
 
 type SlideIds = { lessonId: string; slideId: string };
@@ -31,8 +32,9 @@ const everything = { pageSize: 1000 };
 
 const token = () => requestSession.getToken(__store.getState());
 
-const send = <Reply>(method: HttpMethod, path: Path, data: Record<string, unknown>) =>
-  httpFetch<Reply>(method, `${appConfig.QUOBB_API}/${path}`, token(), data);
+/** The paths answer reading and adding differently. */
+const send = <Reply>(method: HttpMethod, path: Path, data: RequestData) =>
+  sendDirectly(method, path, data) as Promise<Reply>;
 
 /** The videos that learners share on a slide, and what others say about them. */
 export const PeerAuthoringApi = {

@@ -1,9 +1,5 @@
-import { appConfig } from '@/core/config/appConfig';
-import type { RequestData } from '@/core/requests/encoding';
-import { endpoints, type Path } from '@/core/requests/endpoints';
-import { type HttpMethod, httpFetch } from '@/core/requests/httpClient';
-import { requestSession } from '@/core/requests/requestSession';
-import { __store } from '@/core/store/createAppStore';
+import { endpoints } from '@/core/requests/endpoints';
+import { sendDirectly } from '@/core/requests/sendDirectly';
 
 export type CommentIds = { lessonId: string; slideId: string; commentId: string };
 
@@ -31,27 +27,25 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
-const send = <Reply>(method: HttpMethod, path: Path<Reply>, data?: RequestData) =>
-  httpFetch<Reply>(method, `${appConfig.QUOBB_API}/${path}`, requestSession.getToken(__store.getState()), data);
-
 /** What learners say about the slides of a lesson. */
 export const socialLearningApi = {
   getCommentsForLessonSlide: (lessonId: string, slideId: string, page: number, pageSize: number) =>
-    send('GET', endpoints.slideComments(lessonId, slideId), { page, pageSize }),
+    sendDirectly('GET', endpoints.slideComments(lessonId, slideId), { page, pageSize }),
   postComment: (lessonId: string, slideId: string, body: { text: string; commentId?: string }) =>
-    send('POST', endpoints.slideComments(lessonId, slideId), { commentId: crypto.randomUUID(), ...body }),
+    sendDirectly('POST', endpoints.slideComments(lessonId, slideId), { commentId: crypto.randomUUID(), ...body }),
   deleteComment: ({ lessonId, slideId, commentId }: CommentIds) =>
-    send('DELETE', endpoints.slideComment(lessonId, slideId, commentId)),
+    sendDirectly('DELETE', endpoints.slideComment(lessonId, slideId, commentId)),
 
   addLike: ({ lessonId, slideId, commentId }: CommentIds) =>
-    send('POST', endpoints.slideCommentLikes(lessonId, slideId, commentId)),
+    sendDirectly('POST', endpoints.slideCommentLikes(lessonId, slideId, commentId)),
   disLike: ({ lessonId, slideId, commentId }: CommentIds) =>
-    send('DELETE', endpoints.slideCommentLikes(lessonId, slideId, commentId)),
+    sendDirectly('DELETE', endpoints.slideCommentLikes(lessonId, slideId, commentId)),
   addFlag: ({ lessonId, slideId, commentId }: CommentIds) =>
-    send('POST', endpoints.slideCommentFlags(lessonId, slideId, commentId)),
+    sendDirectly('POST', endpoints.slideCommentFlags(lessonId, slideId, commentId)),
 
-  getCommentCountForLesson: (lessonId: string) => send('GET', endpoints.lessonComments(lessonId)),
-  checkIfNewComments: (lessonId: string) => send('GET', endpoints.lessonCommentsProgress(lessonId)),
+  getCommentCountForLesson: (lessonId: string) => sendDirectly('GET', endpoints.lessonComments(lessonId)),
+  checkIfNewComments: (lessonId: string) => sendDirectly('GET', endpoints.lessonCommentsProgress(lessonId)),
   /** The learner has seen the slide's comments. */
-  postProgress: (lessonId: string, slideId: string) => send('POST', endpoints.slideCommentsProgress(lessonId, slideId)),
+  postProgress: (lessonId: string, slideId: string) =>
+    sendDirectly('POST', endpoints.slideCommentsProgress(lessonId, slideId)),
 };

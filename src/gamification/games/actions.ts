@@ -1,0 +1,23 @@
+import { endpoints } from '@/core/requests/endpoints';
+import { inSteps, load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
+import type { GameData, GamePlay } from './state';
+
+declare module '@/core/requests/endpoints' {
+  interface Replies {
+    game: Partial<GameData>;
+  }
+}
+
+export const gameActions = {
+  ...load(
+    'fetchGameData',
+    'FETCH_GAME_DATA',
+    () => ({}),
+    inSteps(() => ({ uri: endpoints.game() })),
+  ),
+  /** A play has shown how it ended. */
+  finishPlay: actionCreator('FINISH_GAME_PLAY', (play: GamePlay) => play),
+  bidOnAuction: actionCreator('BID_ON_AUCTION', (bid: { auctionId: string; stars: number }) => bid),
+  removeClaimedPrize: actionCreator('PRIZE_CLAIMED', (play: { roundId: string }) => play),
+};

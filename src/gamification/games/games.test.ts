@@ -1,0 +1,70 @@
+// @vitest-environment jsdom
+import { expect, test } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { userActions } from '@/session/user/actions';
+import { gameActions } from './actions';
+import { getFormattedValue, getWinnerRoundValue, hyphenate } from './prizeFormat';
+import { gameReducer } from './reducer';
+import { getUpcomingPrizes } from './selectors';
+import { type GameData, initialGameState, type Lottery, type Prize } from './state';
+
+const play = (time: string) => ({ id: time, created: `2026-12-01T${time}:00Z` });
+const inHours = (hours: number): Prize => ({
+  prizeId: String(hours),
+  name: 'Cup',
+  imageUrl: '',
+  end: new Date(Date.now() + hours * 3_600_000).toISOString(),
+});
+const stateAfter = (reply: Partial<GameData>) =>
+  gameReducer(initialGameState, gameActions.fetchGameDataSuccess({}, reply));
+
+test('plays stand in the order of their times, and a claimed one goes', () => {
+  const state = stateAfter({ plays: [play('10:05'), play('09:00'), play('09:30')] });
+  expect(state.plays.map(({ id }) => id)).toEqual(['09:00', '09:30', '10:05']);
+  const later = gameReducer(state, gameActions.removeClaimedPrize({ roundId: '09:30' }));
+  expect(later.plays.map(({ id }) => id)).toEqual(['09:00', '10:05']);
+});
+
+test('a reply without a star bar, or without lists, keeps what is known and breaks nothing', () => {
+  const { starBar } = initialGameState.lottery;
+  const state = stateAfter({ lottery: { enableSpinToWin: true } as Lottery, prizes: null as never });
+  expect(state).toMatchObject({ lottery: { enableSpinToWin: true, starBar }, prizes: [], winners: [] });
+});
+
+test.each([
+  ['AUCTION', ['1', '2']],
+  ['SPIN-TO-WIN', ['-24', '2', '1']],
+])('the upcoming prizes of %s are %j', (gameId, expected) => {
+  const lottery = { ...initialGameState.lottery, starBar: { ...initialGameState.lottery.starBar, gameId } };
+  const game = stateAfter({ lottery, prizes: [-24, 2, 1].map(inHours) });
+  expect(getUpcomingPrizes({ game }).map(({ prizeId }) => prizeId)).toEqual(expected);
+});
+
+test('only who may win prizes asks for the game, and does with every sync', async () => {
+  const ada = startLearner();
+  ada.dispatch(userActions.syncUserSuccess(ada.getState().user));
+  await ada.until('FETCH_GAME_DATA_SUCCESS');
+  expect(ada.getState().game.prizes).toHaveLength(4);
+  const noa = startLearner('noa@example.com');
+  noa.dispatch(gameActions.fetchGameData());
+  expect(noa.requests).not.toContain('/api/game');
+});
+
+test('amounts come from the end of a value', () => {
+  globalThis.__l10n = { t: () => '$' } as never;
+  const values = ['Voucher $25.50', 'Lunch 12', 'A day off', undefined];
+  expect(values.map((value) => getFormattedValue({ value }))).toEqual([
+    '<sup>$</sup>25<sup>50</sup>',
+    '<sup>$</sup>12',
+    '<sup>$</sup>0',
+    '<sup>$</sup>0',
+  ]);
+  const round = { drawId: '1', firstName: '', created: '' };
+  expect([{}, { fields: { value: { value: '' } } }].map((prize) => getWinnerRoundValue({ ...round, prize }))).toEqual([
+    0, 0,
+  ]);
+});
+
+test('long words may break between syllables', () => {
+  expect(hyphenate('Every lesson again tomorrow', 6).replaceAll('\u00AD', '-')).toBe('Every les-son again to-mor-row');
+});

@@ -1,0 +1,22 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { gameActions } from './actions';
+import { initialGameState } from './state';
+
+export const gameReducer = createReducer(initialGameState, (on) => {
+  on.addCase(gameActions.fetchGameData, (state) => {
+    state.loading = true;
+  });
+  on.addCase(gameActions.fetchGameDataSuccess, (state, { payload }) => ({
+    loading: false,
+    lottery: { ...state.lottery, ...payload.lottery },
+    plays: [...(payload.plays ?? [])].sort((a, b) => Date.parse(a.created) - Date.parse(b.created)),
+    prizes: payload.prizes ?? [],
+    winners: payload.winners ?? [],
+  }));
+  on.addCase(gameActions.fetchGameDataFailure, (state) => {
+    state.loading = false;
+  });
+  on.addCase(gameActions.removeClaimedPrize, (state, { payload }) => {
+    state.plays = state.plays.filter(({ id }) => id !== payload.roundId);
+  });
+});

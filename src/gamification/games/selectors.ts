@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { configSelectors } from '@/core/config/selectors';
+import type { RootState } from '@/core/store/state';
+import { userSelectors } from '@/session/user/selectors';
+import type { Prize } from './state';
+
+export const gameSelectors = {
+  canPlay: (state: RootState): boolean => configSelectors.isOnline(state) && Boolean(state.user.ks.lottery.playerId),
+  /** An app that was opened for one screen has no games. */
+  isGameEnabled: (state: RootState): boolean =>
+    !configSelectors.getRestrictToCourseScreen(state) &&
+    !configSelectors.getRestrictToLessonScreen(state) &&
+    userSelectors.hasStarBarEnabled(state.user),
+};
+
+/** Which game the star bar plays. */
+export const getStarBarId = ({ game }: Pick<RootState, 'game'>): string | undefined => game.lottery.starBar?.gameId;
+
+const endOf = ({ end = '' }: Prize) => Date.parse(end);
+
+/** Auctions count until they close, the next to close first. */
+export function getUpcomingPrizes(state: Pick<RootState, 'game'>): Prize[] {
+  const { prizes } = state.game;
+  if (getStarBarId(state) !== 'AUCTION') return prizes;
+  const now = Date.now();
+  return prizes.filter((prize) => endOf(prize) > now).sort((a, b) => endOf(a) - endOf(b));
+}
+
+/** As they were when the game data came: an auction that closes meanwhile stays in sight. */
+export function useUpcomingPrizes(): Prize[] {
+  const game = useSelector((state: RootState) => state.game);
+  return useMemo(() => getUpcomingPrizes({ game }), [game]);
+}

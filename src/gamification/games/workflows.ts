@@ -1,0 +1,36 @@
+import { carryOut } from '@/core/requests/loads';
+import { navigationSelectors } from '@/core/router/selectors';
+import { delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { appTracker, trackingPlan } from '@/core/tracking/tracking';
+import { userActions } from '@/session/user/actions';
+import { userSelectors } from '@/session/user/selectors';
+import { gameActions } from './actions';
+import { gameSelectors } from './selectors';
+
+/** How long a learner may look at what they have won. */
+const JOY = 1000;
+
+export function* fetchGameDataWorkflow() {
+  const state = yield* select();
+  if (!userSelectors.isPrizingUser(state.user) || !gameSelectors.isGameEnabled(state)) return;
+  yield* carryOut(gameActions.fetchGameData());
+}
+
+export function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameActions.finishPlay>) {
+  if (!win) {
+    appTracker.trackEvent('spin-and-loose');
+    trackingPlan.spinAndLoose();
+    return;
+  }
+  yield* delay(JOY);
+  yield* put(userActions.winPrize(id));
+  // Whoever has gone elsewhere finds the prize in the star bar.
+  if ((yield* select(navigationSelectors.getRouteName)) === 'game') __router.navigate('claim', {});
+  appTracker.trackEvent('spin-and-win');
+  trackingPlan.spinAndWin();
+}
+
+export function* gameWatchers() {
+  yield* takeLatest([userActions.syncUserSuccess, gameActions.fetchGameData], fetchGameDataWorkflow);
+  yield* takeEvery(gameActions.finishPlay, finishPlayWorkflow);
+}
