@@ -2,6 +2,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
 import { valueText } from '@slides/scale';
 import { plainText } from '@slides/text';
+import { innerSizeOf } from './innerSize';
 import { Knob } from './Knob';
 import { followTurns } from './turning';
 import { ValueView } from './ValueView';
@@ -47,8 +48,7 @@ export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends
   private arrangeLabels(): boolean {
     const dial = this.find('.dial') as HTMLElement;
     const labels = [...this.element.querySelectorAll<HTMLElement>('.dial-label-text')];
-    const { paddingLeft, paddingRight, width: whole } = getComputedStyle(dial.parentElement as HTMLElement);
-    const space = (Number.parseFloat(whole) - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight)) / 2;
+    const space = innerSizeOf(dial.parentElement as HTMLElement).width / 2;
     const radii = labels.map((label, i) => {
       const turn = (2 * Math.PI * this.reach * this.scale.fractionOf(this.labelValues[i] ?? 0)) % (2 * Math.PI);
       label.style.width = '';

@@ -2,6 +2,7 @@ import { hyphenated } from '@slides/markup/markup';
 import type { SlideDataOf } from '@slides/records';
 import { plainText } from '@slides/text';
 import { listOf } from '@slides/utilities';
+import { innerSizeOf } from './innerSize';
 import { whenSettled } from './pictures';
 import { TilesView } from './TilesView';
 import { createTeller } from './telling';
@@ -36,9 +37,9 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
   private fitPicture(): void {
     const container = this.find('.image-container') as HTMLElement;
     const { naturalWidth, naturalHeight } = this.picture;
-    const { clientWidth, clientHeight } = container.parentElement as HTMLElement;
+    const room = innerSizeOf(container.parentElement as HTMLElement);
     const ratio = naturalWidth / naturalHeight || 4 / 3;
-    const width = Math.min(clientWidth, clientHeight * ratio);
+    const width = Math.min(room.width, room.height * ratio);
     Object.assign(container.style, { width: `${width}px`, height: `${width / ratio}px` });
   }
 

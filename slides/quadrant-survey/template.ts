@@ -26,7 +26,7 @@ export const quadrantSurveyTemplate: SlideMarkupTemplate<'quadrant-survey'> = (l
   const { question, zones, words, i18n } = locals;
   return markup`
     <div class="slide-content content-fill text-center">
-      <div class="scroller content-fill js-scroller">
+      <div class="scroller content-fill content-scroll js-scroller">
         <div class="slide-page js-slide-page slide-page--active slide-page--title">
           <h2>${question?.content}</h2>
           <div class="block-v-md">${turn('down', i18n('screen-reader.vertical-series.next-page'))}</div>

@@ -2,6 +2,9 @@ import { TilesView } from '@pellum/slide/TilesView';
 import { videoCollectionTemplate } from './template';
 import './style.css';
 
+/** From here on, a title takes smaller letters to stay whole on its tile. */
+const longTitle = 60;
+
 export class VideoCollectionView extends TilesView<'video-collection'> {
   protected readonly template = videoCollectionTemplate;
   protected override readonly detailSelector = '.video-details';
@@ -10,6 +13,9 @@ export class VideoCollectionView extends TilesView<'video-collection'> {
 
   override render(): void {
     super.render();
+    for (const title of this.element.querySelectorAll('.thumb-content')) {
+      title.classList.toggle('is-long', (title.textContent ?? '').length > longTitle);
+    }
     this.onEvent('play', 'video', () => this.events.emit('video-play'));
     this.onEvent('pause', 'video', () => this.events.emit('video-pause'));
   }
