@@ -63,7 +63,8 @@ async function explore(way: string, { slide, page }: PlayerHost, type: string) {
     const detail = slide.locator(closing);
     if (!(await detail.count())) continue;
     if (way === 'keyboard') await page.keyboard.press('Escape');
-    else await detail.tap();
+    // Not in the middle: a caption may lie there.
+    else await detail.tap({ position: { x: 12, y: 12 } });
     await expect(detail).toHaveCount(0);
   }
   await slide.locator('.content-scroll').evaluateAll((areas) => areas.map((area) => area.scrollTo(0, 1e6)));
