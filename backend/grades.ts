@@ -11,7 +11,7 @@ type Grade = { status: SubmissionStatus; feedback?: PostComment; submittedAt: nu
 
 const gradesOf = perLearner(() => new Map<string, Grade>());
 
-/** What has been handed in, or handed in again, waits for a grade. Earlier feedback stays. */
+/** Work that is handed in, or handed in again, waits for a grade. Earlier feedback stays. */
 export function submit(learner: Learner, assessmentId: string): void {
   const { feedback } = gradesOf(learner).get(assessmentId) ?? {};
   gradesOf(learner).set(assessmentId, { status: SubmissionStatus.SUBMITTED, feedback, submittedAt: Date.now() });
@@ -23,7 +23,7 @@ export function grade(learner: Learner, assessmentId: string, status: Submission
   gradesOf(learner).set(assessmentId, { status, feedback, submittedAt: 0 });
 }
 
-/** Whoever waits a minute has their grade: at first something is missing, then it is fine. */
+/** Grades work by itself after a minute: the first time as "Try Again", the second time as passed. */
 export function gradeOf(learner: Learner, assessmentId: string): Grade | undefined {
   const current = gradesOf(learner).get(assessmentId);
   if (current?.status !== SubmissionStatus.SUBMITTED || Date.now() - current.submittedAt < MINUTE) return current;

@@ -5,13 +5,13 @@ import { type Learner, perLearner } from './learners';
 import { type SamplePost, samplePosts } from './organisation/posts';
 import { refusal } from './refusal';
 
-/** What learners have posted in discussions and handed in as assignments. Everyone sees it, until the back end ends. */
+/** Posts of all learners, in discussions and assignments. Kept until the back end stops. */
 const posts = new Map(Object.entries(samplePosts));
 
 /** Newest first. */
 export const postsOf = (activityId: string): SamplePost[] => posts.get(activityId) ?? [];
 
-/** The posts of which a learner hears, or wants to hear no more. */
+/** By learner: which posts they follow (`true`) or have stopped following (`false`). */
 const watching = perLearner(() => new Map<string, boolean>());
 
 export const watch = (learner: Learner, postId: string, isWatching: boolean) =>
@@ -47,7 +47,7 @@ const written = ({ user }: Learner, content: string): PostComment => ({
   timestamp: new Date().toISOString(),
 });
 
-/** Whoever has written something hears what others say to it. */
+/** Learners follow what they have posted or replied to, until they choose not to. */
 export function addPost(learner: Learner, activityId: string, content: string, media: PostMedia[]): SamplePost {
   const post = { ...written(learner, content), media, comments: [] };
   posts.set(activityId, [post, ...postsOf(activityId)]);
@@ -67,6 +67,6 @@ export const isBy =
   ({ userId }: PostComment) =>
     userId === user.id;
 
-/** Whether a learner has said something to the post of another. */
+/** Whether a learner has replied to another learner's post. */
 export const hasCommented = (learner: Learner, activityId: string): boolean =>
   postsOf(activityId).some((post) => !isBy(learner)(post) && post.comments.some(isBy(learner)));

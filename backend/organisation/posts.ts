@@ -27,7 +27,7 @@ const aisha = { ...person('Aisha', 'Karim', ['Learning and people']), userIsAdmi
 
 type Person = typeof grace;
 
-/** Grades what learners hand in. */
+/** The assessor, who grades assignments. */
 export const assessor = aisha;
 
 const hour = 60 * 60 * 1000;

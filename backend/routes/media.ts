@@ -15,7 +15,7 @@ async function findMedium(path: string): Promise<Response | undefined> {
   const [name = '', ending] = file.split('.');
   const upload = uploads.get(name);
   const isVideo = upload?.type.startsWith('video') ?? name === 'parcel';
-  // Beside each video the service keeps a still of it. This one has the same for all.
+  // The media service keeps a still beside each video. Here all videos share one.
   if (isVideo && ending === 'jpg') return drawing(photos.storeroom());
   if (folder === 'shared' && upload) return new Response(upload, { headers: { 'Content-Type': upload.type } });
   if (folder !== 'posts') return undefined;
@@ -34,7 +34,7 @@ export const routes = paths(({ post }) => {
     return { url: `${serviceAddress}/cdn/media/${kind}/upload/shared/${id}.${file.name.split('.').at(-1)}` };
   });
 }).get('/cdn/media/:kind/upload/*', async (c, next) => {
-  // The app asks for a picture in a size: that stands between the folder and the rest.
+  // The app puts the size that it wants between the folder and the rest of the path.
   const path = c.req.path.replace(/^.*?\/upload\/(?:c_[^/]+\/)?/, '');
   return (await findMedium(path)) ?? next();
 });

@@ -1,6 +1,6 @@
 /**
- * A page has its place, also when it comes twice. An item that moved on to the next page meanwhile is in both: the count
- * still tells which page is next, and lists show it once.
+ * Puts a page at its place in the list, and drops what stood there and after it. When new items push an old one to the
+ * next page, the list holds it twice. So its length still tells which page is next. Lists show `withoutRepeats`.
  */
 export const withPage = <Item>(
   held: readonly Item[],

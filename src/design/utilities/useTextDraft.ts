@@ -3,7 +3,7 @@ import { platform } from '@/core/device/platform';
 import { recall, remember } from '@/core/texts/remembered';
 import { usePrevious } from './hooks';
 
-/** One text for each field, wherever it was typed. */
+/** One draft is kept for each field, whichever screen it was typed on. */
 type Drafts = Record<string, string | undefined>;
 
 const STORAGE_KEY = 'text-storage';
@@ -18,7 +18,7 @@ function readDrafts(): Drafts {
 
 const keepDraft = (id: string, text?: string) => remember(STORAGE_KEY, JSON.stringify({ ...readDrafts(), [id]: text }));
 
-/** They are the learner's who has typed them. */
+/** Called at sign-out, so that the next learner on this device doesn't find them. */
 export const removeTextDrafts = () => remember(STORAGE_KEY, '{}');
 
 /**

@@ -79,7 +79,7 @@ function SubmissionPost({ assessmentId, postId }: Ids) {
   );
 }
 
-/** Below a long submission nobody would see that comments have opened. */
+/** Scrolls to the comments that have opened: below a long submission they would be out of sight. */
 const showWhole = (comments: HTMLElement | null) => comments?.scrollIntoView({ behavior: 'smooth' });
 
 type SubmissionCommentsProps = Ids & { scrollParent: HTMLElement | null };

@@ -4,7 +4,7 @@ import { appTheme } from '@/design/theme/theme';
 
 const { space } = appTheme;
 
-/** What is done needs no frame. */
+/** A button without a frame, for work that has been handed in. */
 export const bareAction = screenStyle(
   { borderColor: 'transparent', background: 'none' },
   'AssessmentHeader__BareAction',

@@ -29,7 +29,7 @@ export const assessmentsReducer = createReducer(initialAssessmentsState, (on) =>
     delete state.posts[payload.assessmentId];
   });
   followPosts(on, actions, 'assessmentId');
-  // Nobody asks for the progress again. What is handed in again waits for another grade.
+  // The progress isn't loaded again, so it is changed here. Work that is handed in again waits for a new grade.
   on.addMatcher(isAction(actions.savePostSuccess), ({ progress }, { payload, askedFor: { assessmentId } }) => {
     const known = progress[assessmentId];
     if (known) Object.assign(known, { status: SubmissionStatus.SUBMITTED, postId: payload.id });
@@ -40,7 +40,7 @@ export const assessmentsReducer = createReducer(initialAssessmentsState, (on) =>
   });
   on.addMatcher(isAction(actions.saveCommentSuccess), (state, { payload, askedFor: { assessmentId, postId } }) => {
     const known = state.progress[assessmentId];
-    // A comment on one's own work is none.
+    // Comments on one's own work don't count.
     if (known && findPost(state, postId)?.userId !== payload.userId) known.hasCommented = true;
   });
   followLoads(on, {

@@ -36,7 +36,7 @@ export const initialAssessmentsState: AssessmentsState = {
   progress: {},
   feedback: {},
   ...idleRequests('fetchingAssessment', 'fetchingProgress', 'fetchingFeedback'),
-  // The screen waits for the progress before it shows anything.
+  // True from the start, so that the screen shows nothing before the progress has come.
   fetchingProgressLoading: true,
 };
 

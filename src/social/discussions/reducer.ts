@@ -28,13 +28,13 @@ export const discussionsReducer = createReducer(initialDiscussionsState, (on) =>
     delete state.posts[payload.discussionId];
   });
   followPosts(on, actions, 'discussionId');
-  // Nobody asks for the progress again.
+  // The progress isn't loaded again, so it is changed here.
   on.addMatcher(isAction(actions.savePostSuccess), ({ progress }, { askedFor: { discussionId } }) => {
     if (progress[discussionId]) progress[discussionId].hasPosted = true;
   });
   on.addMatcher(isAction(actions.saveCommentSuccess), (state, { payload, askedFor: { discussionId, postId } }) => {
     const progress = state.progress[discussionId];
-    // An answer to oneself is none.
+    // Replies to one's own post don't count.
     if (progress && findPost(state, postId)?.userId !== payload.userId) progress.hasCommented = true;
   });
   followLoads(on, {

@@ -13,7 +13,7 @@ export const card = componentStyle(
   'PostCard',
 );
 
-/** What doesn't fit beside large names goes below them. */
+/** With large text, what has no room beside the name moves below it. */
 export const authorRow = componentStyle(
   { display: 'flex', flexWrap: 'wrap', alignItems: 'center', rowGap: space(), marginTop: space() },
   'PostCard__Author',
@@ -79,7 +79,7 @@ export const bubble = componentStyle(
   {
     padding: space(2),
     borderRadius: 5,
-    // On `grey` the colour of links is a shade too light.
+    // On `grey`, the usual colour of links has too little contrast.
     vars: { '--link-color': `color-mix(in srgb, ${colors.textBlue} 90%, ${colors.text})` },
   },
   'PostCard__Text',
@@ -90,7 +90,7 @@ export const strongBubble = componentStyle(
     background: colors.navy,
     color: colors.fixedWhite,
     vars: { '--link-color': 'currentColor' },
-    // There it is the quieter ground of the two.
+    // In dark schemes this background stands out less than the usual one, so it gets an outline.
     selectors: { ':root[data-scheme$="-dark"] &': { boxShadow: `inset 0 0 0 1px ${colors.greyHover}` } },
   },
   'PostCard__Text--strong',

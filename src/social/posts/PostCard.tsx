@@ -15,17 +15,17 @@ type PostCardProps = {
   /** What the organisation says of the author. */
   fields?: string[];
   textContent?: string;
-  /** Only the first two lines. */
+  /** Shows only the first two lines of the text. */
   textContentTruncated?: boolean;
   textContentBackgroundColor?: ColorName;
-  /** The last one shows. */
+  /** Only the last one is shown. */
   media?: PostMedia[];
-  /** For those who speak for the organisation. */
+  /** On a dark ground, for comments of administrators and for feedback. */
   isBold?: boolean;
-  /** The text can be pressed. Keys need another way to the same place, since the text may hold links. */
+  /** Pressing the text calls this. Offer a button that does the same: the keyboard can't reach the text. */
   onClick?: (id: string) => void;
   headerComponent?: ReactNode;
-  /** At the end of the author's row. */
+  /** Stands at the end of the row with the author's name. */
   actionComponent?: ReactNode;
   footerComponent?: ReactNode;
 };

@@ -15,7 +15,7 @@ type PostPaths = {
   subscription: (postId: string) => Path;
 };
 
-/** A reply may lack what it has none of. */
+/** The back end may leave out `items` or `totalCount` when there are none. */
 const toPage = <Item>({ items, totalCount }: Partial<PostsPage<Item>>): PostsPage<Item> => ({
   items: items ?? [],
   totalCount: totalCount ?? items?.length ?? 0,

@@ -27,7 +27,7 @@ function addWritten<Item>(lists: Lists<Item>, id: string, item: Item) {
   list.totalCount += 1;
 }
 
-/** Wherever a post is known, it becomes the same. */
+/** Changes a post in every list that holds it. */
 function editCopies({ posts }: PostsState, id: string, edit: (post: Post) => Post): void {
   const change = (post: Post) => (post.id === id ? edit(post) : post);
   for (const list of Object.values(posts)) {
@@ -81,6 +81,6 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
     savingPostComment: saveComment,
     editPostSubscription,
   });
-  // The composer watches one pair, whether a post is new or not.
+  // The composer reads `savingPost…` for new posts and for changed ones alike.
   followLoads(on as unknown as ActionReducerMapBuilder<PostsState>, { savingPost: actions.editPost });
 }

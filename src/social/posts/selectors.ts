@@ -34,7 +34,7 @@ const toCommentList = weakMapMemoize((held: HeldItems<PostComment>) => {
   return { items, totalCount: held.totalCount, hasMore: hasMore(held, items), nextPage: nextPage(held) };
 });
 
-/** In whichever list it is. */
+/** Looks for a post in all lists of the slice. */
 export function findPost({ posts }: PostsState, postId: string): Post | undefined {
   for (const { items, written, alone } of Object.values(posts)) {
     const found = [items, written, alone].flatMap((list) => list.find(({ id }) => id === postId) ?? [])[0];

@@ -81,17 +81,17 @@ export function* syncCourse({ payload: { courseId } }: { payload: PostActivity }
 export const clearWhenLeft = (routeName: RouteName, clear: (id: string) => Action) =>
   takeEvery(navigationActions.goBack, function* clearPosts({ payload: { route, params } }) {
     if (route !== routeName) return;
-    // The screen moves out with what it showed.
+    // The screen that moves out must first have taken its copy of the store.
     yield* delay(0);
     yield* put(clear((params as { id: string }).id));
   });
 
-/** What a list begins with. A wide window shows the newest of it beside the list. */
+/** Waits for the first page, since a wide window opens the newest post beside the list. */
 export function* loadFirstPosts(held: HeldItems | undefined, fetchPosts: Asking) {
   if (!held?.items.length) yield* waitForOutcome(fetchPosts);
 }
 
-/** The learner looks at an activity, and the app at whether they may. */
+/** Notes that the learner has opened an activity. If it is locked, a dialog says so. */
 export function* markAsOpened({ id, courseVersionNumber }: PostActivity, type: ActivityType) {
   yield* put(lessonActions.updateLessonOpened(id, courseVersionNumber));
   yield* put(lessonActivityActions.didOpenLessonActivity(id, type));

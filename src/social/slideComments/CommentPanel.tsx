@@ -22,7 +22,7 @@ export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
   const isLoading = Boolean(useSelector(socialLearningSelectors.isLoadingSlideComments(slide.id)));
   const [area, setArea] = useState<HTMLElement | null>(null);
   const { id, comments, currentPage, totalCount, hasFailed } = slide;
-  // Whoever writes meanwhile moves the others to the next pages: what counts is how far the pages reach.
+  // The number of comments held doesn't tell: new comments push older ones to the next page, which then repeats some.
   const hasMore = totalCount > currentPage * SOCIAL_LEARNING_PAGE_SIZE;
   const loadPage = (page: number) => dispatch(socialLearningActions.fetchCommentsForSlide(lessonId, id, page));
   const headed = findTimeHeaders(comments);

@@ -13,7 +13,7 @@ import { OpenInLesson } from './OpenInLesson';
 import * as styles from './slideComments.css';
 import { useCommentedSlides } from './useCommentedSlides';
 
-/** More would not stand in a row. */
+/** With more slides than this, the row of dots would be too wide. */
 const MOST_DOTS = 9;
 
 /** What learners say about a slide. The others that they talk about are a tap away. */
@@ -25,7 +25,7 @@ function SlideCommentsScreen() {
   const { mainRoute, setTitle } = useSplitViewMain();
   const isFull = isMobile || mainRoute === 'socialLearningSlide';
 
-  // The dots lead to another slide, the address stays.
+  // The dots show another slide without a change of the address.
   const [chosen, setChosen] = useState({ slideId, shownId: slideId });
   if (chosen.slideId !== slideId) setChosen({ slideId, shownId: slideId });
   const index = slides.findIndex(({ id }) => id === chosen.shownId);

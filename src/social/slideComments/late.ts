@@ -10,7 +10,7 @@ import { socialLearningSelectors } from './selectors';
 function* loadComments({ lessonId }: { lessonId: string }) {
   yield* put(lessonActions.fetchLessonWithProgress(lessonId));
   yield* put(socialLearningActions.fetchSocialLearningSummary(lessonId));
-  // The first of the slides opens beside the list.
+  // Waits, since a wide window opens the first slide with comments beside the list.
   yield* waitForOutcome(socialLearningActions.fetchAllCommentsForALesson(lessonId));
 }
 

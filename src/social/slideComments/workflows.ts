@@ -24,7 +24,7 @@ function* fetchSummaryWorkflow({ payload }: SummaryRequest) {
   }
 }
 
-/** The learner may have read and written some. */
+/** While the lesson was open, the learner may have read or written comments. */
 function* updateSummary({ payload }: ReturnType<typeof lessonActions.closeLesson>) {
   if (payload.wasPlayed) yield* put(socialLearningActions.fetchSocialLearningSummary(payload.lessonId));
 }

@@ -19,7 +19,7 @@ export function MediaFileButton({ accept, disabled, onChange }: MediaFileButtonP
         const file = await MediaPicker.pickFile({ source: 'library', type: 'all' });
         if (file) onChange(file);
       } catch (error) {
-        // Also when the learner has chosen none.
+        // The device also reports an error when the learner closes the picker without a choice.
         console.error(error);
       }
     };
@@ -38,7 +38,7 @@ export function MediaFileButton({ accept, disabled, onChange }: MediaFileButtonP
   }
   const choose = ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
     onChange(currentTarget.files?.[0]);
-    // The same file may be chosen again.
+    // Without this, choosing the same file again would fire no event.
     currentTarget.value = '';
   };
   return (

@@ -48,7 +48,7 @@ function ComposerPages({ writeViewLabel, textDescriptionViewLabel, textDescripti
       </header>
       <SwipeableViews
         viewIndex={page}
-        // Who selects words moves across them, too.
+        // Selecting text also moves the pointer sideways. That is no swipe.
         onChangeViewIndex={(index) => (index && isTextSelected()) || turnTo(index)}
         className={styles.pages}
       >

@@ -51,7 +51,7 @@ function useAttachment(initial: PostMedia[]) {
     media,
     shown: media.at(-1) ?? file,
     isChanged: media !== initial,
-    /** A post that says it has a picture doesn't go without it. */
+    /** The file is not uploaded yet. Send stays off, so that the post isn't sent without it. */
     isOnItsWay: Boolean(file) && !media.length,
     ...{ isUploading, progress, hasFailed, retry, choose: setFile, remove },
   };
@@ -93,7 +93,7 @@ export function PostWriteView({
         aria-label={placeholder}
         disabled={saving}
         className={styles.text}
-        // A mouse that selects words doesn't turn the page.
+        // Selecting text with the mouse must not swipe to the other page.
         onPointerDown={(event) => event.pointerType === 'mouse' && event.stopPropagation()}
       />
       {attachment.shown && (

@@ -2,7 +2,7 @@ import { cssUrl } from '@slides/addresses';
 import type { SyntheticEvent } from 'react';
 import * as styles from './composer.css';
 
-/** The middle of a video says more of it than its first moment. */
+/** Shows the middle of the video: the first frame is often black. */
 const showMiddle = ({ currentTarget: video }: SyntheticEvent<HTMLVideoElement>) => {
   if (Number.isFinite(video.duration)) video.currentTime = video.duration / 2;
 };

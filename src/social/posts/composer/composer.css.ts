@@ -41,7 +41,7 @@ export const headerRow = componentStyle(
   'PostComposer__HeaderRow',
 );
 
-/** Only the other page's name shows. */
+/** The name of the page that isn't open. The one of the open page is hidden. */
 export const pageLabel = componentStyle(
   {
     ...fingerRoom,
@@ -189,7 +189,7 @@ export const filmSign = componentStyle(
   'ComposerMediaPreview__FilmSign',
 );
 
-/** The sign is small, the finger is not. */
+/** The area that can be tapped is larger than the icon. */
 export const remove = componentStyle(
   {
     position: 'absolute',
@@ -232,7 +232,7 @@ export const loadingRing = componentStyle(
     border: '3px solid transparent',
     borderRadius: '50%',
     animation: `${turn} 1.2s cubic-bezier(0.5, 0, 0.5, 1) infinite`,
-    // Something has to show that the app is at work.
+    // Turns slowly instead of standing still, so that the learner sees that something is loading.
     '@media': { '(prefers-reduced-motion: reduce)': { animationDuration: '4.8s !important' } },
   },
   'LoadingCircle__Ring',

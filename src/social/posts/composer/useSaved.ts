@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { usePrevious } from '@/design/utilities/hooks';
 
-/** Runs when something that was being saved is saved. */
+/** Calls `onSaved` when a request to save has succeeded. */
 export function useSaved(saving: boolean, savingError: string, onSaved: () => void): void {
   const wasSaving = usePrevious(saving);
   const finish = useEffectEvent(() => {

@@ -12,7 +12,7 @@ type ActivityScreenProps = {
   type: 'Discussion' | 'Assessment';
   /** The activity has come. What is in it may follow. */
   isReady: boolean;
-  /** Draws what scrolls. */
+  /** Draws the part that scrolls. */
   children: (scrollParent: HTMLElement | null) => ReactNode;
 };
 
@@ -22,7 +22,7 @@ export function ActivityScreen({ id, type, isReady, children }: ActivityScreenPr
   const { mainParams } = useSplitViewMain();
   const isMain = 'id' in mainParams && mainParams.id === id;
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
-  // Beside its course it is the course that is found again where it was.
+  // One scroll position is kept for each address. Beside its course, that is the position of the course.
   useLayoutEffect(() => (isMain && rememberScroll(scrollParent)) || undefined, [isMain, scrollParent]);
   const closure = useClosure(closureOf.activity(id, type));
   if (!isReady) return <LoadingIndicator isCentered isShowText />;

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { colors } from '@/design/theme/colors';
 import { emptyShelf } from './detail.css';
 
-/** As pale as the page is light or dark. */
+/** The blue of the picture, mixed with the colour of the page, so that it fits light and dark schemes. */
 const tone = (share: number) => `color-mix(in srgb, #0d75b5 ${100 * share}%, ${colors.background})`;
 
 const things = {
-  /** Somebody may speak. */
+  /** A speech bubble. */
   talk: (
     <g transform="translate(48 98) scale(.78)">
       <path
@@ -16,7 +16,7 @@ const things = {
       <rect x="22" y="-74" width="34" height="8" rx="4" fill={tone(0.14)} />
     </g>
   ),
-  /** Something opens later. */
+  /** Two parcels. */
   parcels: (
     <g transform="translate(50 98) scale(.74)">
       <rect y="-52" width="88" height="52" rx="3" fill={tone(0.62)} />

@@ -10,7 +10,10 @@ import { AutoTextarea } from '../composer/AutoTextarea';
 import * as styles from './detail.css';
 import { StickyBottomContainer } from './StickyBottomContainer';
 
-/** Whoever has sent something with the keys goes on writing. A finger would find the soft keyboard open again. */
+/**
+ * Puts the focus back into the field after a reply was sent with the keyboard. After a tap on Send it doesn't: the soft
+ * keyboard would open again.
+ */
 function useKeptFocus(isSaving: boolean) {
   const field = useRef<HTMLTextAreaElement>(null);
   const isByKeys = useRef(false);
@@ -57,7 +60,7 @@ export function ExpandableTextArea({
 
   const keptFocus = useKeptFocus(isSaving);
 
-  // On a device there is no need for much room without the keyboard. A browser doesn't tell of one.
+  // In the app the field folds up when the soft keyboard closes. Browsers don't report their keyboard.
   const isExpanded = expanded && (isTyping || platform.isWeb());
   return (
     <StickyBottomContainer data-expanded={isExpanded || undefined} onFocus={keptFocus.onFocus}>
@@ -91,7 +94,7 @@ export function ExpandableTextArea({
           className={styles.foldButton}
           aria-label={t(isExpanded ? 'common.less' : 'common.more')}
           aria-expanded={isExpanded}
-          // The field keeps the focus, and with it the keyboard.
+          // Keeps the focus in the field, so that the soft keyboard stays open.
           onPointerDown={(event) => event.preventDefault()}
           onClick={() => onToggle(!expanded)}
         />

@@ -22,7 +22,7 @@ export const upper = componentStyle(
   {
     maxWidth: screenMaxWidth,
     margin: '0 auto',
-    // Below the way back.
+    // Leaves room for the toolbar with the back button.
     padding: `calc(var(--sat) + ${getNavbarHeight() + space(2)}px) ${space(4)}px 0`,
   },
   'PostDetailHeader__Upper',

@@ -12,7 +12,7 @@ import * as styles from './PostDetailHeader.css';
 import { PostStatusPill } from './PostStatusPill';
 import type { PostStatus } from './status';
 
-/** The lower part stays in sight: the rest is as far above the edge as the upper part is high. */
+/** When the screen scrolls, the upper part of the header moves out and the lower part stays at the top. */
 function useStickyPart() {
   const header = useRef<HTMLElement>(null);
   const lower = useRef<HTMLDivElement>(null);

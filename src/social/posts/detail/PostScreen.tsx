@@ -11,9 +11,9 @@ import { TitleBar } from './smallParts';
 type PostScreenProps = {
   postId: string;
   isLoading: boolean;
-  /** Draws what scrolls. */
+  /** Draws the part that scrolls. */
   children: (scrollParent: HTMLElement | null) => ReactNode;
-  /** Stands below it. */
+  /** Stands below the part that scrolls. */
   panel: ReactNode;
 };
 

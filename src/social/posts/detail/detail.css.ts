@@ -39,7 +39,7 @@ export const emptyShelf = componentStyle(
   'EmptyShelf',
 );
 
-/** Restyles a dialog that restyles another. */
+/** A `screenStyle`, since the dialog that it restyles is itself made of a restyled one. */
 export const tasksDialog = screenStyle(
   {
     width: 'fit-content',
@@ -121,7 +121,7 @@ export const bottomPanel = componentStyle(
   'StickyBottomContainer',
 );
 
-/** The panel takes its room, up to a part that stays in sight. */
+/** When the reply field is unfolded, the part above it shrinks to 60 % of the height; on phones, to the toolbar. */
 export const besidePanel = componentStyle(
   {
     selectors: { '&:has(+ [data-expanded])': { flexGrow: 0, minHeight: '60%' } },
@@ -134,7 +134,7 @@ export const besidePanel = componentStyle(
   'PostScreen__Content--besidePanel',
 );
 
-/** Begins below the way back. */
+/** Leaves room for the toolbar with the back button. */
 export const postGround = componentStyle(
   { boxSizing: 'border-box', paddingTop: 'var(--toolbar-room, 0px)', background: colors.lightGrey },
   'PostScreen__Ground',

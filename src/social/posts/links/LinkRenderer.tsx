@@ -10,7 +10,7 @@ export function TextLink({ href, children: text }: { href: string; children: str
   if (!isOpenableAddress(href)) return text;
   const open = (event: MouseEvent) => {
     event.preventDefault();
-    // The text around it may lead elsewhere.
+    // The text around the link may react to a press, too.
     event.stopPropagation();
     externalLinks.openExternalUrl(href);
   };
@@ -21,7 +21,7 @@ export function TextLink({ href, children: text }: { href: string; children: str
   );
 }
 
-/** The same, but what a service plays on other pages plays here. */
+/** A link, or a player if the address leads to a medium that can be embedded. */
 export function LinkRenderer(href: string, text: string, key: Key) {
   const media = findEmbeddedMedia(href);
   if (media) return <EmbeddedMedia key={key} media={media} />;

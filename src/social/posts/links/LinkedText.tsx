@@ -6,7 +6,7 @@ import { LinkRenderer, TextLink } from './LinkRenderer';
 const detector = new LinkifyIt({ fuzzyLink: true });
 
 type LinkedTextProps = {
-  /** For a text that is cut: no medium has room there. */
+  /** For text that is cut off after a few lines: links stay links, and no players are embedded. */
   isBrief?: boolean;
   children: string;
 };

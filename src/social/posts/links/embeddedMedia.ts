@@ -15,7 +15,7 @@ type Service = {
   preview?: (id: string) => string;
 };
 
-/** The service plays only on pages that it is told of. */
+/** Twitch plays only if `parent` names the host of the page around the player. */
 const twitchPlayer = (kind: 'video' | 'channel') => (id: string) =>
   `https://player.twitch.tv/?${kind}=${id}&parent=${location.hostname}&autoplay=false`;
 

@@ -15,7 +15,7 @@ export const PostVideoPreview = memo(function PostVideoPreview({ src }: { src?: 
   const [wasPlayed, setWasPlayed] = useState(false);
   const button = usePresence<HTMLButtonElement>(isReady && !wasPlayed);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the learner has gone elsewhere, though the post may stay
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pauses on each change of route, since the post may stay on the screen
   useEffect(() => video.current?.pause(), [route]);
 
   if (!src) return null;

@@ -49,7 +49,7 @@ export const playSign = componentStyle(
   'PlayButton__Sign',
 );
 
-/** A triangle looks as if it stood too far back. */
+/** Exactly centred, the triangle would look too far to the left. */
 export const playIcon = componentStyle({ transform: 'translateX(5px)' }, 'PlayButton__Icon');
 
 export const viewer = componentStyle(
