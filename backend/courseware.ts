@@ -12,7 +12,7 @@ import { type Learner, perLearner } from './learners';
 import { learningOf } from './learning';
 import { coverAddress, coverColors, coverPath, headerAddress } from './media/covers';
 import { courses, documents, manualCollections, playlists, type SampleCourse } from './organisation/courses';
-import { daysFromNow } from './organisation/lessons';
+import { daysFromNow } from './organisation/days';
 import { libraryCourses } from './organisation/library';
 
 /** What the sample organisation's courseware is for one learner. Everything that can be worked out is. */

@@ -6,7 +6,6 @@ const emptyPage = { items: [], totalCount: 0 };
 /** What the home screen asks for before the organisation has any of it. The routes of a feature come before. */
 const replies: Record<string, object> = {
   'GET /api/rapid-refresh/sessions': emptyPage,
-  'GET /api/conferences/upcoming': emptyPage,
   'GET /api/authentication/notification-auth-token': { token: '' },
   'POST /api/brainboost/sessions': { slideCount: 0, courses: [], availableFrom: '0001-01-01T00:00:00.0000000' },
 };

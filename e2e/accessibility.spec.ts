@@ -112,6 +112,17 @@ test('what learners say and show to each other can be read and found', async ({ 
   expect.soft(await findFaults(page), 'writing').toEqual([]);
 });
 
+test('what happens away from the screen can be read and found', async ({ page, signIn }) => {
+  await signIn();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const shown = ['/virtual-classroom/open-counter', '/virtual-classroom/tea-round'];
+  for (const path of [...shown, '/home?theme=ks-dark', ...shown]) {
+    await open(page, path);
+    await page.waitForLoadState('networkidle');
+    expect.soft(await findFaults(page), path).toEqual([]);
+  }
+});
+
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();
   await page.emulateMedia({ reducedMotion: 'reduce' });

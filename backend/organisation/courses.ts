@@ -4,8 +4,8 @@ import type { BriefcaseDocument } from '@/courseware/documents/state';
 import type { LessonProgress } from '@/courseware/lessons/progress';
 import type { Lesson, StoredLessonAttempt } from '@/courseware/lessons/state';
 import type { Playlist } from '@/courseware/playlists/state';
+import { daysFromNow } from './days';
 import {
-  daysFromNow,
   leadingLessons,
   lessonsOfEveryState,
   safetyLessons,

@@ -1,5 +1,5 @@
 import { LeaderboardType } from '@/gamification/leaderboards/state';
-import { daysFromNow } from './lessons';
+import { daysFromNow } from './days';
 
 type Entry = [name: string, score: number];
 

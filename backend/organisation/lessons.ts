@@ -4,6 +4,8 @@ import type { SlideTemplate } from '@slides/model';
 import { type SlideDataOf, type SlideTypeId, slideRecords } from '@slides/records';
 import { sampleLesson } from '@slides/sampleLesson';
 import type { ActivityType, AttemptRestriction, Lesson } from '@/courseware/lessons/state';
+import { daysFromNow } from './days';
+import { sessions } from './sessions';
 
 type NewSlide = Omit<Slide, 'id'>;
 
@@ -22,9 +24,6 @@ const question = (title: string, correct: string, ...incorrect: string[]) =>
   });
 
 const list = (title: string, ...entries: string[]) => slide('list', { title, list: entries });
-
-const day = 24 * 60 * 60 * 1000;
-export const daysFromNow = (days: number) => new Date(Date.now() + days * day).toISOString();
 
 type LessonSettings = Partial<Lesson> & { restriction?: AttemptRestriction; hasComments?: boolean };
 
@@ -99,6 +98,12 @@ export const sharingLessons = [
     description: 'Opens once you have told us about your hardest customer.',
     prerequisitesWithTitle: [hardestCustomer],
   }),
+  ...Object.entries(sessions).map(([id, { title, description, startDate, endDate }]) =>
+    activity('Conference', id, title, {
+      description,
+      planning: { startDateTime: startDate, endDateTime: endDate },
+    }),
+  ),
 ];
 
 export const welcomeLessons = [

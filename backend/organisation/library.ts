@@ -1,6 +1,7 @@
 import type { AuthorProfileRecord } from '@/courseware/authorProfiles/actions';
 import { coverPath } from '../media/covers';
-import { daysFromNow, libraryLessons } from './lessons';
+import { daysFromNow } from './days';
+import { libraryLessons } from './lessons';
 
 type Author = Pick<AuthorProfileRecord, 'companyName' | 'industry' | 'location' | 'overview'> &
   Partial<AuthorProfileRecord>;

@@ -67,6 +67,17 @@ export type DeviceBridge = {
       loop: (id: string, done: Done, failed: Done) => void;
       stop: (id: string, done: Done, failed: Done) => void;
     };
+    calendar?: {
+      createEventInteractively: (
+        title: string,
+        location: string,
+        notes: string,
+        start: Date,
+        end: Date,
+        done: Done,
+        failed: Done,
+      ) => void;
+    };
     socialsharing?: {
       shareWithOptions: (
         options: { message?: string; subject?: string; url?: string },

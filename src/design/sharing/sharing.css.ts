@@ -1,4 +1,4 @@
-import { colors, withAlpha } from '../theme/colors';
+import { colors } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme, rem } from '../theme/theme';
 
@@ -6,7 +6,6 @@ const { space, typography } = appTheme;
 
 export const copyRow = componentStyle(
   {
-    position: 'relative',
     display: 'flex',
     alignItems: 'center',
     borderRadius: 2 * appTheme.sizes.borderRadius,
@@ -27,6 +26,7 @@ export const link = componentStyle(
   },
   'CopyLink__Link',
 );
+export const copyFrame = componentStyle({ position: 'relative', flex: 'none' }, 'CopyButton');
 export const copy = componentStyle(
   {
     display: 'grid',
@@ -38,7 +38,7 @@ export const copy = componentStyle(
     background: 'none',
     cursor: 'pointer',
   },
-  'CopyLink__Copy',
+  'CopyButton__Button',
 );
 /** Above the button that was pressed. */
 export const copied = componentStyle(
@@ -48,14 +48,15 @@ export const copied = componentStyle(
     insetInlineEnd: 0,
     padding: '4px 12px',
     borderRadius: 15,
-    background: withAlpha(colors.fixedBlack, 0.45),
+    background: colors.navy,
     color: colors.fixedWhite,
+    whiteSpace: 'nowrap',
     opacity: 0,
     pointerEvents: 'none',
     transition: `opacity ${appTheme.transition.fast}`,
     selectors: { '&[data-shown]': { opacity: 1 } },
   },
-  'CopyLink__Copied',
+  'CopyButton__Copied',
 );
 
 export const networks = componentStyle(

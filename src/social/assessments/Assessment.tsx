@@ -5,7 +5,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { IconButton } from '@/design/controls/Button';
 import { ChevronRightIcon } from '@/design/icons/icons';
-import { ActivityScreen } from '../posts/detail/ActivityScreen';
+import { ActivityScreen } from '../activities/ActivityScreen';
 import { EmptyShelf } from '../posts/detail/EmptyShelf';
 import { PostList } from '../posts/detail/PostList';
 import { cardOf, PostCard } from '../posts/PostCard';

@@ -3,7 +3,7 @@ import { useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { ActivityPlaceholder } from '../posts/detail/ActivityPlaceholder';
+import { ActivityPlaceholder } from '../activities/ActivityPlaceholder';
 import { assessmentSelectors } from './selectors';
 import { SubmissionStatus } from './state';
 

@@ -1,8 +1,9 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
+import { activitySelectors } from '../activities/selectors';
 import type { PostComment } from '../posts/records';
-import { activitySelectors, postSelectors } from '../posts/selectors';
+import { postSelectors } from '../posts/selectors';
 import { type Assessment, SubmissionStatus } from './state';
 
 const { getCurrentPostId, ...posts } = postSelectors(({ courseware }) => courseware.assessments);

@@ -1,5 +1,6 @@
 import { put, takeEvery } from '@/core/store/effects';
-import { clearWhenLeft, postWatchers, syncCourse, waitForActivity } from '../posts/workflows';
+import { syncCourse } from '../activities/workflows';
+import { clearWhenLeft, postWatchers, waitForActivity } from '../posts/workflows';
 import { assessmentActions } from './actions';
 import { assessmentSelectors } from './selectors';
 

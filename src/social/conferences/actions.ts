@@ -1,18 +1,29 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { load } from '@/core/requests/loads';
-import type { UpcomingConference } from './state';
+import { actionCreator } from '@/core/store/actions';
+import type { Conference, UpcomingConference } from './state';
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
+    conference: Conference;
     upcomingConferences: { items: UpcomingConference[]; totalCount: number };
   }
 }
 
 export const conferenceActions = {
   ...load(
+    'fetchConference',
+    'FETCH_CONFERENCE',
+    (id: string, options: { showLoading: boolean }) => ({ id, options }),
+    ({ id }) => ({ uri: endpoints.conference(id) }),
+  ),
+  ...load(
     'fetchUpcomingConferences',
     'FETCH_UPCOMING_CONFERENCES',
     () => ({}),
     () => ({ uri: endpoints.upcomingConferences(), onlyNewest: true }),
   ),
+  clearUpcomingConferences: actionCreator('CLEAR_UPCOMING_CONFERENCES'),
+  /** The learner has opened a session that has a progress record. */
+  markConferenceCompleted: actionCreator('MARK_CONFERENCE_COMPLETED', (id: string) => ({ id })),
 };

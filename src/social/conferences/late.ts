@@ -1,20 +1,27 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
 import { toCourseOf } from '@/courseware/courses/origin';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { beside } from '@/session/routeParts';
 import { conferencesReducer } from './reducer';
+import { conferenceSelectors } from './selectors';
+import { conferenceWatchers, openConference } from './workflows';
 
 export const reducers = { courseware: { conferences: conferencesReducer } };
 
+export const watchers = [conferenceWatchers];
+
 export const routes = [
   route('conference', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Conference'), 'Conference'),
     stackIndex: 3,
     locked: true,
-    splitViewLayout: beside('course'),
+    splitViewLayout: {
+      main: { toolbarBehaviour: 'transparent', getTitle: conferenceSelectors.getTitle },
+      parents: ['course'],
+    },
     entered: ({ id }) => did.didNavigateToConference(id),
-    parent: toCourseOf((id, { courseware }) => courseware.conferences.byId[id]),
+    load: ({ id }) => openConference(id),
+    parent: toCourseOf((id, state) => conferenceSelectors.makeGetConference(id)(state)),
     searchItemType: 'Conference',
   }),
   leadsTo('oldConferenceRoute', ({ conferenceId }) => ({ routeName: 'conference', params: { id: conferenceId } })),

@@ -27,6 +27,8 @@ export type ConferencesState = {
   isLoading: boolean;
   loadingError: string;
   loadingErrorCode?: string;
+  /** Which session that was. */
+  failedId?: string;
 };
 
 export const initialConferencesState: ConferencesState = {

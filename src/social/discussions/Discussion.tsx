@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { ActivityScreen } from '../posts/detail/ActivityScreen';
+import { ActivityScreen } from '../activities/ActivityScreen';
 import { EmptyShelf } from '../posts/detail/EmptyShelf';
 import { PostList } from '../posts/detail/PostList';
 import type { Post } from '../posts/records';

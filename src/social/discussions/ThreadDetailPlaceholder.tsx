@@ -2,7 +2,7 @@ import { useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { ActivityPlaceholder } from '../posts/detail/ActivityPlaceholder';
+import { ActivityPlaceholder } from '../activities/ActivityPlaceholder';
 import { discussionSelectors } from './selectors';
 
 function NoThread() {

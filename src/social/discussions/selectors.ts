@@ -1,7 +1,8 @@
 import { weakMapMemoize } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { activitySelectors, postSelectors } from '../posts/selectors';
+import { activitySelectors } from '../activities/selectors';
+import { postSelectors } from '../posts/selectors';
 import type { Discussion, DiscussionProgress } from './state';
 
 const { getCurrentPostId, ...posts } = postSelectors(({ courseware }) => courseware.discussions);

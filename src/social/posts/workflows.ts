@@ -5,10 +5,7 @@ import { isSameItem, type RouteMatch, type RouteName } from '@/core/router/route
 import type { Action } from '@/core/store/actions';
 import { all, call, delay, put, type Step, select, takeEvery, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
-import { courseActions } from '@/courseware/courses/actions';
-import { getCourse } from '@/courseware/courses/records';
-import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
-import type { ActivityType } from '@/courseware/lessons/state';
+import { lessonActions } from '@/courseware/lessons/actions';
 import { WatchingStatus } from '@/courseware/records';
 import type { PostActions } from './actions';
 import type { Post, PostActivity } from './records';
@@ -72,11 +69,6 @@ export function* waitForActivity<Item extends PostActivity>(
   return hasSucceeded(prerequisites) ? activity : undefined;
 }
 
-/** An activity that was opened by its address: its course gives it its colours, and the way back. */
-export function* syncCourse({ payload: { courseId } }: { payload: PostActivity }) {
-  if (!getCourse(courseId, yield* select())) yield* put(courseActions.fetchSyncCourse(courseId));
-}
-
 /** The next visit begins with what is new. */
 export const clearWhenLeft = (routeName: RouteName, clear: (id: string) => Action) =>
   takeEvery(navigationActions.goBack, function* clearPosts({ payload: { route, params } }) {
@@ -89,10 +81,4 @@ export const clearWhenLeft = (routeName: RouteName, clear: (id: string) => Actio
 /** Waits for the first page, since a wide window opens the newest post beside the list. */
 export function* loadFirstPosts(held: HeldItems | undefined, fetchPosts: Asking) {
   if (!held?.items.length) yield* waitForOutcome(fetchPosts);
-}
-
-/** Notes that the learner has opened an activity. If it is locked, a dialog says so. */
-export function* markAsOpened({ id, courseVersionNumber }: PostActivity, type: ActivityType) {
-  yield* put(lessonActions.updateLessonOpened(id, courseVersionNumber));
-  yield* put(lessonActivityActions.didOpenLessonActivity(id, type));
 }

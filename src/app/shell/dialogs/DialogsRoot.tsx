@@ -57,6 +57,10 @@ const overlays: Overlay[] = [
     isNeeded: (state) => Boolean(state.leaderboards.selectedLeaderboard),
   },
   {
+    component: lazyWithRetry(() => import('@/social/conferences/UpcomingConferenceDialog'), 'UpcomingConferenceDialog'),
+    isNeeded: ({ courseware }) => courseware.conferences.upcoming.items.length > 0,
+  },
+  {
     component: lazyWithRetry(() => import('@/gamification/stars/DailyRewardDialog'), 'DailyRewardDialog'),
     isNeeded: (state) => starSelectors.getNumberOfDailyRewardStars(state) > 0,
   },

@@ -1,14 +1,14 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { Badge } from '@/design/feedback/Badge';
 import { Typography } from '@/design/primitives/Typography';
-import { colors } from '@/design/theme/colors';
+import * as styles from '../../activities/header.css';
+import { headerGround } from '../../activities/headerGround';
 import type { SubmissionStatus } from '../../assessments/state';
 import { LinkedText } from '../links/LinkedText';
-import * as styles from './PostDetailHeader.css';
 import { PostStatusPill } from './PostStatusPill';
 import type { PostStatus } from './status';
 
@@ -49,17 +49,10 @@ export function PostDetailHeader({ courseId, lessonId, title, description, ...pr
     courseSelectors.getCourse(courseId, state)?.lessonSummaries.find((candidate) => candidate.lessonId === lessonId),
   );
   const look = getLessonStyleObject(summary);
-  const { color, image } = look.background;
-  const ground = {
-    color: look.text || colors.fixedWhite,
-    backgroundColor: color || colors.blue,
-    backgroundImage: image || undefined,
-    '--link-color': 'currentColor',
-  } as CSSProperties;
   const { header, lower } = useStickyPart();
   const pill = status && <PostStatusPill status={status} onClick={statusOnClick} />;
   return (
-    <header ref={header} className={styles.header} style={ground}>
+    <header ref={header} className={styles.header} style={headerGround(look)}>
       <div className={styles.upper} data-testid="detail-header">
         {title && (
           <Typography

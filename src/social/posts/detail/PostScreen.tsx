@@ -5,6 +5,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { ContentContainer } from '@/design/primitives/containers';
 import { classNames } from '@/design/primitives/styleProps';
+import { screen, scroller } from '../../activities/activities.css';
 import * as styles from './detail.css';
 import { TitleBar } from './smallParts';
 
@@ -23,12 +24,12 @@ export function PostScreen({ postId, isLoading, children, panel }: PostScreenPro
   const isMobile = useIsMobile();
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   return (
-    <div className={styles.screen} style={{ paddingBottom: keyboard.useCoveredHeight() }}>
+    <div className={screen} style={{ paddingBottom: keyboard.useCoveredHeight() }}>
       {/* Another post begins at its top. */}
       <ContentContainer
         key={postId}
         ref={setScrollParent}
-        className={classNames(styles.scroller, styles.besidePanel, styles.postGround)}
+        className={classNames(scroller, styles.besidePanel, styles.postGround)}
       >
         {!isMobile && <TitleBar title={t('thread.thread')} />}
         {isLoading ? <LoadingIndicator /> : <div className={styles.postColumn}>{children(scrollParent)}</div>}

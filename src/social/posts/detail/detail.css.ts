@@ -6,24 +6,6 @@ const { getNavbarHeight, screenMaxWidth, space, toolbarHeight, transition } = ap
 
 const column = { boxSizing: 'border-box', width: '100%', maxWidth: screenMaxWidth, marginInline: 'auto' } as const;
 
-/** The screens of posts scroll by themselves. Their own layers stay below the way back. */
-export const scroller = componentStyle(
-  {
-    position: 'relative',
-    isolation: 'isolate',
-    flex: '1 1 0',
-    minHeight: 0,
-    transition: `flex-grow ${transition.slow}`,
-  },
-  'PostScreen__Content',
-);
-
-/** What scrolls, and a panel below it. */
-export const screen = componentStyle(
-  { position: 'relative', display: 'flex', flexDirection: 'column', boxSizing: 'border-box', height: '100%' },
-  'PostScreen',
-);
-
 export const list = componentStyle({ ...column, padding: `0 ${space(2)}px ${space(3)}px` }, 'PostList');
 export const loading = componentStyle(
   { display: 'grid', justifyItems: 'center', gap: space(0.5), margin: space(2), textAlign: 'center' },

@@ -15,7 +15,7 @@ export const header = componentStyle(
     backgroundRepeat: 'no-repeat',
     backgroundSize: 'cover',
   },
-  'PostDetailHeader',
+  'ActivityHeader',
 );
 
 export const upper = componentStyle(
@@ -25,17 +25,17 @@ export const upper = componentStyle(
     // Leaves room for the toolbar with the back button.
     padding: `calc(var(--sat) + ${getNavbarHeight() + space(2)}px) ${space(4)}px 0`,
   },
-  'PostDetailHeader__Upper',
+  'ActivityHeader__Upper',
 );
 
 export const title = componentStyle(
   { ...ownDirection, ...mixins.wordBreak, margin: `0 0 ${space(2)}px`, textAlign: 'center' },
-  'PostDetailHeader__Title',
+  'ActivityHeader__Title',
 );
 
 export const description = componentStyle(
   { ...ownDirection, ...mixins.wordBreak, whiteSpace: 'pre-line', textAlign: 'center', textWrap: 'pretty' },
-  'PostDetailHeader__Description',
+  'ActivityHeader__Description',
 );
 
 export const lower = componentStyle(
@@ -46,5 +46,5 @@ export const lower = componentStyle(
     gap: space(2),
     padding: `${space(3)}px ${space(4)}px`,
   },
-  'PostDetailHeader__Lower',
+  'ActivityHeader__Lower',
 );

@@ -1,23 +1,27 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { useSplitViewMain, ViewHeadContext } from '@/core/layout/contexts';
 import { rememberScroll } from '@/core/layout/rememberScroll';
+import type { ActivityType } from '@/courseware/lessons/state';
 import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { ContentContainer } from '@/design/primitives/containers';
-import * as styles from './detail.css';
+import { classNames } from '@/design/primitives/styleProps';
+import * as styles from './activities.css';
 
 type ActivityScreenProps = {
   id: string;
-  type: 'Discussion' | 'Assessment';
+  type: ActivityType;
   /** The activity has come. What is in it may follow. */
   isReady: boolean;
+  /** Whether the page below the header is light grey. */
+  isGrounded?: boolean;
   /** Draws the part that scrolls. */
   children: (scrollParent: HTMLElement | null) => ReactNode;
 };
 
-/** The screen of a discussion or an assignment, which may be closed to the learner. */
-export function ActivityScreen({ id, type, isReady, children }: ActivityScreenProps) {
+/** The screen of an activity of a course, which may be closed to the learner. */
+export function ActivityScreen({ id, type, isReady, isGrounded, children }: ActivityScreenProps) {
   const { setIsViewHeadSubtle } = useContext(ViewHeadContext);
   const { mainParams } = useSplitViewMain();
   const isMain = 'id' in mainParams && mainParams.id === id;
@@ -30,7 +34,7 @@ export function ActivityScreen({ id, type, isReady, children }: ActivityScreenPr
     <div className={styles.screen}>
       <ContentContainer
         ref={setScrollParent}
-        className={styles.scroller}
+        className={classNames(styles.scroller, isGrounded && styles.grounded)}
         inert={Boolean(closure)}
         onScroll={({ currentTarget }) => setIsViewHeadSubtle(currentTarget.scrollTop === 0)}
       >

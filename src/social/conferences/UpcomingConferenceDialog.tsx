@@ -1,0 +1,132 @@
+import { type CSSProperties, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useMainRoute } from '@/core/router/hooks';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { isCourseAvailable } from '@/courseware/courses/availability';
+import { getCourse, getCourseProgress } from '@/courseware/courses/records';
+import type { Course } from '@/courseware/courses/state';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { getBrandingStyleObject } from '@/courseware/styles';
+import { Button } from '@/design/controls/Button';
+import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
+import { Divider } from '@/design/feedback/Divider';
+import { Typography } from '@/design/primitives/Typography';
+import { appTheme } from '@/design/theme/theme';
+import { conferenceActions } from './actions';
+import { banner, viewDetails } from './conferences.css';
+import { conferenceSelectors } from './selectors';
+import type { UpcomingConference } from './state';
+
+/** In milliseconds. The dialog shows the sessions until it has faded out. */
+const LEAVING_TIME = 1000;
+
+/** The course that the next session belongs to, if it is open to the learner. */
+function findOpenCourse(state: RootState): Course | undefined {
+  const [next] = conferenceSelectors.getUpcoming(state);
+  const course = next && getCourse(next.courseId, state);
+  if (!course) return undefined;
+  const { id, planning, prerequisites = [] } = course;
+  const isPrepared = prerequisites.every((courseId) => getCourseProgress(courseId, state)?.completed);
+  // Without a record of the learner's progress, the course counts as closed.
+  const isOpen = isCourseAvailable(id, planning?.start, planning?.end, state, { isLockedByDefault: true }).isAvailable;
+  return isPrepared && isOpen ? course : undefined;
+}
+
+/** Makes the course's name bold, wherever the sentence has it. */
+function SeveralSessions({ courseTitle }: { courseTitle: string }) {
+  const { t } = useTexts();
+  const text = t('virtual-classrooms.multipleUpcoming', { course_title: courseTitle });
+  const at = text.indexOf(courseTitle);
+  return (
+    <Typography as="h2" variant="paragraph">
+      {at < 0 ? (
+        text
+      ) : (
+        <>
+          {text.slice(0, at)}
+          <strong>{courseTitle}</strong>
+          {text.slice(at + courseTitle.length)}
+        </>
+      )}
+    </Typography>
+  );
+}
+
+function OneSession({ title, courseTitle }: UpcomingConference) {
+  const { t } = useTexts();
+  return (
+    <>
+      <Typography as="h2" variant="title3">
+        {title}
+      </Typography>
+      <Divider margin="md" color="grey" />
+      <Typography as="p" variant="subtext" color="textMuted">
+        {t('types.course')}
+      </Typography>
+      <Typography as="p">{courseTitle}</Typography>
+    </>
+  );
+}
+
+/** Announces upcoming live sessions on the home screen, once for each reply of the back end. */
+export function UpcomingConferenceDialog() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const isHome = useMainRoute().routeName === 'home';
+  const items = useSelector(conferenceSelectors.getUpcoming);
+  const course = useSelector(findOpenCourse);
+  const [closed, setClosed] = useState<UpcomingConference[]>();
+  const isOpen = isHome && Boolean(course) && closed !== items;
+
+  useEffect(() => {
+    if (!isOpen) return;
+    return () => void setTimeout(() => dispatch(conferenceActions.clearUpcomingConferences()), LEAVING_TIME);
+  }, [isOpen, dispatch]);
+
+  const group = items.filter(({ courseId }) => courseId === course?.id);
+  const [first] = group;
+  const isAlone = group.length === 1;
+  const markAsSeen = () => {
+    for (const { id, courseVersionNumber } of group) {
+      dispatch(lessonActions.updateLessonOpened(id, courseVersionNumber));
+    }
+  };
+  const dismiss = () => {
+    markAsSeen();
+    setClosed(items);
+  };
+  const view = () => {
+    setClosed(items);
+    if (isAlone && first) {
+      __router.navigate('conference', { id: first.id });
+    } else if (course) {
+      markAsSeen();
+      __router.navigate('course', { id: course.id });
+    }
+  };
+
+  const { image } = course?.brandingImage ? getBrandingStyleObject(course).background : {};
+  return (
+    <SmallDialog
+      isOpen={isOpen}
+      isClosable={false}
+      usePortal={false}
+      dialogWrapperStyle={{ zIndex: appTheme.zIndex.CONFERENCE }}
+      aria-label={t('virtual-classrooms.upcomingSession')}
+      testId="upcoming-conference-dialog"
+    >
+      {image && <div className={banner} style={{ backgroundImage: image } as CSSProperties} />}
+      <Typography as="p" variant="subtext" color="textMuted">
+        {t('virtual-classrooms.upcomingSession')}
+      </Typography>
+      {isAlone && first ? <OneSession {...first} /> : <SeveralSessions courseTitle={course?.title ?? ''} />}
+      <Button type="button" variant="light" size="lg" className={viewDetails} onClick={view}>
+        {t('virtual-classrooms.viewDetails')}
+      </Button>
+      <DialogActionButton variant="transparent" onClick={dismiss}>
+        {t('common.dismiss')}
+      </DialogActionButton>
+    </SmallDialog>
+  );
+}

@@ -1,0 +1,27 @@
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { all, put, select, takeEvery } from '@/core/store/effects';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { getLessonProgress } from '@/courseware/lessons/records';
+import { markAsOpened, syncCourse } from '../activities/workflows';
+import { conferenceActions } from './actions';
+import { conferenceSelectors } from './selectors';
+
+export function* openConference(id: string) {
+  const isKnown = Boolean(yield* select(conferenceSelectors.makeGetConference(id)));
+  const [, outcome] = yield* all([
+    waitForOutcome(lessonActions.fetchLessonsProgress([id])),
+    waitForOutcome(conferenceActions.fetchConference(id, { showLoading: !isKnown })),
+  ]);
+  if (getLessonProgress(id, yield* select())) yield* put(conferenceActions.markConferenceCompleted(id));
+  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload, 'Conference');
+}
+
+function* fetchUpcomingProgress({ payload }: ReturnType<typeof conferenceActions.fetchUpcomingConferencesSuccess>) {
+  const ids = payload.items.map(({ id }) => id);
+  if (ids.length) yield* put(lessonActions.fetchLessonsProgress(ids));
+}
+
+export function* conferenceWatchers() {
+  yield* takeEvery(conferenceActions.fetchConferenceSuccess, syncCourse);
+  yield* takeEvery(conferenceActions.fetchUpcomingConferencesSuccess, fetchUpcomingProgress);
+}
