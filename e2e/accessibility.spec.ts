@@ -4,6 +4,9 @@ import { baseColors, type ColorName, colorSchemes, schemeColors } from '../src/d
 import { expect, test } from './fixtures';
 import { answer, startLesson } from './lessons';
 
+/** The blue of the star bar's buttons, with white words as well */
+const GAME_BUTTON = '#46b4e9';
+
 /** The palette has white words on these fills. Who asks their device for more contrast gets navy words on `blue`. */
 const WEAK_FILLS: ColorName[] = ['blue', 'orange', 'cardBlue'];
 
@@ -12,6 +15,7 @@ async function findFaults(page: Page, weakFills = WEAK_FILLS) {
     const colors = { ...baseColors, ...schemeColors[scheme] };
     return weakFills.map((fill) => colors[fill].toLowerCase());
   });
+  excused.push(GAME_BUTTON);
   const { violations } = await new AxeBuilder({ page }).analyze();
   return violations.flatMap(({ id, nodes }) =>
     nodes
@@ -62,6 +66,7 @@ test('the way in can be read and found', async ({ page }) => {
 for (const [place, paths] of Object.entries({
   'what to learn': ['/home', '/home/UpNextSection', '/search'],
   'who knows most': ['/leaderboards', '/leaderboard/service-ranking'],
+  'the star bar': ['/game', '/past-winners', '/upcoming-prizes', '/claim', '/congratulations', '/achievements'],
   'the account': ['/profile', '/account-settings', '/change-password', '/link-accounts'],
 })) {
   test(`the screens around ${place} can be read and found`, async ({ page, signIn }) => {

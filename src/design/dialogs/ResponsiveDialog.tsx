@@ -4,7 +4,7 @@ import { Dialog, type DialogProps } from './Dialog';
 
 type ResponsiveDialogProps = Pick<
   DialogProps,
-  'isOpen' | 'useBackdrop' | 'usePortal' | 'dialogWrapperStyle' | 'aria-label' | 'children'
+  'isOpen' | 'useBackdrop' | 'usePortal' | 'dialogWrapperStyle' | 'testId' | 'aria-label' | 'children'
 > & { handleClose?: () => void };
 
 /** A panel in the middle of a wide window; on a narrow one it takes the whole screen. */

@@ -1,6 +1,7 @@
 import type { AnimationItem, LottiePlayer } from 'lottie-web';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { wantsLessMotion } from '../motion/lessMotion';
 
 type LottieProps = {
   /** A document in the format of the animation player. */
@@ -14,8 +15,6 @@ type LottieProps = {
 
 const loadPlayer = async (): Promise<LottiePlayer> => (await import('lottie-web/build/player/lottie_light')).default;
 
-const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 /** A drawing that moves. Its player loads when the first one shows. */
 export function Lottie({ data, autoplay, loop = false, play, className }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);
@@ -27,12 +26,12 @@ export function Lottie({ data, autoplay, loop = false, play, className }: Lottie
       container: container.current,
       renderer: 'svg',
       loop,
-      autoplay: Boolean(play || autoplay) && !isStill(),
+      autoplay: Boolean(play || autoplay) && !wantsLessMotion(),
       // The player writes into it, and the same drawing may show twice.
       animationData: structuredClone(data),
     });
     // What plays once leads to its last picture.
-    if (isStill()) animation.current.goToAndStop(loop ? 0 : animation.current.totalFrames - 1, true);
+    if (wantsLessMotion()) animation.current.goToAndStop(loop ? 0 : animation.current.totalFrames - 1, true);
   });
 
   useEffect(() => {
@@ -50,7 +49,7 @@ export function Lottie({ data, autoplay, loop = false, play, className }: Lottie
   }, []);
 
   useEffect(() => {
-    if (play && !isStill()) animation.current?.play();
+    if (play && !wantsLessMotion()) animation.current?.play();
   }, [play]);
 
   return <div ref={container} className={className} />;

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
+import { wantsLessMotion } from './lessMotion';
 
 /** Counts from 0 up to the value in a second, after `delay` milliseconds. */
 export function useCountUp(value: number, delay: number): number {
-  const [isStill] = useState(() => matchMedia('(prefers-reduced-motion: reduce)').matches);
+  const [isStill] = useState(wantsLessMotion);
   const [count, setCount] = useState(0);
   useEffect(() => {
     if (isStill) return;

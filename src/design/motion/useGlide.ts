@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
+import { wantsLessMotion } from './lessMotion';
 
 const lastPlaces = new Map<string, DOMRect>();
 
@@ -13,8 +14,7 @@ export function useGlide<T extends HTMLElement>(name: string) {
     if (!element) return;
     const here = element.getBoundingClientRect();
     const before = lastPlaces.get(name);
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    if (before && !isCalm) {
+    if (before && !wantsLessMotion()) {
       const from = `translate(${before.left - here.left}px, ${before.top - here.top}px)`;
       element.animate?.([{ transform: from }, { transform: 'none' }], { duration: 250, easing: 'ease-in-out' });
     }

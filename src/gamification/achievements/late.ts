@@ -1,6 +1,9 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put } from '@/core/store/effects';
+import { trackingPlan } from '@/core/tracking/tracking';
 import { titled, to } from '@/session/routeParts';
+import { customAchievementActions } from './actions';
 import { customAchievementsReducer } from './reducer';
 import { customAchievementWatchers } from './workflows';
 
@@ -10,9 +13,13 @@ export const watchers = [customAchievementWatchers];
 
 export const routes = [
   route('achievements', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Achievements'), 'Achievements'),
     stackIndex: 1,
     viewLayout: titled('achievements.title'),
     parent: to('profile'),
+    *load() {
+      yield* put(customAchievementActions.fetchCustomAchievementsList());
+      trackingPlan.achievementsViewed();
+    },
   }),
 ] as const;

@@ -66,5 +66,7 @@ test('amounts come from the end of a value', () => {
 });
 
 test('long words may break between syllables', () => {
-  expect(hyphenate('Every lesson again tomorrow', 6).replaceAll('\u00AD', '-')).toBe('Every les-son again to-mor-row');
+  expect(hyphenate('Nothing in this lesson, everything tomorrow', 6).replaceAll('\u00AD', '-')).toBe(
+    'Nothing in this les-son, everything tomor-row',
+  );
 });

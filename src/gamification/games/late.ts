@@ -1,8 +1,9 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put } from '@/core/store/effects';
-import { Upcoming } from '@/design/feedback/Upcoming';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
 import { gameActions } from './actions';
+import { ClaimScreen } from './claim/claimScreen';
 import { gameReducer } from './reducer';
 import { gameWatchers } from './workflows';
 
@@ -12,7 +13,7 @@ export const watchers = [gameWatchers];
 
 export const routes = [
   route('game', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Game'), 'Game'),
     stackIndex: withNewNavbar(1, 0),
     viewLayout: titled('game.title'),
     parent: toProfile,
@@ -21,17 +22,21 @@ export const routes = [
     },
   }),
   route('pastWinners', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./prizes/PastWinners'), 'PastWinners'),
     stackIndex: 1,
     viewLayout: titled('past-winners.title'),
     parent: to('game'),
   }),
   route('upcomingPrizes', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./prizes/UpcomingPrizes'), 'UpcomingPrizes'),
     stackIndex: 1,
     viewLayout: titled('upcoming-prizes.title'),
     parent: to('game'),
   }),
-  route('claim', { component: Upcoming, stackIndex: 0, locked: true }),
-  route('congratulations', { component: Upcoming, stackIndex: 0, locked: true }),
+  route('claim', { component: ClaimScreen, stackIndex: 0, locked: true }),
+  route('congratulations', {
+    component: lazyWithRetry(() => import('./claim/Congratulations'), 'Congratulations'),
+    stackIndex: 0,
+    locked: true,
+  }),
 ] as const;

@@ -27,7 +27,11 @@ export const getFormattedValue = (prize: Pick<Prize, 'value'>): string => format
 export const getWinnerRoundValue = ({ prize }: PrizeWinner['round']): number =>
   Number(prize?.fields?.value?.value || 0);
 
-export const getFormattedRoundValue = (round: PrizeWinner['round']): string => format(getWinnerRoundValue(round));
+/** What is worth nothing has no label. */
+const labelFor = (value: number) => (value > 0 ? format(value) : undefined);
+
+export const getPriceLabel = (prize: Pick<Prize, 'value'>) => labelFor(Number(getNumericValue(prize)));
+export const getWinnerPriceLabel = (round: PrizeWinner['round']) => labelFor(getWinnerRoundValue(round));
 
 /** What a reminder for this time says; nothing without prizes. */
 export function getNotification({ nextTime }: { nextTime: Date }): { title: string; text: string } | undefined {
@@ -41,13 +45,11 @@ export function getNotification({ nextTime }: { nextTime: Date }): { title: stri
   };
 }
 
-const VOWELS = 'aeiouyáàâäãåæéèêëíìîïóòôöõøœúùûü';
+const VOWELS = 'aeiouáàâäãåæéèêëíìîïóòôöõøœúùûü';
+const CONSONANT = `(?![${VOWELS}])\\p{L}`;
+/** Between two consonants most languages divide a word. An "h" goes with the one before it. */
+const DIVISION = new RegExp(`(?<=\\p{L}[${VOWELS}]${CONSONANT})(?=(?!h)${CONSONANT}[${VOWELS}]\\p{L})`, 'giu');
 
-/** Lets words of so many letters and more break between syllables, where they must. */
-export function hyphenate(text: string, length: number): string {
-  const syllableEnd = new RegExp(
-    `(?<=\\p{L})([${VOWELS}](?:(?![${VOWELS}])\\p{L})?)(?=(?![${VOWELS}])\\p{L}[${VOWELS}]\\p{L})`,
-    'giu',
-  );
-  return text.replace(new RegExp(`\\p{L}{${length},}`, 'gu'), (word) => word.replace(syllableEnd, '$1\u00AD'));
-}
+/** Lets words of so many letters and more break where they may be divided. */
+export const hyphenate = (text: string, length: number): string =>
+  text.replace(new RegExp(`\\p{L}{${length},}`, 'gu'), (word) => word.replace(DIVISION, '\u00AD'));

@@ -5,6 +5,7 @@ import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { userActions } from '@/session/user/actions';
 import { userSelectors } from '@/session/user/selectors';
 import { gameActions } from './actions';
+import { ClaimScreen } from './claim/claimScreen';
 import { gameSelectors } from './selectors';
 
 /** How long a learner may look at what they have won. */
@@ -22,6 +23,8 @@ export function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof 
     trackingPlan.spinAndLoose();
     return;
   }
+  // Should it not load now, the screen itself says so.
+  ClaimScreen.preload().catch(() => undefined);
   yield* delay(JOY);
   yield* put(userActions.winPrize(id));
   // Whoever has gone elsewhere finds the prize in the star bar.

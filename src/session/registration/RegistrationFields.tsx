@@ -1,11 +1,10 @@
-import type { MouseEvent } from 'react';
 import { useField } from 'react-final-form';
-import { externalLinks } from '@/core/device/externalLinks';
 import { Checkbox } from '@/design/controls/Checkbox';
 import { FormField, Label } from '@/design/controls/FormField';
 import { PasswordInput } from '@/design/controls/Input';
 import { SafeHtml } from '@/design/texts/SafeHtml';
 import { type Validator, validators } from '@/design/validators';
+import { openOutside } from '../forms/openOutside';
 import { PasswordStrength } from './PasswordStrength';
 import * as styles from './Register.css';
 import { RegisterTextInput } from './RegisterTextInput';
@@ -48,13 +47,6 @@ const knownToBrowser: Record<string, string> = {
   firstName: 'given-name',
   lastName: 'family-name',
 };
-
-function openOutside(event: MouseEvent) {
-  const link = (event.target as Element).closest('a');
-  if (!link) return;
-  event.preventDefault();
-  externalLinks.openExternalUrl(link.href);
-}
 
 /** One of the fields that the organisation asks for. */
 export function RegistrationFieldInput({ field, isDisabled }: { field: RegistrationField; isDisabled: boolean }) {

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { actionDialogActions } from '@/core/config/actionDialog';
 import type { RootState } from '@/core/store/state';
-import { ErrorDialog } from './ErrorDialog';
+import { ErrorDialog } from '@/design/dialogs/ErrorDialog';
 
 /** The question or notice that any part of the app may open through the store. */
 export function ActionDialog() {

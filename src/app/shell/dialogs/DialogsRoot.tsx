@@ -5,6 +5,7 @@ import { platform } from '@/core/device/platform';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import type { RootState } from '@/core/store/state';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
+import { customAchievementSelectors } from '@/gamification/achievements/selectors';
 import { starSelectors } from '@/gamification/stars/selectors';
 import { sessionSelectors } from '@/session/login/selectors';
 import { logoutSelectors } from '@/session/logout/selectors';
@@ -63,6 +64,10 @@ const overlays: Overlay[] = [
   {
     component: lazyWithRetry(() => import('@/gamification/stars/DailyRewardDialog'), 'DailyRewardDialog'),
     isNeeded: (state) => starSelectors.getNumberOfDailyRewardStars(state) > 0,
+  },
+  {
+    component: lazyWithRetry(() => import('@/gamification/achievements/NewAchievementsPopup'), 'NewAchievementsPopup'),
+    isNeeded: (state) => customAchievementSelectors.getNewCustomAchievements(state).length > 0,
   },
   {
     component: lazyWithRetry(() => import('@/messaging/toast/ToastContainer'), 'ToastContainer'),

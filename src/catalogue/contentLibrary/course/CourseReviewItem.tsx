@@ -1,4 +1,4 @@
-import { formatDistanceToNow } from 'date-fns';
+import { timeAgo } from '@/core/texts/timeAgo';
 import type { CourseReview } from '@/courseware/contentLibrary/actions';
 import { StarRating } from '@/design/controls/StarRating';
 import { StarIcon } from '@/design/icons/icons';
@@ -18,10 +18,6 @@ export function CourseAverageRating({ averageRating, numberOfRatings = 0 }: Cour
   );
 }
 
-/** How long ago, in the learner's language; nothing for a time that isn't one. */
-const ageOf = (time: string) =>
-  Number.isNaN(Date.parse(time)) ? '' : formatDistanceToNow(new Date(time), { addSuffix: true });
-
 export const CourseReviewItem = ({ userReview: { rating, review, updatedAt } }: { userReview: CourseReview }) => (
   <article className={styles.review}>
     <div className={styles.reviewHead}>
@@ -33,7 +29,7 @@ export const CourseReviewItem = ({ userReview: { rating, review, updatedAt } }: 
         secondaryStarColor="grey"
         secondaryStarOpacity={0.4}
       />
-      <span className={styles.quiet}>{ageOf(updatedAt)}</span>
+      <span className={styles.quiet}>{timeAgo(updatedAt)}</span>
     </div>
     <p className={styles.words}>{review}</p>
   </article>

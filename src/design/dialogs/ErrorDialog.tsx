@@ -1,9 +1,9 @@
 import { useId, useState } from 'react';
 import { pickRandomTranslation } from '@/core/texts/i18n';
 import { useTexts } from '@/core/texts/useTexts';
-import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
-import { Typography } from '@/design/primitives/Typography';
-import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { Typography } from '../primitives/Typography';
+import { WebUiTypography } from '../webUi/WebUiTypography';
+import { DialogActionButton, SmallDialog } from './SmallDialog';
 
 type ErrorDialogProps = {
   open?: boolean;

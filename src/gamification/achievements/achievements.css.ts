@@ -1,0 +1,78 @@
+import { colors } from '@/design/theme/colors';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, rem } from '@/design/theme/theme';
+
+const { mixins, screens, space } = appTheme;
+
+export const card = screenStyle({ maxWidth: 720, marginInline: 'auto' }, 'Achievements__Card');
+export const grid = screenStyle(
+  {
+    display: 'flex',
+    flexWrap: 'wrap',
+    margin: 0,
+    padding: `${space(3)}px ${space(2)}px`,
+    listStyle: 'none',
+  },
+  'AchievementsGrid',
+);
+export const cell = screenStyle(
+  {
+    boxSizing: 'border-box',
+    width: `${100 / 3}%`,
+    '@media': { [`(min-width: ${screens.screenMdMin}px)`]: { width: '25%' } },
+  },
+  'AchievementsGrid__Cell',
+);
+export const tile = screenStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    boxSizing: 'border-box',
+    width: '100%',
+    marginBottom: 20,
+    padding: space(),
+    border: 0,
+    background: 'none',
+    color: colors.text,
+    font: 'inherit',
+    textAlign: 'center',
+    cursor: 'pointer',
+  },
+  'AchievementTile',
+);
+export const icon = screenStyle({ height: 'auto' }, 'AchievementTile__Icon');
+export const title = screenStyle({ ...mixins.wordBreak, maxWidth: '100%' }, 'AchievementTile__Title');
+
+export const detail = screenStyle({ position: 'relative', height: '100%' }, 'AchievementDetail');
+export const close = screenStyle(
+  { position: 'absolute', zIndex: 15, top: space(2), insetInlineEnd: space(2) },
+  'AchievementDetail__Close',
+);
+export const unearned = screenStyle(
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxSizing: 'border-box',
+    height: '100%',
+    paddingTop: 60,
+    background: colors.white,
+    textAlign: 'center',
+  },
+  'UnearnedAchievementDetail',
+);
+export const unearnedIcon = screenStyle(
+  { flex: 'none', width: 156, height: 156, marginBottom: space(5) },
+  'UnearnedAchievementDetail__Icon',
+);
+export const unearnedTitle = screenStyle(
+  { maxWidth: '80%', margin: `0 ${space()}px ${space()}px`, opacity: 0.75 },
+  'UnearnedAchievementDetail__Title',
+);
+export const description = screenStyle(
+  { maxWidth: '80%', margin: `0 ${space()}px 60px`, lineHeight: rem(20) },
+  'UnearnedAchievementDetail__Description',
+);
+export const carousel = screenStyle({ height: '100%' }, 'NewAchievementsCarousel');

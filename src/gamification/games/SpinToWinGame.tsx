@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+import { SoundPlayer } from '@/core/device/soundPlayer';
+import { useTexts } from '@/core/texts/useTexts';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { wantsLessMotion } from '@/design/motion/lessMotion';
+import { classNames } from '@/design/primitives/styleProps';
+import { Typography } from '@/design/primitives/Typography';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
+import { type ChanceGameProps, drawNumber, useEachPlay } from './chanceGames';
+import { reelPictures, sparks } from './drawings/pictures';
+import { PlayButton } from './PlayButton';
+
+const REELS = [0, 1, 2, 3];
+const COUNT = reelPictures.length;
+/** How many pictures stand above the first one again, so that a reel goes round without a seam. Three follow the last. */
+const ABOVE = 4;
+const CYCLES = 4;
+const DURATION = 5000;
+
+const stopTime = (reel: number) => DURATION * (1 - (REELS.length - 1 - reel) / 6);
+
+function shuffledReel(): number[] {
+  const order = [...reelPictures.keys()];
+  for (let i = order.length - 1; i > 0; i -= 1) {
+    const j = drawNumber(i + 1);
+    [order[i], order[j]] = [order[j] as number, order[i] as number];
+  }
+  return [...order.slice(-ABOVE), ...order, ...order.slice(0, 3)];
+}
+
+/** The picture that each reel stops at. Four of the same are for winners. */
+export function drawTargets(hasWon: boolean): number[] {
+  if (hasWon) return REELS.map(() => 0).fill(drawNumber(COUNT));
+  const targets = REELS.map(() => drawNumber(COUNT));
+  const [first = 0] = targets;
+  return targets.every((target) => target === first) ? [...targets.slice(1), (first + 1) % COUNT] : targets;
+}
+
+/** Shows a place of the reel in the middle of the board. The style sheet knows how large a picture is. */
+const showPlace = (place: number) => `translate3d(0, calc(var(--first) - ${place} * var(--step)), 0)`;
+
+/** The same picture, with others above and below it */
+const goRound = (place: number) => ((place - 1) % COUNT) + 1;
+
+const ease = (progress: number) => (progress < 0.5 ? 2 * progress ** 2 : 1 - 2 * (1 - progress) ** 2);
+
+export function SpinToWinGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlaying }: ChanceGameProps) {
+  const { t } = useTexts();
+  const [reels] = useState(() => REELS.map(shuffledReel));
+  const columns = useRef<(HTMLDivElement | null)[]>([]);
+  const places = useRef(REELS.map(() => 1));
+  const [hasEnded, setHasEnded] = useState(false);
+
+  const turnTo = (reel: number, place: number) => {
+    places.current[reel] = goRound(place);
+    const column = columns.current[reel];
+    if (column) column.style.transform = showPlace(goRound(place));
+  };
+
+  useEachPlay(isPlaying, (after) => {
+    const targets = drawTargets(hasWon);
+    const ways = reels.map((pictures, reel) => ({
+      from: places.current[reel] ?? 1,
+      to: CYCLES * COUNT + pictures.indexOf(targets[reel] ?? 0),
+    }));
+    let frame = 0;
+    const finish = () => {
+      cancelAnimationFrame(frame);
+      for (const [reel, { to }] of ways.entries()) turnTo(reel, to);
+      SoundPlayer.play(hasWon ? 'spin-win.mp3' : 'spin-fail.mp3');
+      setHasEnded(true);
+      onDonePlaying();
+    };
+    if (wantsLessMotion()) {
+      finish();
+      return;
+    }
+
+    const start = performance.now();
+    const draw = () => {
+      const elapsed = performance.now() - start;
+      ways.forEach(({ from, to }, reel) => {
+        turnTo(reel, from + (to - from) * ease(Math.min(1, elapsed / stopTime(reel))));
+      });
+      frame = requestAnimationFrame(draw);
+    };
+    draw();
+    SoundPlayer.play('spinning.mp3', true);
+    // Not with the pictures: a page in the background draws none.
+    for (const reel of REELS) after(stopTime(reel), () => SoundPlayer.play('spin-stop.mp3'));
+    after(DURATION, finish);
+    return () => {
+      cancelAnimationFrame(frame);
+      SoundPlayer.stop('spinning.mp3');
+    };
+  });
+
+  const isOver = hasEnded && !isPlaying;
+  const play = () => {
+    trackingPlan.starBarPlay({ game: 'spin_to_win' });
+    onPlay();
+  };
+  return (
+    <>
+      <Typography as="h2" variant="title3" className="game-instruction">
+        {t('spin-to-win.instruction')}
+      </Typography>
+      <div id="spin-to-win" className={classNames('game-content', isOver && hasWon && 'won')}>
+        <div className="reels">
+          {reels.map((pictures, reel) => (
+            <div
+              // biome-ignore lint/suspicious/noArrayIndexKey: a reel is its place
+              key={reel}
+              ref={(element) => {
+                columns.current[reel] = element;
+              }}
+              className="column"
+              style={{ transform: showPlace(1) }}
+            >
+              {pictures.map((picture, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
+                <img key={place} className="image" src={reelPictures[picture]} alt="" />
+              ))}
+            </div>
+          ))}
+        </div>
+        <div className="shade" />
+        <div className="spin-to-win-gloss" />
+        {isOver && hasWon && <img className="sparks" src={sparks} alt="" />}
+      </div>
+      <p role="status" className={visuallyHidden}>
+        {isOver && t(hasWon ? 'image-flip.win' : 'image-flip.loss')}
+      </p>
+      <PlayButton onPlay={play} isWaiting={isWaiting} />
+    </>
+  );
+}

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RequestFailure } from '@/core/requests/errors';
+import type { RootState } from '@/core/store/state';
+import { useTexts } from '@/core/texts/useTexts';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { ErrorDialog } from '@/design/dialogs/ErrorDialog';
+import { SwipeableCarousel } from '@/design/paging/SwipeableCarousel';
+import { starActions } from '../../stars/actions';
+import { useStarBalance } from '../../stars/useStarBalance';
+import { gameActions } from '../actions';
+import { emptyShelf } from '../drawings/pictures';
+import { lotteryApi } from '../lotteryApi';
+import { useUpcomingPrizes } from '../selectors';
+import type { Prize } from '../state';
+import { useUnhurried } from '../useUnhurried';
+import { AuctionItem } from './AuctionItem';
+import { useNow } from './countdown';
+
+/** How many auctions are offered at a time. */
+const OFFERED = 3;
+
+function NoPrizes() {
+  const { t } = useTexts();
+  return (
+    <div className="no-prizes">
+      <img src={emptyShelf} alt="" />
+      <h2>{t('auction.no-prizes.title')}</h2>
+      <small>{t('auction.no-prizes.subtitle')}</small>
+    </div>
+  );
+}
+
+/** Learners bid stars on prizes, once on each. The back end settles who gets them. */
+export function AuctionGame() {
+  const { t } = useTexts();
+  const dispatch = useDispatch();
+  const now = useNow();
+  const upcoming = useUpcomingPrizes().slice(0, OFFERED);
+  const starsBalance = useStarBalance().balance;
+  const bids = useSelector(({ user }: RootState) => user.bids) ?? {};
+  const [current, setCurrent] = useState(0);
+  // While a bid is made, the prizes stay as they are: none may take the place of the one that is bid on.
+  const [held, setHeld] = useState<Prize[]>();
+  const [bidValue, setBidValue] = useState(0);
+  const [error, setError] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
+  const prizes = held ?? upcoming;
+  const isBidding = held !== undefined;
+
+  const resetBid = () => {
+    setBidValue(0);
+    setHeld(undefined);
+  };
+  const makeBid = () => {
+    trackingPlan.starBarPlay({ game: 'star_bids' });
+    setBidValue(0);
+    setHeld(upcoming);
+  };
+
+  const [submitBid, isSending] = useUnhurried(async ({ prizeId, auctionId }: Prize) => {
+    if (!bidValue || !auctionId) return;
+    if (starsBalance < bidValue) {
+      setError({ isOpen: true });
+      return;
+    }
+    try {
+      const bid = await lotteryApi.playAuction(prizeId, auctionId, bidValue);
+      dispatch(starActions.spendStars(bid.numberOfStarsBid));
+      dispatch(gameActions.bidOnAuction({ auctionId: bid.auctionId, stars: bid.numberOfStarsBid }));
+    } catch (failure) {
+      const isSecond = (failure as RequestFailure).errorResponse?.message === 'user-has-already-bid';
+      setError({ isOpen: true, message: isSecond ? t('auction.user-has-already-bid') : undefined });
+      // Where only the reply was lost, the bid has counted.
+      dispatch(starActions.fetchStarBalance());
+    }
+    resetBid();
+  });
+
+  const bidding = {
+    ...{ bidValue, starsBalance, bids, isSending },
+    onMakeBid: makeBid,
+    onChangeBidAmount: (value: number) => setBidValue(Math.min(Math.max(value, 0), starsBalance)),
+    onSubmitBid: submitBid,
+    onResetBid: resetBid,
+  };
+  return (
+    <div id="auction-game">
+      {prizes.length ? (
+        <>
+          <p className="auction-instruction">{t('auction.instruction')}</p>
+          <SwipeableCarousel
+            className="auction-items"
+            showDots
+            dotsColor="fixedWhite"
+            dotsSize="sm"
+            hideArrows
+            showFullContent
+            disabled={isBidding}
+            onBeforeNextSlide={(index) => {
+              setCurrent(index);
+              if (!isSending) resetBid();
+            }}
+          >
+            {prizes.map((prize, index) => (
+              <AuctionItem
+                key={`${prize.auctionId}${prize.name}`}
+                prize={prize}
+                now={now}
+                isChosen={isBidding && index === current}
+                {...bidding}
+              />
+            ))}
+          </SwipeableCarousel>
+        </>
+      ) : (
+        <NoPrizes />
+      )}
+      <ErrorDialog
+        open={error.isOpen}
+        message={error.message}
+        onConfirm={() => setError({ ...error, isOpen: false })}
+      />
+    </div>
+  );
+}

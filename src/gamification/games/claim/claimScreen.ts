@@ -1,0 +1,3 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+
+export const ClaimScreen = lazyWithRetry(() => import('./Claim'), 'Claim');
