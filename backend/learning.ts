@@ -38,9 +38,9 @@ type RecordType = LearningRecord['type'];
 const isOfLesson = withTexts('attempt', 'lesson_id', 'course_id');
 const isOfQuiz = withTexts('attempt', 'quiz_id');
 const isOfRun: Check<object> = (value) => isOfLesson(value) || isOfQuiz(value);
-const isView = withFields({ name: isText, duration: isNumber });
+const isView = withFields({ duration: isNumber });
 
-/** What each record has to say, so that it can be counted. */
+/** The fields without which a record can't be counted. */
 const needs: Record<RecordType, Check<object>> = {
   slide: isOfRun,
   // Screens are looked at, too.

@@ -8,7 +8,7 @@ async function openAgain(page: Page, address = page.url()): Promise<Page> {
   return next;
 }
 
-/** What can become of a tab. Brings the one in which the learner goes on. */
+/** What can happen to a tab. Each returns the tab in which the learner goes on. */
 const fates: Record<string, (page: Page) => Promise<Page>> = {
   reloaded: (page) => page.reload().then(() => page),
   closed: (page) => page.close().then(() => openAgain(page)),
@@ -44,7 +44,7 @@ for (const [fate, befall] of Object.entries(fates)) {
     await befallTab();
     await answer();
     await befallTab();
-    // The closing card counts only together with the slide before it.
+    // The lesson goes on one slide before its closing card, so the question is asked again.
     await answer();
     await goOn(tabs[0] as Page);
     await expect(slide().getByRole('button', { name: 'Exit Lesson' })).toBeVisible();

@@ -13,7 +13,7 @@ export class EventBus<Events extends object> {
     signal?: AbortSignal,
   ): () => void {
     const listeners = this.listeners.get(name) ?? new Set();
-    // Its own function, so that whoever stops it stops no other.
+    // A function of its own, so that the same listener can be added twice and stopped once.
     const hear: Listener = (payload) => listener(payload);
     const stop = () => void listeners.delete(hear);
     if (signal?.aborted) return stop;
@@ -22,7 +22,7 @@ export class EventBus<Events extends object> {
     return stop;
   }
 
-  /** Everybody hears of it, also when one of them fails. Then that failure goes to the caller. */
+  /** Calls every listener, even if one of them throws. The first error is thrown afterwards. */
   emit<Name extends keyof Events>(name: Name, ...[payload]: PayloadOf<Events, Name>): void {
     const failures: unknown[] = [];
     for (const listener of [...(this.listeners.get(name) ?? [])]) {

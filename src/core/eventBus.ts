@@ -1,8 +1,8 @@
 import { EventBus } from '@slides/EventBus';
 
 /**
- * What parts of the app that do not know each other tell on the bus, by name, with its payload. The core knows no
- * feature: whoever hears of something, or tells it, adds it beside that code:
+ * The events of the bus, with their payloads. It connects parts of the app that do not import each other. The core knows
+ * no feature, so each event is declared beside the code that sends it or listens to it:
  *
  *     declare module '@/core/eventBus' {
  *       interface AppEvents {

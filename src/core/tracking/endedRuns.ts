@@ -5,7 +5,7 @@ export type RunResult = Pick<AttemptRecord, 'attempt' | 'score' | 'successful'>;
 
 const KEY = 'ended-runs';
 
-/** Back ends take a while to forget a run that has ended. */
+/** Enough for the time until the back end no longer lists a run as open. */
 const KEPT = 50;
 
 function read(): RunResult[] {
@@ -18,8 +18,8 @@ function read(): RunResult[] {
 }
 
 /**
- * The results of the last runs that ended on this device, in whichever tab. They outlast their records, which leave the
- * queue: what still waits there, or an open attempt in the back end's reply, would begin the same run again.
+ * The results of the last runs that ended on this device, shared by all tabs. Without them a run could be continued and
+ * end a second time: the back end may still list it as open, or another tab may still play it.
  */
 export const endedRuns = {
   find: (id: string): RunResult | undefined => read().find(({ attempt }) => attempt === id),

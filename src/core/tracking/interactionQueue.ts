@@ -137,7 +137,7 @@ export const interactionQueue = {
       .filter((record): record is RecordOf<Type> => (types as string[]).includes(record.type))
       .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0)),
 
-  /** What came of a run that has ended on this device, in whichever tab. */
+  /** The result of a run, if it has ended on this device, in this tab or another. */
   findResult: (run: string): RunResult | undefined =>
     interactionQueue.getUnsent('attempt').find(({ attempt }) => attempt === run) ?? endedRuns.find(run),
 

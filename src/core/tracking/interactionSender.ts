@@ -29,8 +29,8 @@ export function getOwner(): QueueOwner | undefined {
 export const getQueueToken = (): AuthToken | undefined => requestSession.getToken?.(__store.getState());
 
 /**
- * Brings the ids of the records that the back end has taken. Something else may answer in its place, such as the sign-in
- * page of a public network: that is a lost line.
+ * Brings the ids of the records that the back end has taken. A reply without a list doesn't come from the back end, but
+ * for example from a public network that wants a sign-in: it counts as a lost connection.
  */
 export async function postRecords(batch: InteractionQueueElement[], token: AuthToken): Promise<string[]> {
   const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost }));

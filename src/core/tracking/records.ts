@@ -6,12 +6,12 @@ export type LessonRun = {
   lesson_title: string;
   course_id: string;
   courseVersionNumber: number;
-  /** By the time of the record. */
+  /** Whether the lesson was already completed when the record was made. */
   already_completed: boolean;
   attempt: string;
 };
 
-/** What every record says of the quiz that was played. Its slides come from lessons, and know theirs. */
+/** What every record says of the quiz that was played. */
 export type QuizRun = { quiz_id: string; attempt: string; is_lesson?: false };
 
 /** The stars of one slide, and how many of them an answer has brought. */
@@ -27,17 +27,17 @@ export type StarConfiguration = {
 export type SlideRecord = {
   type: 'slide';
   user_external_identifier: string;
-  /** What it counts for in the lesson's score. */
+  /** How much of the slide's weight the answer has earned. */
   weightedScore?: number;
   starsRewarded?: StarConfiguration;
 } & (Omit<PlayerInteraction, 'type' | keyof QuizRun> | SurveyAnswer) &
   ((LessonRun & { is_lesson: true; lesson_external_identifier?: string }) | QuizRun);
 
 /** How long the learner looked at a screen, or at a slide. */
-export type ViewRecord = { type: 'view'; name: string; duration: number } & (
-  | { id?: undefined }
-  | (SlideViewReport & LessonRun & { progress: number })
-  | (SlideViewReport & QuizRun & { lesson_title: string; already_completed: false })
+export type ViewRecord = { type: 'view' } & (
+  | { id?: undefined; name: string; duration: number }
+  | (SlideViewReport & LessonRun & { name: string; progress: number })
+  | (SlideViewReport & QuizRun & { lesson_title: string; already_completed: boolean })
 );
 
 /** The result of a run through a lesson. */
@@ -104,7 +104,7 @@ export type EventRecord = {
   lessonsCompleted?: number;
 };
 
-/** A learner has come, with this device. */
+/** A learner has opened the app on this device. */
 export type VisitRecord = {
   type: 'visit';
   userId: string;
@@ -143,7 +143,7 @@ export function interactionKindOf(record: LearningRecord): InteractionKind {
   return record.game ? 'game' : 'slide';
 }
 
-/** Without these the next progress that is loaded would undo what the learner has just reached. */
+/** These are sent first: until the back end has them, the progress it sends would undo what the learner has reached. */
 const importantEvents = ['lesson-unlocked', 'course-completed', 'course-unlocked', 'reset-course-completion'];
 
 export const isImportantInteraction = (record: LearningRecord): boolean =>

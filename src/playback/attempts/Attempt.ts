@@ -15,7 +15,7 @@ export class Attempt {
   protected _successful?: boolean;
   protected readonly _interactions: Map<string, AttemptSlide>;
   protected readonly _views: SlideViewReport[] = [];
-  private readonly recorded = new AbortController();
+  protected readonly recorded = new AbortController();
 
   constructor(
     protected readonly _slides: Slide[],
@@ -34,7 +34,7 @@ export class Attempt {
   }
 
   recordInteraction(interaction: PlayerEvents['interaction']): void {
-    // Answers to a survey, and what slides remember, are no part of the result.
+    // Survey answers and the states of slides have no id: they don't count for the result.
     if (!('id' in interaction)) return;
     const { id, playedSound, correct } = interaction;
     this._interactions.set(id, interaction);

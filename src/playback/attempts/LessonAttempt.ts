@@ -128,7 +128,7 @@ export class LessonAttempt extends Attempt {
     this._successful = isGoodEnough && this.areRequiredPackagesCompleted();
     interactionTracker.trackAttemptInteraction({
       type: 'attempt',
-      // Sent from two tabs or devices, it still counts once.
+      // The back end takes each id once, so a run that ends in two tabs or on two devices has one result.
       ClientId: this.attemptId,
       started_timestamp: startedAt,
       ended_timestamp: endedAt,

@@ -8,7 +8,7 @@ import { starRewardRules } from '@/courseware/slideProgress/starRewardRules';
 
 declare module '@/core/eventBus' {
   interface AppEvents {
-    /** An answer may bring stars. */
+    /** An answer that may bring stars. */
     star: SlideRecord & { starsRewarded: StarConfiguration };
   }
 }

@@ -5,7 +5,7 @@ import { call, put, select, takeLatest } from '@/core/store/effects';
 import { interactionQueue, type WaitLimits } from '@/core/tracking/interactionQueue';
 import { interactionActions } from './actions';
 
-/** The result has left with the closing card: often there is nothing more to wait for. */
+/** No minimum: the result was sent when the closing card showed, so often nothing is left to wait for. */
 const LIMITS: WaitLimits = { timeout: 30_000, minimum: 0 };
 
 const steps = [

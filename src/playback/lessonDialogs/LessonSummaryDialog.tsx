@@ -204,7 +204,7 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
       aria-label={t('lesson-summary.what-you-learned')}
       testId="lesson-summary"
     >
-      {/* Nothing shows that the next moment takes back. */}
+      {/* While a save may still be short, neither: the result would be replaced by "Saving" a moment later. */}
       {saving ? isSavingLong && <SavingPanel /> : error ? <SavingErrorPanel /> : result}
     </Dialog>
   );

@@ -15,7 +15,7 @@ import { goToLoginRedirect } from './redirect';
 
 const SYNC_TRIES = 5;
 
-/** A device that takes longer to keep the session keeps nobody waiting. */
+/** How long a sign-in waits at most until the session is stored on the device. */
 const SAVING_TIME = 5000;
 
 /** Whether the learner's record has arrived, from whichever request. */
@@ -43,7 +43,7 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
     return false;
   }
   yield* call(prepareForLearner);
-  // Whoever closes the page from here on stays signed in.
+  // Home must not show before the session is stored: a reload would sign the learner out.
   __persistedStore.persist();
   yield* race({ isSaved: call(__persistedStore.flush), isLate: delay(SAVING_TIME) });
   const user = yield* select(userSelectors.getUser);

@@ -1,18 +1,22 @@
 import { isRefusal, type RequestFailure } from '@/core/requests/errors';
+import { requestSession } from '@/core/requests/requestSession';
+import { __store } from '@/core/store/createAppStore';
 import { type CommentIds, socialLearningApi } from './socialLearningApi';
 
 const TRIES = 3;
 const PAUSE = 1000;
 
-/** What the learner wants, of the comments whose like is on its way. */
+const getLearner = () => requestSession.getId(__store.getState());
+
+/** By comment id, what the learner wants last. Only while a request for it is under way. */
 const wanted = new Map<string, boolean>();
 
-/** What lists that arrive meanwhile can't know. */
+/** For comments that are loaded meanwhile: the reply may not know of the like yet. */
 export const likeOnItsWay = (commentId: string): boolean | undefined => wanted.get(commentId);
 
 /**
- * Likes a comment, or takes that back: one request at a time, until the back end has what the learner wanted last. Only
- * where that fails does it bring what the back end has instead.
+ * Likes or unlikes a comment. Sends one request at a time for each comment, until the back end has what the learner wants
+ * last. Returns nothing if that succeeds or an earlier call takes care of it, else what the back end has instead.
  */
 export async function keepLike(ids: CommentIds, isLiked: boolean): Promise<boolean | undefined> {
   const { commentId } = ids;
@@ -20,9 +24,10 @@ export async function keepLike(ids: CommentIds, isLiked: boolean): Promise<boole
   wanted.set(commentId, isLiked);
   if (isUnderWay) return undefined;
 
-  // Not known once a request is lost: it may have arrived.
+  // Undefined after a lost connection, since the request may have arrived all the same.
   let stored: boolean | undefined = !isLiked;
-  for (let tries = 1; wanted.get(commentId) !== stored; ) {
+  const learner = getLearner();
+  for (let tries = 1; wanted.get(commentId) !== stored && getLearner() === learner; ) {
     const next = wanted.get(commentId);
     try {
       await (next ? socialLearningApi.addLike(ids) : socialLearningApi.disLike(ids));
