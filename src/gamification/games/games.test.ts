@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
@@ -51,7 +51,7 @@ test('only who may win prizes asks for the game, and does with every sync', asyn
 });
 
 test('amounts come from the end of a value', () => {
-  globalThis.__l10n = { t: () => '$' } as never;
+  vi.stubGlobal('__l10n', { t: () => '$' });
   const values = ['Voucher $25.50', 'Lunch 12', 'A day off', undefined];
   expect(values.map((value) => getFormattedValue({ value }))).toEqual([
     '<sup>$</sup>25<sup>50</sup>',
