@@ -48,7 +48,7 @@ test('a locked card says why, and leads nowhere', async ({ page, signIn }) => {
 
 test('a learner without anything to learn is told so', async ({ page, signIn, backend }) => {
   const { username } = await signIn();
-  for (const path of ['/api/course-collections/sync', '/api/playlists/sync']) {
+  for (const path of ['/api/course-collections/sync', '/api/playlists/sync', '/api/rapid-refresh/sessions']) {
     await backend.set({ path, username, body: nothing });
   }
   await page.setViewportSize(phone);

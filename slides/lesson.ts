@@ -51,6 +51,9 @@ export interface SlideMetadata<Text = string> {
   /** The slide whose engine made this one, and the kind of engine. */
   oskvarId?: string;
   oskvarType?: string;
+  /** Where a slide of a quiz comes from. */
+  lessonId?: string;
+  courseId?: string;
 }
 
 export interface Slide<Data = SlideData> {

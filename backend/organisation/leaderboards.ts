@@ -8,7 +8,7 @@ export type SampleLeaderboard = {
   type: LeaderboardType;
   name: string;
   endDate?: string;
-  /** What counts for the learner: the best scores of this course's lessons. */
+  /** What counts for the learner: the best scores of this course's lessons, or the best session of its quiz. */
   courseId: string;
   learners: Entry[];
   /** The first is the learner's own. */
@@ -51,7 +51,7 @@ export const leaderboards: SampleLeaderboard[] = [
     name: 'Quick on your feet',
     endDate: daysFromNow(0),
     courseId: 'service',
-    learners: learners(900, 860, 850, 700, 640),
+    learners: learners(590, 540, 480, 430, 395, 310, 180),
     teams: [],
   },
   {

@@ -55,6 +55,7 @@ export const routes = paths(({ get, post }) => {
     HomeSectionType.BrainBoostCard,
     HomeSectionType.UpNextSection,
     HomeSectionType.CoursesInProgressSection,
+    HomeSectionType.RapidRefreshSection,
     HomeSectionType.CoursesAndCourseCollectionsSection,
     HomeSectionType.PlaylistsSection,
     HomeSectionType.CourseCollectionsSection,

@@ -5,6 +5,7 @@ import type { Learner } from '../learners';
 import { learningOf } from '../learning';
 import { leaderboards, type SampleLeaderboard } from '../organisation/leaderboards';
 import { paths } from '../paths';
+import { playedSessions } from '../rapidRefreshes';
 import { refusal } from '../refusal';
 
 type Standing = Pick<LeaderboardParticipant, 'participantId' | 'participantName' | 'totalScore' | 'isMe'> & {
@@ -22,17 +23,23 @@ function rank(type: LeaderboardParticipant['type'], standings: Standing[]): Lead
     }));
 }
 
-function standingOf(learner: Learner, courseId: string): Standing {
-  const { progress } = learningOf(learner);
-  const scores = (findCourse(courseId)?.lessons ?? []).flatMap(({ id }) => progress[id]?.bestScore ?? []);
-  const { id, firstName, lastName } = learner.user;
+function standingOf({ user }: Learner, scores: number[]): Standing {
   return {
-    participantId: id,
-    participantName: `${firstName} ${lastName}`,
+    participantId: user.id,
+    participantName: `${user.firstName} ${user.lastName}`,
     totalScore: scores.reduce((sum, score) => sum + score, 0),
     isMe: true,
     isNotAttempted: !scores.length,
   };
+}
+
+function scoresOf(learner: Learner, { type, courseId }: SampleLeaderboard): number[] {
+  if (type === LeaderboardType.RapidRefresher) {
+    const points = playedSessions(learner, courseId).map((session) => session.points);
+    return points.length ? [Math.max(...points)] : [];
+  }
+  const { progress } = learningOf(learner);
+  return (findCourse(courseId)?.lessons ?? []).flatMap(({ id }) => progress[id]?.bestScore ?? []);
 }
 
 const others = (entries: [name: string, score: number][], isMine = (_index: number) => false): Standing[] =>
@@ -40,13 +47,17 @@ const others = (entries: [name: string, score: number][], isMine = (_index: numb
     ...{ participantId: participantName, participantName, totalScore, isMe: isMine(i) },
   }));
 
-const rankings = (learner: Learner, { type, courseId, learners, teams }: SampleLeaderboard) => [
-  ...(type === LeaderboardType.Group ? [] : rank('individual', [...others(learners), standingOf(learner, courseId)])),
-  ...rank(
-    'group',
-    others(teams, (index) => index === 0),
-  ),
-];
+function rankings(learner: Learner, leaderboard: SampleLeaderboard): LeaderboardParticipant[] {
+  const { type, learners, teams } = leaderboard;
+  const own = standingOf(learner, scoresOf(learner, leaderboard));
+  return [
+    ...(type === LeaderboardType.Group ? [] : rank('individual', [...others(learners), own])),
+    ...rank(
+      'group',
+      others(teams, (index) => index === 0),
+    ),
+  ];
+}
 
 export const routes = paths(({ get }) => {
   get('leaderboardsV2', () => leaderboards.map(({ id, type, name, endDate }) => ({ id, type, name, endDate })));
@@ -62,7 +73,8 @@ export const routes = paths(({ get }) => {
       rankings: rankings(c.get('learner'), leaderboard),
     };
   });
-  get('rapidRefreshLeaderboard', (c, courseId) =>
-    rank('individual', [...others(leaderboards[0]?.learners ?? []), standingOf(c.get('learner'), courseId)]),
-  );
+  get('rapidRefreshLeaderboard', (c, courseId) => {
+    const leaderboard = leaderboards.find(({ type }) => type === LeaderboardType.RapidRefresher);
+    return leaderboard ? rankings(c.get('learner'), { ...leaderboard, courseId }) : [];
+  });
 });

@@ -31,6 +31,8 @@ export const routes = new Hono()
   )
   .get('/cdn/images/rosette.svg', drawing('backend/media/rosette.svg'))
   .get('/cdn/images/example-stores.svg', drawing('backend/media/example-stores.svg'))
+  // Quizzes without a logo of their own show this.
+  .get('/cdn/media/image/upload/:version/rapid-refresh/:name', drawing('backend/media/example-stores.svg'))
   .get('/cdn/images/posters/winter.svg', drawing('backend/media/winter.svg'))
   .get('/cdn/images/posters/summer-party.svg', drawing('backend/media/summer-party.svg'))
   .get('/cdn/images/covers/:look/:title', (c) => {

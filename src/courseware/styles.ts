@@ -10,7 +10,7 @@ export type StyleObject = { text: string; background: { color?: string; image?: 
 
 /** For whatever has no colours of its own. */
 export const DEFAULT_TEXT_COLOR = 'white';
-const DEFAULT_BACKGROUND_COLOR = '#46B4E9';
+export const DEFAULT_BACKGROUND_COLOR = '#46B4E9';
 
 type Branded = Pick<CourseCollection | Course, 'brandingImage' | 'brandingTextColor' | 'colors'>;
 

@@ -1,9 +1,10 @@
 import { configActions } from '@/core/config/actions';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
+import { waitUntilLeft } from '@/core/router/leaving';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
 import { type EnteredParams, getEnteredAction } from '@/core/router/records';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
-import { call, delay, put, race, select, take, takeEvery } from '@/core/store/effects';
+import { call, delay, put, race, select, takeEvery } from '@/core/store/effects';
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
 import { userActions } from '@/session/user/actions';
@@ -24,18 +25,6 @@ function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScre
   if (courseOnly !== undefined) yield* put(configActions.setRestrictToCourseScreen(courseOnly));
   if (lessonOnly !== undefined) yield* put(configActions.setRestrictToLessonScreen(lessonOnly));
   if (platform && ['ios', 'android', 'browser'].includes(platform)) yield* put(configActions.setPlatform(platform));
-}
-
-const paneChanges = [
-  navigationActions.didNavigateRoute,
-  splitViewLayoutActions.setDetail,
-  splitViewLayoutActions.clearDetail,
-] as const;
-
-/** Until neither pane shows the route any more. */
-function* waitUntilLeft({ routeName, params }: RouteMatch) {
-  do yield* take(paneChanges);
-  while (__router.isShown(routeName, params));
 }
 
 function* enterRoute(match: RouteMatch) {

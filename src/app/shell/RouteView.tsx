@@ -40,7 +40,8 @@ function repaint() {
 export const RouteView = memo(function RouteView(props: Props) {
   const { path, match, isLeaving, onGone } = props;
   const { routeName } = match;
-  const definition = routeRecords[routeName];
+  // The record of a route may come after the route has opened.
+  const definition = useSelector(() => routeRecords[routeName]);
   const element = useRef<HTMLElement>(null);
   const isAllowed = useSelector(routeLayoutSelectors.shouldRenderRoute(routeName));
   const stackIndex = useSelector(routeLayoutSelectors.getStackIndex(routeName));

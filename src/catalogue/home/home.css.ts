@@ -43,8 +43,13 @@ export const animation = screenStyle({ width: 200, height: 200 }, 'UpNextComplet
 
 export const brainBoost = screenStyle(
   {
+    display: 'block',
     boxSizing: 'border-box',
     height: 198,
+    padding: 0,
+    border: 0,
+    background: 'none',
+    textAlign: 'start',
     margin: `${space()}px auto`,
     cursor: 'pointer',
     '@media': { [wideWindow]: { width: 480, maxWidth: 720, marginBlock: space(1.5) } },

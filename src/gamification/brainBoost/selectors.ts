@@ -29,6 +29,13 @@ export const brainBoostSelectors = {
   getBrainBoostSessionSlideCount: ({ brainBoost }: RootState) => brainBoost.slideCount,
   /** In seconds. */
   getBrainBoostSessionTime: ({ brainBoost }: RootState) => SECONDS_PER_SLIDE * (brainBoost.slideCount || 0),
+  getBrainBoostSessionCourses: ({ brainBoost }: RootState) => brainBoost.courses,
+  getBrainBoostIsFetching: ({ brainBoost }: RootState) => brainBoost.isFetching,
+  getBrainBoostScore: ({ brainBoost }: RootState) => brainBoost.sessionResults,
+  getCompletedSlides: ({ brainBoost }: RootState) => brainBoost.completedSlides,
+  getBrainboostToastState: ({ brainBoost }: RootState) => brainBoost.toast,
+  getIsBrainBoostSummaryOpen: ({ brainBoost }: RootState) => brainBoost.isBrainBoostSummaryOpen,
+  getIsBrainBoostScoreLoading: ({ brainBoost }: RootState) => brainBoost.isLoadingBrainBoostScore,
   getIsBrainBoostAvailable({ brainBoost }: RootState): BrainBoostAvailability {
     const { availableFrom } = brainBoost;
     const wait = differenceInMilliseconds(readUtc(availableFrom), new Date());

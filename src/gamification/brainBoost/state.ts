@@ -23,7 +23,9 @@ export type BrainBoostToastState = {
 };
 
 export type BrainBoostState = {
+  /** None while the next one is on its way. */
   quiz: BrainBoostQuiz | null;
+  isFetchingSlides: boolean;
   isFetching: boolean;
   sessionResults: BrainBoostSessionResults;
   /** From when the next session can be played: UTC, without a zone suffix. */
@@ -39,6 +41,7 @@ export type BrainBoostState = {
 
 export const initialBrainBoostState: BrainBoostState = {
   quiz: null,
+  isFetchingSlides: false,
   isFetching: false,
   sessionResults: { score: 0, completedSlideCount: 0, slidesAvailable: 0 },
   availableFrom: '',

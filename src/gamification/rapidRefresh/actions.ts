@@ -1,11 +1,13 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import type { AttemptSlide } from '@/courseware/lessons/state';
 import type { RapidRefreshItem } from './state';
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
     rapidRefreshList: { items: RapidRefreshItem[]; totalCount: number };
+    rapidRefreshItem: RapidRefreshItem;
   }
 }
 
@@ -16,7 +18,28 @@ export const rapidRefreshActions = {
     () => ({}),
     inSteps(() => ({ uri: endpoints.rapidRefreshList() })),
   ),
+  ...load(
+    'fetchRapidRefreshItem',
+    'FETCH_RAPID_REFRESH_ITEM',
+    (courseId: string, session: number) => ({ courseId, session }),
+    ({ courseId, session }) => ({ uri: endpoints.rapidRefreshItem(courseId, session) }),
+  ),
   didOpenRapidRefresh: actionCreator('DID_OPEN_RAPID_REFRESH', (courseId: string, session: number) => ({
+    courseId,
+    session,
+  })),
+  launchRapidRefresh: actionCreator('LAUNCH_RAPID_REFRESH', (courseId: string, session: number) => ({
+    courseId,
+    session,
+  })),
+  completeRapidRefresh: actionCreator('COMPLETE_RAPID_REFRESH', (courseId: string, interactions: AttemptSlide[]) => ({
+    courseId,
+    interactions,
+  })),
+  updateRapidRefreshScore: actionCreator('UPDATE_RAPID_REFRESH_SCORE', (score: number) => ({ score })),
+  setRapidRefreshDialogOpen: actionCreator('SET_RAPID_REFRESH_SUMMARY_DIALOG_OPEN', (open: boolean) => ({ open })),
+  /** The learner has seen the results. */
+  didCompleteRapidRefresh: actionCreator('DID_COMPLETE_RAPID_REFRESH', (courseId: string, session: number) => ({
     courseId,
     session,
   })),

@@ -1,14 +1,32 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put, select } from '@/core/store/effects';
 import { quizLayout } from '@/session/routeParts';
+import { leaderboardActions } from '../leaderboards/actions';
+import { rapidRefreshActions } from './actions';
+import { rapidRefreshPlayWatchers } from './playWorkflows';
+import { rapidRefreshSelectors } from './selectors';
+
+export const watchers = [rapidRefreshPlayWatchers];
 
 export const routes = [
   route('rapidRefresh', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./RapidRefresh'), 'RapidRefresh'),
     stackIndex: 1,
     locked: true,
     splitViewLayout: quizLayout,
     entered: ({ id, session }) => did.didNavigateToRapidRefresh(id, Number(session)),
+    *load({ id, session }) {
+      const number = Number(session);
+      // Results show once: not to who comes back.
+      yield* put(rapidRefreshActions.setRapidRefreshDialogOpen(false));
+      if (!(yield* select(rapidRefreshSelectors.getRapidRefreshItem(id, number)))) {
+        yield* waitForOutcome(rapidRefreshActions.fetchRapidRefreshItem(id, number));
+      }
+      yield* put(leaderboardActions.fetchRapidRefreshLeaderboards(id));
+      yield* put(rapidRefreshActions.didOpenRapidRefresh(id, number));
+    },
   }),
 ] as const;

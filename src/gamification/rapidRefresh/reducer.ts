@@ -1,17 +1,49 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { rapidRefreshActions } from './actions';
-import { initialRapidRefreshState } from './state';
+import { initialRapidRefreshState, type RapidRefreshItem, type RapidRefreshState } from './state';
+
+const succeeded = { loading: false, error: '', errorCode: undefined };
+
+function fail(state: RapidRefreshState, { payload }: { payload: Parameters<typeof describeFailure>[0] }) {
+  const { message, code } = describeFailure(payload);
+  Object.assign(state, { loading: false, error: message, errorCode: code });
+}
+
+const isSession =
+  (courseId: string, session: number) =>
+  (item: RapidRefreshItem): boolean =>
+    item.courseId === courseId && item.currentSession === session;
 
 export const rapidRefreshReducer = createReducer(initialRapidRefreshState, (on) => {
   on.addCase(rapidRefreshActions.fetchRapidRefreshList, (state) => {
     state.loading = true;
   });
   on.addCase(rapidRefreshActions.fetchRapidRefreshListSuccess, (state, { payload: { items, totalCount } }) => {
-    Object.assign(state, { items, totalCount, loading: false, error: '', errorCode: undefined });
+    Object.assign(state, { ...succeeded, items, totalCount });
   });
-  on.addCase(rapidRefreshActions.fetchRapidRefreshListFailure, (state, { payload }) => {
-    const { message, code } = describeFailure(payload);
-    Object.assign(state, { loading: false, error: message, errorCode: code });
+  on.addCase(rapidRefreshActions.fetchRapidRefreshListFailure, fail);
+
+  on.addCase(rapidRefreshActions.fetchRapidRefreshItem, (state) => {
+    Object.assign(state, { ...succeeded, loading: true });
+  });
+  on.addCase(rapidRefreshActions.fetchRapidRefreshItemSuccess, (state, { payload }) => {
+    const isOther = (item: RapidRefreshItem) => !isSession(payload.courseId, payload.currentSession)(item);
+    Object.assign(state, { ...succeeded, items: [...state.items.filter(isOther), payload] });
+  });
+  on.addCase(rapidRefreshActions.fetchRapidRefreshItemFailure, fail);
+
+  on.addCase(rapidRefreshActions.completeRapidRefresh, (state, { payload }) => {
+    state.currentInteractions = payload.interactions;
+  });
+  on.addCase(rapidRefreshActions.updateRapidRefreshScore, (state, { payload }) => {
+    state.currentScore = payload.score;
+  });
+  on.addCase(rapidRefreshActions.setRapidRefreshDialogOpen, (state, { payload }) => {
+    state.summaryDialogOpen = payload.open;
+  });
+  // Home shows the next one as soon as it knows it.
+  on.addCase(rapidRefreshActions.didCompleteRapidRefresh, (state, { payload: { courseId, session } }) => {
+    state.items = state.items.filter((item) => !isSession(courseId, session)(item));
   });
 });

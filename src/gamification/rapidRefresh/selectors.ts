@@ -1,10 +1,20 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { cssUrl } from '@slides/addresses';
+import type { PlayerInteraction } from '@slides/messages';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { getCourseProgress } from '@/courseware/courses/records';
+import { getInteractionSummaryItem } from '@/courseware/lessons/summary';
+import { DEFAULT_BACKGROUND_COLOR, DEFAULT_TEXT_COLOR, type StyleObject } from '@/courseware/styles';
 import type { RapidRefreshItem } from './state';
 
 const NONE: RapidRefreshItem[] = [];
+
+const getRapidRefreshBackground = ({ session, brandingImage }: RapidRefreshItem) =>
+  appConfig.imageUrl(session?.styleConfiguration.background || brandingImage);
+
+const getInteractions = ({ courseware }: RootState) => courseware.rapidRefreshes.currentInteractions;
 
 export const rapidRefreshSelectors = {
   /** They are played with a connection only. */
@@ -13,6 +23,28 @@ export const rapidRefreshSelectors = {
   getRapidRefreshItem: (courseId: string, session: number) => (state: RootState) =>
     state.courseware.rapidRefreshes.items.find((item) => item.courseId === courseId && item.currentSession === session),
   isRapidRefreshLocked: (courseId: string) => (state: RootState) => !getCourseProgress(courseId, state)?.unlocked,
-  getRapidRefreshBackground: ({ session, brandingImage }: RapidRefreshItem) =>
-    appConfig.imageUrl(session?.styleConfiguration.background || brandingImage),
+  getRapidRefreshBackground,
+  getRapidRefreshErrorCode: ({ courseware }: RootState) => courseware.rapidRefreshes.errorCode,
+  getSummaryDialogOpen: ({ courseware }: RootState) => courseware.rapidRefreshes.summaryDialogOpen,
+  getRapidRefreshScore: ({ courseware }: RootState) => courseware.rapidRefreshes.currentScore,
+  getCorrectAnswersFromInteractions: (state: RootState) =>
+    getInteractions(state).filter(({ correct }) => correct).length,
+  /** In the order of the answers. */
+  getInteractionsForSummaryList: createSelector(getInteractions, (interactions) =>
+    interactions
+      .filter(({ slideData, answerDetails }) => slideData && Array.isArray(answerDetails) && answerDetails.length)
+      .map((interaction) => getInteractionSummaryItem(interaction as PlayerInteraction)),
+  ),
+  /** The session's own look, or else that of its course. */
+  getStyleObject(item: RapidRefreshItem): StyleObject {
+    const { colors } = item.session?.styleConfiguration ?? {};
+    const picture = getRapidRefreshBackground(item);
+    return {
+      text: colors?.text || item.brandingTextColor || DEFAULT_TEXT_COLOR,
+      background: {
+        color: colors?.background || DEFAULT_BACKGROUND_COLOR,
+        ...(picture && { image: cssUrl(picture, '"') }),
+      },
+    };
+  },
 };

@@ -1,5 +1,5 @@
 import type { LessonConfiguration } from '@slides/lesson';
-import type { PlayerInteraction } from '@slides/messages';
+import type { AttemptSlide } from '@/courseware/lessons/state';
 
 /** One session of the quiz that a course sends out in several. */
 export type RapidRefreshItem = {
@@ -29,7 +29,7 @@ export type RapidRefreshState = {
   summaryDialogOpen: boolean;
   /** Points and answers of the session that was finished last. */
   currentScore: number;
-  currentInteractions: PlayerInteraction[];
+  currentInteractions: AttemptSlide[];
 };
 
 export const initialRapidRefreshState: RapidRefreshState = {

@@ -27,7 +27,7 @@ const downloadConfiguration = (): DownloadConfiguration => {
   };
 };
 
-const withoutComments = (slide: Slide): Slide => {
+export const withoutComments = (slide: Slide): Slide => {
   const { socialLearning } = slide.data;
   return socialLearning?.enabled
     ? { ...slide, data: { ...slide.data, socialLearning: { ...socialLearning, enabled: false } } }

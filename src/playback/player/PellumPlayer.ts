@@ -33,6 +33,8 @@ export abstract class PellumPlayer {
   private readonly closed = new AbortController();
   private closing?: Promise<void>;
   private isReady = false;
+  /** The learner went through the player's own way out. */
+  protected hasExited = false;
 
   constructor(
     readonly id: string,
@@ -48,7 +50,11 @@ export abstract class PellumPlayer {
 
   private initializePlayer(): Promise<boolean> {
     const { signal } = this.closed;
-    listenToPlayer(this.id, { completed: () => this.completed(), exit: () => this.close() }, signal);
+    const exit = () => {
+      this.hasExited = true;
+      return this.close();
+    };
+    listenToPlayer(this.id, { completed: () => this.completed(), exit }, signal);
     for (const name of ['logout', 'logged-out-elsewhere', 'account-switch'] as const) {
       AppEventBus.on(name, () => this.close(true), signal);
     }

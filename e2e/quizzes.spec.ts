@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { playerOf } from './lessons';
+
+async function answerSlide(page: Page, choice: string, toast?: string) {
+  const player = playerOf(page);
+  await player.locator('.slide.active').getByRole('button', { name: choice }).click();
+  await player.locator('.slide.active').getByRole('button', { name: 'Continue' }).click();
+  if (toast) await expect(page.getByTestId('streak-toast')).toHaveText(toast);
+  await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+}
+
+async function startBoosting(page: Page) {
+  await page.getByTestId('boost-button').click();
+  await page.getByTestId('start-boost-button').click();
+}
+
+test('the brain boost counts right answers, and goes on with other questions', async ({ page, signIn, backend }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const { username } = await signIn();
+  await page.goto('/brain-boost');
+  // Whoever presses at once waits for the questions.
+  await backend.set({ path: '/api/brainboost/session-slides', username, delay: 1500, times: 1 });
+  await startBoosting(page);
+  await answerSlide(page, 'They were advised honestly');
+  await answerSlide(page, 'Your buddy for the week', 'Streak2');
+  await answerSlide(page, 'At noon');
+
+  const summary = page.getByTestId('brain-boost-summary');
+  await expect(summary.getByTestId('quiz-stat-box')).toHaveText(['Your Score67%', 'Correct Answers2/3']);
+  await expect(summary.getByTestId('answer-streak')).toHaveText('2');
+  const ofQuiz = (await backend.records(username)).filter((record) => 'quiz_id' in record && record.type === 'slide');
+  expect(ofQuiz.map((record) => 'lesson_id' in record && record.lesson_id)).toEqual([
+    'who-we-are',
+    'first-day',
+    'first-day',
+  ]);
+
+  await summary.getByRole('button', { name: 'Keep boosting' }).click();
+  await expect(page.getByTestId('brain-boost-courses')).toContainText('Working safely');
+  await page.getByTestId('start-boost-button').click();
+  await expect(playerOf(page).locator('.slide.active')).toContainText('No problem');
+
+  await page.goBack();
+  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
+  await page.goto('/brain-boost');
+  await expect(page.getByTestId('boost-button')).toBeVisible();
+  await expect(summary).toBeHidden();
+});
+
+test('a brain boost whose questions do not come says so, and a press starts it after all', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/brainboost/session-slides', username, status: 500, times: 2 });
+  await page.goto('/brain-boost');
+  await startBoosting(page);
+  await expect(page.getByTestId('toast')).toContainText('Network error');
+  await startBoosting(page);
+  await expect(playerOf(page).locator('.slide.active')).toContainText('Why do customers come back?');
+});
+
+test('a rapid refresh ends on its ranking, and leaving one leaves nothing behind', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const { username } = await signIn();
+  await page.goto('/home');
+  await page.getByText('Quick on your feet').click();
+  await page.getByTestId('start-rapid-refresh').click();
+  await answerSlide(page, 'Look up and say hello');
+  await answerSlide(page, 'What is it for?');
+  await answerSlide(page, 'Calling the manager');
+
+  const results = page.getByTestId('rapid-refresh-results');
+  await expect(results.getByTestId('quiz-stat-box')).toHaveText([/^Your Score[234]\d\dpts$/, 'Correct Answers2/3']);
+  const points = (await results.getByTestId('quiz-stat-box').first().textContent())?.replace(/\D/g, '') ?? '';
+  await results.getByRole('button', { name: 'Next' }).click();
+  await expect(results.getByTestId('ranking-my-score')).toHaveText(points);
+  await results.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL(/home/);
+
+  // The back end counts as the app did, and has the next session ready.
+  await page.goto('/leaderboard/refresh-ranking');
+  await expect(page.getByTestId('ranking-my-score')).toHaveText(points);
+  await page.goto('/home');
+  await page.getByText('Quick on your feet').click();
+  await expect(page.getByText('Quiz 2/2')).toBeVisible();
+  await page.getByTestId('start-rapid-refresh').click();
+  await answerSlide(page, 'Listening to the end');
+  await page.goBack();
+  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
+  await page.goForward();
+  await expect(page.getByTestId('start-rapid-refresh')).toBeVisible();
+  await expect(results).toBeHidden();
+  const ended = (await backend.records(username)).filter((record) => record.type === 'event' && record.value === '2');
+  expect(ended).toEqual([]);
+});

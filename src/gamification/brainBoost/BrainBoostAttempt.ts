@@ -1,0 +1,62 @@
+import type { Slide } from '@slides/lesson';
+import type { PlayerEvents } from '@slides/messages';
+import { __store } from '@/core/store/createAppStore';
+import { interactionTracker } from '@/core/tracking/interactionTracker';
+import type { AttemptSlide } from '@/courseware/lessons/state';
+import { listenToPlayer } from '@/playback/player/playerEvents';
+import { type Origin, QuizAttempt } from '../quizzes/QuizAttempt';
+import { brainBoostActions } from './actions';
+
+export class BrainBoostAttempt extends QuizAttempt {
+  constructor(sessionId: string, slides: Slide[]) {
+    super(sessionId, 'Brainboost', slides);
+  }
+
+  /** The player knows only the quiz. */
+  protected override findOrigin(slideId: string): Partial<Origin> {
+    const { lessonId, courseId } = this._slides.find(({ id }) => id === slideId)?.metadata ?? {};
+    return { lesson_id: lessonId, course_id: courseId };
+  }
+
+  getInteractedSlides = (): AttemptSlide[] =>
+    this.interactions.filter(({ answerDetails }) => Array.isArray(answerDetails) && answerDetails.length > 0);
+
+  onNextSlide = ({ slideIndex }: PlayerEvents['next-slide']): void => {
+    if (slideIndex !== undefined) __store.dispatch(brainBoostActions.hideToast());
+  };
+
+  override recordInteraction(interaction: PlayerEvents['interaction']): void {
+    if ('id' in interaction) {
+      const { lesson_id: lessonId, course_id: courseId } = this.findOrigin(interaction.id);
+      if (lessonId && courseId) {
+        __store.dispatch(brainBoostActions.showToast(interaction.correct === true));
+        __store.dispatch(brainBoostActions.brainBoostSlideComplete({ slideId: interaction.id, lessonId, courseId }));
+      }
+    }
+    super.recordInteraction(interaction);
+  }
+
+  /** From 0 to 1. */
+  override calculateScore(): number {
+    const answered = this.getInteractedSlides();
+    return answered.filter(({ correct }) => correct === true).length / (answered.length || 1);
+  }
+
+  override startRecording(id: string): void {
+    super.startRecording(id);
+    listenToPlayer(id, { 'next-slide': this.onNextSlide }, this.recorded.signal);
+  }
+
+  override finishAttempt(): boolean {
+    if (!super.finishAttempt()) return false;
+    const { endedAt = Date.now(), startedAt = endedAt } = this;
+    interactionTracker.trackQuizPlayInteraction({
+      type: 'quiz-play',
+      startedTimestamp: startedAt,
+      endedTimestamp: endedAt,
+      score: this.score,
+      quizId: this.id,
+    });
+    return true;
+  }
+}

@@ -1,0 +1,48 @@
+import { toastActions } from '@/core/config/toast';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { waitForOutcome } from '@/core/requests/loads';
+import { call, put, type Step, select, take, takeLatest } from '@/core/store/effects';
+import { interactionQueue } from '@/core/tracking/tracking';
+import { playQuiz } from '../quizzes/playQuiz';
+import { brainBoostActions } from './actions';
+import { BrainBoostPlayer } from './BrainBoostPlayer';
+import { BRAIN_BOOST_LESSON_CONFIGURATION } from './configuration';
+
+export const BRAIN_BOOST_PLAYER_CONTAINER_ID = 'brain-boost-player';
+
+const SENDING_LIMITS = { minimum: 1000, timeout: 5000 };
+
+/** Whoever is quick starts before the slides are there. Those that did not come are asked for once more. */
+function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
+  const { quiz: known, isFetchingSlides } = (yield* select()).brainBoost;
+  const { fetchBrainBoostSlides, fetchBrainBoostSlidesSuccess, fetchBrainBoostSlidesFailure } = brainBoostActions;
+  if (isFetchingSlides) yield* take([fetchBrainBoostSlidesSuccess, fetchBrainBoostSlidesFailure]);
+  else if (!known) yield* waitForOutcome(fetchBrainBoostSlides());
+  const { quiz } = (yield* select()).brainBoost;
+  if (!quiz?.slides.length) return undefined;
+  const { sessionId, slides, pellumVersion } = quiz;
+  const configuration = { ...BRAIN_BOOST_LESSON_CONFIGURATION, slides };
+  return new BrainBoostPlayer(sessionId, slides, configuration, pellumVersion, `#${BRAIN_BOOST_PLAYER_CONTAINER_ID}`);
+}
+
+export function* launchBrainBoostWorkflow() {
+  const hasPlayed = yield* playQuiz({ routeName: 'brainBoost', params: {} }, preparePlayer);
+  if (!hasPlayed) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+}
+
+/** The back end chooses the next session by the answers: it should know them first. */
+export function* scoreQuizPlayWorkflow({ payload }: ReturnType<typeof brainBoostActions.scoreQuizPlay>) {
+  yield* put(brainBoostActions.loadingBrainBoostScore());
+  try {
+    yield* call(interactionQueue.waitForQueueEmpty, SENDING_LIMITS);
+  } catch (err) {
+    Monitoring.captureEvent('Failed to empty queue in brainboost', 'error', { err });
+  }
+  yield* put(brainBoostActions.scoreBrainBoost(payload));
+  yield* put(brainBoostActions.fetchBrainBoostSession());
+}
+
+export function* brainBoostWatchers() {
+  yield* takeLatest(brainBoostActions.launchBrainBoost, launchBrainBoostWorkflow);
+  yield* takeLatest(brainBoostActions.scoreQuizPlay, scoreQuizPlayWorkflow);
+}

@@ -1,0 +1,57 @@
+import { toastActions } from '@/core/config/toast';
+import { put, type Step, select, takeLatest } from '@/core/store/effects';
+import { userSelectors } from '@/session/user/selectors';
+import { leaderboardActions } from '../leaderboards/actions';
+import { leaderboardSelectors } from '../leaderboards/selectors';
+import { playQuiz } from '../quizzes/playQuiz';
+import { rapidRefreshActions } from './actions';
+import { countPoints } from './points';
+import { RapidRefreshPlayer } from './RapidRefreshPlayer';
+import { rapidRefreshSelectors } from './selectors';
+
+export const RAPID_REFRESH_PLAYER_CONTAINER_ID = 'rapid-refresh-player';
+
+type Request<Name extends keyof typeof rapidRefreshActions> = ReturnType<(typeof rapidRefreshActions)[Name]>;
+
+export function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: Request<'launchRapidRefresh'>) {
+  function* preparePlayer(): Step<RapidRefreshPlayer | undefined> {
+    const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(courseId, session));
+    if (!item?.session) return undefined;
+    const parent = `#${RAPID_REFRESH_PLAYER_CONTAINER_ID}`;
+    return new RapidRefreshPlayer(courseId, session, item.session, item.pellumVersion, parent);
+  }
+  const match = { routeName: 'rapidRefresh', params: { id: courseId, session: String(session) } } as const;
+  const hasPlayed = yield* playQuiz(match, preparePlayer);
+  if (!hasPlayed) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+}
+
+/** The ranking counts the best session, as the back end does, and shows it at once. */
+export function* completeRapidRefreshWorkflow({ payload }: Request<'completeRapidRefresh'>) {
+  const { courseId, interactions } = payload;
+  const points = countPoints(interactions);
+  yield* put(rapidRefreshActions.updateRapidRefreshScore(points));
+  const state = yield* select();
+  if (!leaderboardSelectors.getRapidRefreshRanking(courseId)(state)) return;
+  const participantId = userSelectors.getId(state);
+  const known = leaderboardSelectors.findParticipantFromRapidRefreshRanking(courseId, participantId)(state);
+  yield* put(
+    leaderboardActions.setRapidRefreshLeaderboardParticipant(courseId, {
+      participantId,
+      participantName: userSelectors.getName(state),
+      participantAvatarUrl: userSelectors.getAvatarUrl(state) ?? '',
+      type: 'individual',
+      isMe: true,
+      // The ranking places the learner anew.
+      rank: 0,
+      totalParticipants: 0,
+      ...known,
+      isNotAttempted: false,
+      totalScore: Math.max(points, known?.totalScore ?? 0),
+    }),
+  );
+}
+
+export function* rapidRefreshPlayWatchers() {
+  yield* takeLatest(rapidRefreshActions.launchRapidRefresh, launchRapidRefreshWorkflow);
+  yield* takeLatest(rapidRefreshActions.completeRapidRefresh, completeRapidRefreshWorkflow);
+}

@@ -1,0 +1,133 @@
+import { colors, withAlpha } from '@/design/theme/colors';
+import { ownDirection } from '@/design/theme/direction';
+import { screenStyle } from '@/design/theme/layers.css';
+import { appTheme, rem, textStyle } from '@/design/theme/theme';
+
+const { mixins, sizes, space } = appTheme;
+const radius = 2 * sizes.borderRadius;
+
+/** The words stand at the foot of the picture. Where there are many, they scroll. */
+export const column = screenStyle({ overflowY: 'auto', '::before': { content: '', flex: 1 } }, 'RapidRefresh__Column');
+export const intro = screenStyle(
+  {
+    ...mixins.wordBreak,
+    position: 'relative',
+    flex: 'none',
+    boxSizing: 'border-box',
+    width: '100%',
+    padding: `${space(8)}px ${space(3)}px calc(${space(5)}px + var(--sab))`,
+    // Over a photo, and where there are many of them, they keep their ground.
+    '::before': {
+      content: '',
+      position: 'absolute',
+      inset: 0,
+      zIndex: -1,
+      background: `linear-gradient(transparent, var(--quiz-ground) ${space(8)}px)`,
+    },
+  },
+  'RapidRefresh__Intro',
+);
+export const description = screenStyle(
+  { ...ownDirection, margin: `${space()}px 0 0`, fontWeight: 300, textWrap: 'pretty' },
+  'RapidRefresh__Description',
+);
+
+export const facts = screenStyle(
+  {
+    display: 'flex',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: `${space()}px ${space(2)}px`,
+    margin: `${space(3)}px 0`,
+    padding: 0,
+    listStyle: 'none',
+  },
+  'RapidRefreshSessionInfo',
+);
+export const fact = screenStyle(
+  { ...textStyle(14, 24, 400), display: 'flex', alignItems: 'center', gap: 6, whiteSpace: 'nowrap' },
+  'RapidRefreshInfoItem',
+);
+export const factSign = screenStyle(
+  {
+    display: 'grid',
+    placeItems: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: '50%',
+    background: 'rgb(0 18 45 / 0.5)',
+  },
+  'RapidRefreshInfoItem__Sign',
+);
+
+/** In the colour of the words, whatever that is. */
+export const button = screenStyle(
+  {
+    borderColor: 'var(--quiz-text)',
+    color: 'var(--quiz-text)',
+    selectors: {
+      '&:disabled': {
+        background: 'none',
+        borderColor: 'color-mix(in srgb, var(--quiz-text) 30%, transparent)',
+        color: 'var(--quiz-text)',
+        opacity: 1,
+      },
+    },
+  },
+  'RapidRefresh__Button',
+);
+export const lock = screenStyle(
+  {
+    display: 'grid',
+    placeItems: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: '50%',
+    background: colors.greyActive,
+  },
+  'RapidRefresh__Lock',
+);
+
+export const answers = screenStyle(
+  {
+    flex: '1 1 0',
+    // Where there is less room, the whole page scrolls.
+    minHeight: 240,
+    margin: `${space(2)}px ${space(2)}px 0`,
+    padding: `0 ${space(2)}px`,
+    overflowY: 'auto',
+    listStyle: 'none',
+    borderRadius: `${radius}px ${radius}px 0 0`,
+    background: withAlpha(colors.fixedBlack, 0.1),
+    textAlign: 'start',
+  },
+  'RapidRefreshAnswerList',
+);
+export const entry = screenStyle(
+  {
+    padding: `${space(2)}px 0`,
+    selectors: { '& + &': { borderTop: '1px solid color-mix(in srgb, currentColor 25%, transparent)' } },
+  },
+  'RapidRefreshAnswerList__Entry',
+);
+export const question = screenStyle(
+  { ...textStyle(14, 20, 600), ...mixins.wordBreak, margin: `0 0 ${space()}px` },
+  'RapidRefreshAnswerList__Question',
+);
+export const answer = screenStyle(
+  { ...textStyle(16, 24, 400), ...mixins.wordBreak, display: 'flex', gap: space(), margin: 0, padding: '4px 0' },
+  'RapidRefreshAnswerList__Answer',
+);
+export const mark = screenStyle(
+  {
+    flex: 'none',
+    display: 'grid',
+    width: 20,
+    height: 20,
+    marginTop: rem(2),
+    borderRadius: '50%',
+    background: `radial-gradient(${colors.fixedWhite} 55%, transparent 60%)`,
+  },
+  'RapidRefreshAnswerList__Mark',
+);
+export const own = screenStyle({ fontWeight: 600 }, 'RapidRefreshAnswerList__Own');
