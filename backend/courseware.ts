@@ -163,7 +163,7 @@ const collections = [
     .map(standingForItself),
 ].map(toCollection);
 
-const isOnTheirOwn = ({ user }: Learner) => user.roles.includes('individual-learner');
+export const isOnTheirOwn = ({ user }: Learner) => user.roles.includes('individual-learner');
 
 /** The ids of the courses that a learner has chosen from the library. */
 export const chosenCourses = perLearner(() => new Set<string>());

@@ -67,6 +67,7 @@ for (const [place, paths] of Object.entries({
   'what to learn': ['/home', '/home/UpNextSection', '/search'],
   'who knows most': ['/leaderboards', '/leaderboard/service-ranking'],
   'the star bar': ['/game', '/past-winners', '/upcoming-prizes', '/claim', '/congratulations', '/achievements'],
+  'what was earned': ['/awarded-certificates'],
   'the account': ['/profile', '/account-settings', '/change-password', '/link-accounts'],
 })) {
   test(`the screens around ${place} can be read and found`, async ({ page, signIn }) => {

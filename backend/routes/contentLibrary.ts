@@ -4,6 +4,7 @@ import type { LibraryCourse } from '@/courseware/contentLibrary/state';
 import { isText, listOf, readBody, withFields } from '../body';
 import { chosenCourses, findCourse } from '../courseware';
 import { authors, libraryCourses, librarySections } from '../organisation/library';
+import { pageOf } from '../pageOf';
 import { paths } from '../paths';
 import { refusal } from '../refusal';
 
@@ -12,12 +13,6 @@ type SampleCourse = (typeof libraryCourses)[number];
 function found<Item>(item: Item | undefined): Item {
   if (!item) throw refusal(404, 'CoursewareIsNotPublished', 'The library has nothing of that name.');
   return item;
-}
-
-/** The part of a list that a request asks for, by the names that it calls page and size. */
-function pageOf<Item>(c: Context, items: Item[], page = 'page', pageSize = 'pageSize') {
-  const [number = 1, size = 25] = [page, pageSize].map((name) => Number(c.req.query(name) ?? Number.NaN) || undefined);
-  return { items: items.slice((number - 1) * size, number * size), totalCount: items.length };
 }
 
 const toLibraryCourse = ({ id, title, description, lessons, sheet }: SampleCourse): LibraryCourse => ({

@@ -5,8 +5,8 @@ import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { userPerformanceActions } from '@/courseware/performance/actions';
-import { Button } from '@/design/controls/Button';
-import { InfoPanel, OfflinePlaceholder } from '@/design/feedback/InfoPanel';
+import { OfflinePlaceholder } from '@/design/feedback/InfoPanel';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { RightSmIcon } from '@/design/icons/icons';
 import { Delayed } from '@/design/motion/Delayed';
@@ -27,20 +27,8 @@ export function PerformanceMicroCredentialsLink() {
   );
 }
 
-/** Shown when the first page could not be loaded. */
-function Failure() {
-  const { t } = useTexts();
-  const dispatch = useDispatch();
-  return (
-    <InfoPanel text={t('error-boundary.message')}>
-      <Button type="button" mt={2} onClick={() => dispatch(userPerformanceActions.fetchUserPerformance())}>
-        {t('common.retry')}
-      </Button>
-    </InfoPanel>
-  );
-}
-
 function Content() {
+  const dispatch = useDispatch();
   const isOnline = useSelector(configSelectors.isOnline);
   const hasLoaded = useSelector(({ performance }: RootState) => performance.totalCoursePerformances >= 0);
   const isFetching = useSelector(({ performance }: RootState) => performance.isFetching);
@@ -56,7 +44,7 @@ function Content() {
   if (isFetching) return <LoadingIndicator />;
   return (
     <Delayed fallback={<LoadingIndicator />}>
-      <Failure />
+      <LoadFailure onRetry={() => dispatch(userPerformanceActions.fetchUserPerformance())} />
     </Delayed>
   );
 }

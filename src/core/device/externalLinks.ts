@@ -70,7 +70,10 @@ export const externalLinks = {
       open(url) {
         const address = openableAddress(url);
         if (page && !page.closed && address) page.location.replace(address);
-        else externalLinks.openExternalUrlIAB(url);
+        else {
+          page?.close();
+          externalLinks.openExternalUrlIAB(url);
+        }
       },
       close: () => page?.close(),
     };

@@ -1,11 +1,26 @@
+import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
+import { getFeatureFlag } from '@/core/featureFlags/selectors';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put, select } from '@/core/store/effects';
 import { titled } from '@/session/routeParts';
+import { awardedCertificateActions } from './actions';
+import { awardedCertificatesReducer } from './reducer';
+import { awardedCertificateWatchers } from './workflows';
+
+export const reducers = { courseware: { awardedCertificates: awardedCertificatesReducer } };
+
+export const watchers = [awardedCertificateWatchers];
 
 export const routes = [
   route('awardedCertificates', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./AwardedCertificates'), 'AwardedCertificates'),
     stackIndex: 1,
     viewLayout: titled('certificates.awarded-certs-title'),
+    *load() {
+      const flag = yield* select((state) => getFeatureFlag(LearnerFeatureFlag.awardedCertificates, state));
+      if (flag?.enabled) yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
+      else __router.navigate('home', {});
+    },
   }),
 ] as const;

@@ -1,0 +1,28 @@
+import { externalLinks } from '@/core/device/externalLinks';
+import { platform } from '@/core/device/platform';
+import { carryOut, hasSucceeded } from '@/core/requests/loads';
+import { call, takeEvery } from '@/core/store/effects';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { awardedCertificateActions } from './actions';
+
+type Request = ReturnType<typeof awardedCertificateActions.fetchAwardedCertificateDownloadUrl>;
+
+/** The address of a certificate comes after the press, when a browser may open no page any more. */
+function* openAwardedCertificateWorkflow(action: Request) {
+  const page = platform.isWeb() ? externalLinks.reservePage() : undefined;
+  const outcome = yield* call(carryOut, action);
+  if (!hasSucceeded(outcome)) {
+    page?.close();
+    return;
+  }
+  const { courseId, courseTitle, responseData } = outcome.payload as ReturnType<
+    typeof awardedCertificateActions.fetchAwardedCertificateDownloadUrlSuccess
+  >['payload'];
+  if (page) page.open(responseData.url);
+  else externalLinks.openExternalUrl(responseData.url);
+  trackingPlan.courseCertificateDownloaded({ course_id: courseId, course_title: courseTitle, source: 'app' });
+}
+
+export function* awardedCertificateWatchers() {
+  yield* takeEvery(awardedCertificateActions.fetchAwardedCertificateDownloadUrl, openAwardedCertificateWorkflow);
+}
