@@ -34,20 +34,22 @@ export const badge = componentStyle(
     border: '8px solid',
     borderRadius: '50%',
     objectFit: 'cover',
+    position: 'relative',
     ...rising('0.5s'),
   },
   'AchievementPreview__IconBox',
 );
 
-const textWidth = { maxWidth: `min(480px, 100% - ${space(2)}px)` };
+/** Before the paper that falls */
+const words = { position: 'relative', maxWidth: `min(480px, 100% - ${space(2)}px)` } as const;
 
 export const title = componentStyle(
-  { margin: `0 ${space()}px ${space()}px`, ...rising('0.5s 0.1s'), ...textWidth },
+  { margin: `0 ${space()}px ${space()}px`, ...rising('0.5s 0.1s'), ...words },
   'AchievementPreview__TitleTypography',
 );
 
 export const completion = componentStyle(
-  { margin: `0 ${space()}px ${space(7.5)}px`, ...rising('0.4s 0.3s'), ...textWidth },
+  { margin: `0 ${space()}px ${space(7.5)}px`, ...rising('0.4s 0.3s'), ...words },
   'AchievementPreview__BodyTypography',
 );
 

@@ -5,7 +5,8 @@ import { componentStyle } from '../theme/layers.css';
 import { appTheme, rem } from '../theme/theme';
 
 export const wrapper = componentStyle(
-  { position: 'relative', overflow: 'hidden', touchAction: 'pan-y' },
+  // Nothing may scroll it either, such as a view that takes the focus.
+  { position: 'relative', overflow: ['hidden', 'clip'], touchAction: 'pan-y' },
   'SwipeableViews__SwipeableViewWrapper',
 );
 export const track = componentStyle(

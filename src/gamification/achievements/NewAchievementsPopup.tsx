@@ -15,9 +15,10 @@ type NewAchievementsCarouselProps = { achievements: CustomAchievement[]; onClose
 function NewAchievementsCarousel({ achievements, onClose }: NewAchievementsCarouselProps) {
   return (
     <SwipeableCarousel
-      className={styles.carousel}
+      className={styles.detail}
       showFullContent
       showDots
+      dotsSize="md"
       disabled={achievements.length < 2}
       hideArrows={platform.isMobile()}
     >

@@ -44,7 +44,17 @@ export const tile = screenStyle(
 export const icon = screenStyle({ height: 'auto' }, 'AchievementTile__Icon');
 export const title = screenStyle({ ...mixins.wordBreak, maxWidth: '100%' }, 'AchievementTile__Title');
 
-export const detail = screenStyle({ position: 'relative', height: '100%' }, 'AchievementDetail');
+/** Fills a phone, up to its notch and bar, and stands as a card in the middle of a wide window. */
+export const detail = screenStyle(
+  {
+    position: 'relative',
+    height: 'calc(100dvh - var(--sat) - var(--sab))',
+    '@media': {
+      [`(min-width: ${screens.screenLgMin}px)`]: { width: 'min(600px, 90vw)', height: 'min(560px, 90dvh)' },
+    },
+  },
+  'AchievementDetail',
+);
 export const close = screenStyle(
   { position: 'absolute', zIndex: 15, top: space(2), insetInlineEnd: space(2) },
   'AchievementDetail__Close',
@@ -75,4 +85,3 @@ export const description = screenStyle(
   { maxWidth: '80%', margin: `0 ${space()}px 60px`, lineHeight: rem(20) },
   'UnearnedAchievementDetail__Description',
 );
-export const carousel = screenStyle({ height: '100%' }, 'NewAchievementsCarousel');

@@ -54,7 +54,7 @@ test('amounts come from the end of a value', () => {
   vi.stubGlobal('__l10n', { t: () => '$' });
   const values = ['Voucher $25.50', 'Lunch 12', 'A day off', undefined];
   expect(values.map((value) => getFormattedValue({ value }))).toEqual([
-    '<sup>$</sup>25<sup>50</sup>',
+    '<sup>$</sup>25<sup>.50</sup>',
     '<sup>$</sup>12',
     '<sup>$</sup>0',
     '<sup>$</sup>0',

@@ -8,7 +8,7 @@ type PriceOptions = { decimals: number; currency: string; wrap?: 'sup' };
 export function prettyPrice(value: number, { decimals, currency, wrap }: PriceOptions): string {
   const [whole, part] = value.toFixed(decimals).split('.');
   if (!part) return currency + whole;
-  return wrap ? `${currency}${whole}<${wrap}>${part}</${wrap}>` : `${currency}${whole}.${part}`;
+  return wrap ? `${currency}${whole}<${wrap}>.${part}</${wrap}>` : `${currency}${whole}.${part}`;
 }
 
 /** The amount at the end of the prize's value. */

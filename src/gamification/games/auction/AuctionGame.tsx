@@ -92,7 +92,7 @@ export function AuctionGame() {
             className="auction-items"
             showDots
             dotsColor="fixedWhite"
-            dotsSize="sm"
+            dotsSize="md"
             hideArrows
             showFullContent
             disabled={isBidding}

@@ -50,7 +50,11 @@ export const card = screenStyle(
 
 export const field = screenStyle(
   {
-    position: 'relative',
+    // The label and what stands beside it; below them the control.
+    display: 'flex',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: space(2),
     padding: `${space(2)}px ${space(3)}px ${space()}px ${space(2)}px`,
     borderInlineStart: '8px solid transparent',
     transition: 'border-color 0.3s',
@@ -62,7 +66,7 @@ export const refused = screenStyle({ borderColor: withAlpha(colors.gold, 0.5) },
 export const focused = screenStyle({ borderColor: withAlpha(colors.blue, 0.5) }, 'ClaimFormField--focused');
 export const disabled = screenStyle({ opacity: 0.5, pointerEvents: 'none' }, 'ClaimFormField--disabled');
 export const sideBySide = screenStyle(
-  { display: 'flex', flexDirection: 'row-reverse', justifyContent: 'flex-end', gap: space() },
+  { flexFlow: 'row-reverse', justifyContent: 'flex-end' },
   'ClaimFormField--checkbox',
 );
 
@@ -74,7 +78,7 @@ const smallCapitals = {
   textTransform: 'uppercase',
 } as const;
 
-export const label = screenStyle({ ...smallCapitals, display: 'block', color: colors.text }, 'ClaimFormField__Label');
+export const label = screenStyle({ ...smallCapitals, order: -2, color: colors.text }, 'ClaimFormField__Label');
 
 /** A field without a frame of its own: the whole row is it. */
 export const control = screenStyle(
@@ -92,12 +96,12 @@ export const control = screenStyle(
 );
 export const area = screenStyle({ display: 'block', minHeight: rem(136) }, 'ClaimFormField__Control--area');
 
-const atEnd = { ...smallCapitals, position: 'absolute', top: space(2), insetInlineEnd: space(3) } as const;
+const besideLabel = { ...smallCapitals, order: -1 } as const;
 export const counter = screenStyle(
-  { ...atEnd, color: colors.textMuted, fontVariantNumeric: 'tabular-nums' },
+  { ...besideLabel, color: colors.textMuted, fontVariantNumeric: 'tabular-nums' },
   'Claim__Counter',
 );
-export const great = screenStyle({ ...atEnd, color: colors.textBlue }, 'Claim__Great');
+export const great = screenStyle({ ...besideLabel, color: colors.textBlue }, 'Claim__Great');
 
 export const error = screenStyle(
   {

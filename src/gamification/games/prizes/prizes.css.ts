@@ -19,7 +19,7 @@ export const price = screenStyle(
     fontSize: 14,
     whiteSpace: 'nowrap',
     // White on a pale disc can be read with it.
-    textShadow: '0 0 1px #1d2d43, 0 1px 2px rgb(29 45 67 / .7)',
+    textShadow: '0 0 1px #1d2d43, 0 0 2px #1d2d43, 0 1px 2px #1d2d43',
   },
   'PrizeThumb__Price',
 );
