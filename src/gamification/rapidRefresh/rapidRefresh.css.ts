@@ -52,8 +52,8 @@ export const factSign = screenStyle(
   {
     display: 'grid',
     placeItems: 'center',
-    width: 24,
-    height: 24,
+    width: rem(24),
+    height: rem(24),
     borderRadius: '50%',
     background: 'rgb(0 18 45 / 0.5)',
   },
@@ -80,8 +80,8 @@ export const lock = screenStyle(
   {
     display: 'grid',
     placeItems: 'center',
-    width: 24,
-    height: 24,
+    width: rem(24),
+    height: rem(24),
     borderRadius: '50%',
     background: colors.greyActive,
   },

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { rapidRefreshActions } from './actions';
+import { countPoints } from './points';
 import type { RapidRefreshItem } from './state';
 
 const quiz = (courseId: string, ...titles: string[]) =>
@@ -26,4 +27,14 @@ test.each<[string, RapidRefreshItem, number, string[], string]>([
   const { lockedDialog, toast } = getState();
   expect(lockedDialog.isOpen ? lockedDialog.contentText : toast.text).toContain(said);
   expect(lockedDialog.isOpen || toast.show).toBe(said !== '');
+});
+
+test.each([
+  ['at once', { correct: true, duration: 0 }, 200],
+  ['after ten seconds', { correct: true, duration: 10_000 }, 150],
+  ['after a minute', { correct: true, duration: 60_000 }, 100],
+  ['in a time that was not measured', { correct: true, duration: -1 }, 100],
+  ['wrong', { correct: false, duration: 0 }, 0],
+])('an answer %s has its points', (_, answer, points) => {
+  expect(countPoints([answer, answer])).toBe(2 * points);
 });
