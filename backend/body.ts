@@ -12,6 +12,7 @@ export async function readBody<Body>(c: Context, isExpected: Check<Body>): Promi
 
 export const isText: Check<string> = (value) => typeof value === 'string';
 export const isNumber: Check<number> = (value) => typeof value === 'number';
+export const isBoolean: Check<boolean> = (value) => typeof value === 'boolean';
 
 export const listOf =
   <Item>(isItem: Check<Item>): Check<Item[]> =>

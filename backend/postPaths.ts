@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import type { ActivityType } from '@/courseware/lessons/state';
 import type { PostActivity, PostMedia } from '@/social/posts/records';
-import { isText, listOf, readBody, withFields, withTexts } from './body';
+import { isBoolean, isText, listOf, readBody, withFields, withTexts } from './body';
 import { findLesson } from './courseware';
 import type { LearnerEnv } from './credentials';
 import type { Learner } from './learners';
@@ -22,8 +22,6 @@ const readPost = (c: Context) =>
     content: string;
     media: PostMedia[];
   }>;
-
-const isBoolean = (value: unknown): value is boolean => typeof value === 'boolean';
 
 /** An activity of a course in which learners post. */
 export function findActivity(id: string, type: ActivityType): PostActivity {

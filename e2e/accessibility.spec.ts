@@ -121,7 +121,12 @@ test('what learners say and show to each other can be read and found', async ({ 
 test('what happens away from the screen can be read and found', async ({ page, signIn }) => {
   await signIn();
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  const shown = ['/virtual-classroom/open-counter', '/virtual-classroom/tea-round'];
+  const shown = [
+    '/virtual-classroom/open-counter',
+    '/practical-assessment/ladder-check',
+    '/practical-assessment/angry-customer',
+    '/practical-assessment-results',
+  ];
   for (const path of [...shown, '/home?theme=ks-dark', ...shown]) {
     await open(page, path);
     await page.waitForLoadState('networkidle');

@@ -5,6 +5,7 @@ import { type SlideDataOf, type SlideTypeId, slideRecords } from '@slides/record
 import { sampleLesson } from '@slides/sampleLesson';
 import type { ActivityType, AttemptRestriction, Lesson } from '@/courseware/lessons/state';
 import { daysFromNow } from './days';
+import { courseObservations } from './observations';
 import { sessions } from './sessions';
 
 type NewSlide = Omit<Slide, 'id'>;
@@ -103,6 +104,9 @@ export const sharingLessons = [
       description,
       planning: { startDateTime: startDate, endDateTime: endDate },
     }),
+  ),
+  ...Object.entries(courseObservations).map(([id, { name, description }]) =>
+    activity('Observation', id, name, { description }),
   ),
 ];
 

@@ -1,28 +1,47 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
+import { put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
-import { Upcoming } from '@/design/feedback/Upcoming';
-import { beside, titled } from '@/session/routeParts';
+import { closureOf } from '@/courseware/lockedDialog/closures';
+import { titled } from '@/session/routeParts';
+import { observationActions } from './actions';
+import { observationsReducer } from './reducer';
 import { observationSelectors } from './selectors';
+import { defaultObservationFilters, emptyObservation } from './state';
+import { observationWatchers, openObservation } from './workflows';
+
+export const reducers = { courseware: { observations: observationsReducer } };
+
+export const watchers = [observationWatchers];
 
 export const routes = [
   route('observation', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./Observation'), 'Observation'),
     stackIndex: 3,
     locked: true,
-    splitViewLayout: beside('course'),
+    splitViewLayout: {
+      main: {
+        toolbarBehaviour: 'transparent',
+        getTitle: (state) => observationSelectors.getObservation(state.navigation.observationId)(state)?.name ?? '',
+      },
+      parents: ['course'],
+      detailPlaceholder: lazyWithRetry(() => import('./ObservationDetailPlaceholder'), 'ObservationDetailPlaceholder'),
+    },
     entered: ({ id }) => did.didNavigateToObservation(id),
+    load: ({ id }) => openObservation(id),
     parent: toCourseOf((id, state) => observationSelectors.getObservation(id)(state)),
     searchItemType: 'Observation',
     detail({ id }, state) {
-      const submissionId = observationSelectors.getSubmissionIdforObservation(id)(state);
+      const isClosed = closureOf.activity(id, 'Observation')(state);
+      const submissionId = isClosed ? undefined : observationSelectors.getSubmissionIdforObservation(id)(state);
       return submissionId
         ? { routeName: 'observationFeedback', params: { observationId: id, submissionId } }
         : undefined;
     },
   }),
   route('observationFeedback', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./ObservationFeedback'), 'ObservationFeedback'),
     stackIndex: 4,
     locked: true,
     splitViewLayout: {
@@ -30,6 +49,20 @@ export const routes = [
       parents: ['observation'],
     },
     entered: ({ observationId }) => did.didNavigateToObservationFeedback(observationId),
+    *load({ observationId }) {
+      const { selectedObservation } = yield* select(({ courseware }) => courseware.observations);
+      if (selectedObservation.id !== observationId) yield* put(observationActions.fetchObservation(observationId));
+    },
   }),
-  route('observationResults', { component: Upcoming, stackIndex: 1, viewLayout: titled('observations.resultsTitle') }),
+  route('observationResults', {
+    component: lazyWithRetry(() => import('./ObservationResults'), 'ObservationResults'),
+    stackIndex: 1,
+    viewLayout: titled('observations.resultsTitle'),
+    *load() {
+      yield* put(
+        observationActions.fetchAllObservationSubmissions({ page: 1, searchTerm: '' }, defaultObservationFilters),
+      );
+      yield* put(observationActions.setSelectedObservation(emptyObservation));
+    },
+  }),
 ] as const;

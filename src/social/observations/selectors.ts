@@ -1,14 +1,26 @@
 import type { RootState } from '@/core/store/state';
+import { coveringFailure } from '@/courseware/failures';
 import type { Observation } from './state';
+
+const sliceOf = ({ courseware }: RootState) => courseware.observations;
 
 const getObservation =
   (id: string) =>
-  ({ courseware }: RootState): Observation | undefined => {
-    const { selectedObservation, completedObservationsList } = courseware.observations;
+  (state: RootState): Observation | undefined => {
+    const { selectedObservation, completedObservationsList } = sliceOf(state);
     return [selectedObservation, ...completedObservationsList.items].find((observation) => observation.id === id);
   };
 
 export const observationSelectors = {
+  getAllObservationsList: (state: RootState) => sliceOf(state).completedObservationsList.items,
+  getObservationsTotalCount: (state: RootState) => sliceOf(state).completedObservationsList.totalCount,
+  getIsFetchingObservationSubmissions: (state: RootState) => sliceOf(state).fetchingAllObservationSubmissionsLoading,
+  getObservationSubmissionsError: (state: RootState) => sliceOf(state).fetchingAllObservationSubmissionsError,
   getObservation,
   getSubmissionIdforObservation: (id: string) => (state: RootState) => getObservation(id)(state)?.submissions[0]?.id,
+  getFetchErrorCode(state: RootState) {
+    const { fetchingObservationErrorCode, failedObservationId } = sliceOf(state);
+    const { observationId: id } = state.navigation;
+    return coveringFailure(fetchingObservationErrorCode, [failedObservationId, id], getObservation(id)(state));
+  },
 };

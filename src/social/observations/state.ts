@@ -48,8 +48,16 @@ export const emptyObservation: Observation = {
   planning: {},
 };
 
+/** Which results the learner wants to see. */
+export type ObservationFilters = { passed: boolean; tryAgain: boolean };
+
+export const defaultObservationFilters: ObservationFilters = { passed: true, tryAgain: true };
+
 export type ObservationsState = {
   selectedObservation: Observation;
+  fetchingObservationErrorCode?: string;
+  /** Which observation that was. */
+  failedObservationId?: string;
   completedObservationsList: { totalCount: number; items: Observation[] };
 } & RequestStatus<'fetchingObservation' | 'fetchingAllObservationSubmissions'>;
 

@@ -1,0 +1,53 @@
+import { cssUrl } from '@slides/addresses';
+import { lessonMediaUrl } from '@/courseware/offlineFiles';
+import { Typography } from '@/design/primitives/Typography';
+import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import * as styles from '../activities/header.css';
+import { headerGround } from '../activities/headerGround';
+import { invitation } from './observations.css';
+import { QrCode } from './QrCode';
+import type { Observation } from './state';
+
+type ObservationHeaderProps = {
+  name: string;
+  description: string;
+  subtitle: string;
+  /** What the assessor's camera opens. */
+  qrCodeURL: string;
+  config: Observation['styleConfiguration'];
+};
+
+export function ObservationHeader({ name, description, subtitle, qrCodeURL, config }: ObservationHeaderProps) {
+  const { colors, background } = config ?? {};
+  const look = {
+    text: colors?.text ?? '',
+    background: { color: colors?.background, image: background && cssUrl(lessonMediaUrl(background)) },
+  };
+  return (
+    <header className={styles.header} style={headerGround(look)}>
+      <div className={styles.upper}>
+        <WebUiTypography
+          variant="headlineSmall"
+          component="h1"
+          color="inherit"
+          clamp={2}
+          className={styles.title}
+          testId="observation-title"
+        >
+          {name}
+        </WebUiTypography>
+        {description && (
+          <Typography as="p" variant="paragraph" color="inherit" m={0} className={styles.description}>
+            {description}
+          </Typography>
+        )}
+      </div>
+      <div className={styles.lower}>
+        <QrCode text={qrCodeURL} />
+        <Typography as="p" variant="small" color="inherit" m={0} className={invitation}>
+          {subtitle}
+        </Typography>
+      </div>
+    </header>
+  );
+}
