@@ -1,10 +1,12 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { lampPicture } from '../slides/pictures';
 import { sampleLesson } from '../slides/sampleLesson';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
 
 test.use({ hasTouch: true });
+
+const drawing = decodeURIComponent(lampPicture.slice(lampPicture.indexOf(',') + 1));
 
 /** What is pressed on each of these slides, one after the other, until the learner may go on. */
 const parts: Record<string, string> = {
@@ -95,6 +97,41 @@ test('the last of many pictures can be opened, on a small phone and on a wide sc
     await host.slide.locator('.image-details-visible').tap();
     await expect(host.slide.locator('.image-details-visible')).toHaveCount(0);
   }
+});
+
+test('what never comes leaves a placeholder and the way on, and still takes its place later', async ({
+  page,
+  backend,
+}) => {
+  const waiting: Route[] = [];
+  await page.route('**/slow.*', (route) => void waiting.push(route));
+  const url = 'slow.svg';
+  const waypoints = [{ caption: 'A lamp', region: { xMin: 0, xMax: 1, yMin: 0, yMax: 1 } }];
+  const slides = [
+    { type: 'text-and-images', content: [{ text: 'A lamp', image: url }] },
+    { type: 'scrolling-media', content: [{ content: url, contentType: 'image' }] },
+    { type: 'video', url: 'slow.webm' },
+    { type: 'list', list: ['One'], narration: { audio_file: 'slow.mp3', can_not_be_skipped: true } },
+    { type: 'image-map', url, waypoints },
+    { type: 'image-waypoints', url, waypoints },
+    { type: 'image', url, caption: { title: 'A lamp' } },
+  ];
+  await page.clock.install();
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const next = host.slide.getByRole('button', { name: 'Continue' });
+  for (const [i, { type }] of slides.entries()) {
+    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 1));
+    await page.clock.runFor(1000);
+    await expect(next, `${type} waits`).toBeHidden();
+    await page.clock.runFor(8000);
+    if (type.startsWith('image')) await host.slide.getByRole('button', { name: 'A lamp' }).click();
+    await expect(next, `${type} leads on`).toBeVisible();
+    if (slides[i + 1]) await next.click();
+  }
+  const picture = host.slide.getByRole('button', { name: 'A lamp' });
+  await expect(picture).toHaveCSS('content', /^url/);
+  for (const route of waiting) route.fulfill({ contentType: 'image/svg+xml', body: drawing }).catch(() => undefined);
+  await expect(picture).toHaveCSS('content', 'normal');
 });
 
 test('a video leads on at its end, and may be skipped from then on', async ({ page, backend }) => {

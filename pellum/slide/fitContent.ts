@@ -18,25 +18,24 @@ function largestFitting(fitsAt: (value: number) => boolean, from: number): numbe
   return fitting;
 }
 
-/** How much of its longest word a box holds. Padding counts on the side where lines begin, and not where they end. */
-function shareOfWords(box: HTMLElement): number {
-  const { clientWidth, scrollWidth } = box;
-  if (scrollWidth <= clientWidth) return 1;
-  const { paddingLeft, paddingRight } = getComputedStyle(box);
-  const [left, right] = [paddingLeft, paddingRight].map(Number.parseFloat) as [number, number];
-  return (clientWidth - left - right) / (scrollWidth - left);
-}
-
-/** Headings and buttons with a word too long for them get smaller, as far as that helps, before it is broken. */
+/** Headings and buttons with a word too long for them get smaller. Where that doesn't help, the word is broken. */
 function keepWordsWhole(slide: HTMLElement): void {
-  const boxes = [...slide.querySelectorAll<HTMLElement>('h1, h2, .text-xxl, button, [role="button"], .fit-box')];
+  const boxes = [
+    ...slide.querySelectorAll<HTMLElement>('h1, h2, .text-lg, .text-xxl, button, [role="button"], .fit-box'),
+  ];
   for (const box of boxes) box.style.removeProperty('--whole');
+  const widths = boxes.map(({ clientWidth }) => clientWidth);
+  // Now words stick out of their boxes, or make them wider.
   slide.classList.add('words-whole');
-  const shares = boxes.map(shareOfWords);
+  const needed = boxes.map(({ scrollWidth }) => scrollWidth);
   slide.classList.remove('words-whole');
   for (const [i, box] of boxes.entries()) {
-    const share = shares[i] ?? 1;
-    if (share < 1) box.style.setProperty('--whole', String(Math.max(least.size, share - 0.01)));
+    const [width, need] = [widths[i] as number, needed[i] as number];
+    const { paddingLeft, paddingRight } = getComputedStyle(box);
+    const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
+    const share = need > width + 1 ? (width - padding) / (need - padding / 2) - 0.01 : 1;
+    if (share < 1) box.style.setProperty('--whole', String(Math.max(least.size, share)));
+    box.classList.toggle('breaks-words', share < least.size);
   }
 }
 
@@ -83,8 +82,6 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   );
   const button = slide.querySelector(':scope > .btn-more') as HTMLElement;
   const areas = () => [...slide.querySelectorAll<HTMLElement>('.content-fit, .content-scroll')];
-  // Where a template names no such part, its whole column is one.
-  if (!areas().length) slide.querySelector(':scope > .content-fill:not(.full-screen)')?.classList.add('content-fit');
   const isOnScreen = (area: HTMLElement) => !area.closest('[inert]') && area.clientHeight > 0;
   const current = () =>
     areas().find((area) => isOnScreen(area) && !area.closest('.fit-box, .carousel') && overflows(area));
@@ -103,7 +100,13 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     area?.scrollBy({ top: way, behavior: pace() });
   };
   const fitAll = () => {
+    // Where a type names no such part, or only boxes inside, its whole column is one.
+    if (areas().every((area) => area.matches('.fit-box')))
+      slide.querySelector(':scope > .content-fill:not(.full-screen)')?.classList.add('content-fit');
     slide.classList.add('fitting');
+    for (const area of areas()) {
+      for (const name of ['--room', '--fit']) area.style.removeProperty(name);
+    }
     keepWordsWhole(slide);
     for (const area of areas()) fitArea(area, scrolls);
     showMore();

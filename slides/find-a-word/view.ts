@@ -39,6 +39,7 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
 
   override render(): void {
     super.render();
+    this.element.style.setProperty('--letters', String(this.size));
     const [first] = this.cells;
     if (first) first.tabIndex = 0;
     this.onDrag('.grid', {

@@ -16,6 +16,7 @@ export class QuadrantSurveyView extends SurveyView<'quadrant-survey', Response> 
 
   override render(): void {
     super.render();
+    this.find('.js-scroller')?.classList.add('content-scroll');
     const words = [...this.element.querySelectorAll<HTMLElement>('.draggy')];
     const zones = [...this.element.querySelectorAll<HTMLElement>('.quadrant-zone')];
     const dragAndDrop = new DragAndDrop(this, {

@@ -21,6 +21,7 @@ export class ScratchToRevealView extends SlideView<'scratch-to-reveal'> {
     super.render();
     const front = this.find('.slider-item-0 .slider-content') as HTMLElement;
     const { surface } = this;
+    this.find('.slider-item-1 .slider-content')?.classList.add('content-fit', 'fit-box');
     surface.className = 'scratch';
     surface.setAttribute('aria-label', plainText(this.data.prompt ?? ''));
     front.append(surface);

@@ -17,6 +17,7 @@ export class TextSequenceView extends SlideView<'text-sequence'> {
 
   override render(): void {
     super.render();
+    this.find('.steps')?.classList.add('content-scroll');
     this.find('.slide-footer-prompt')?.insertAdjacentHTML('beforeend', markup`<div class="step-count"></div>`);
     this.onTap('.btn-down', () => this.goTo(this.current + 1));
     if (this.data.canGoBack) {
