@@ -18,7 +18,8 @@ export const documentRoutes = [
     },
     entered: ({ id, documentId }) => did.didNavigateToBriefcaseDocument(id, documentId),
     *load({ id, documentId }) {
-      if (!documentSelectors.getDocument(documentId, yield* select())) {
+      const before = yield* select();
+      if (!documentSelectors.getDocument(documentId, before) || documentSelectors.getFetchErrorCode(before)) {
         yield* put(courseActions.fetchSyncCourse(id));
         yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
       }

@@ -76,3 +76,7 @@ export function getCourseAccess(
   const { startDateTime, endDateTime } = getCoursePlanning(courseId, state);
   return isCourseAvailableInPlaylist(courseId, playlistId, startDateTime, endDateTime, state);
 }
+
+/** What tells whether a course is open is on its way. */
+export const isCourseAccessAwaited = (courseId: string, { courseware }: RootState): boolean =>
+  courseware.courses.awaitedCourses.includes(courseId) || courseware.playlists.fetchPlaylistsLoading;

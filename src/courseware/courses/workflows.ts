@@ -191,29 +191,30 @@ export function coursesUnlockedTrackingWorkflow({ payload }: ActionOf<'updateCou
   }
 }
 
-/**
- * Whether a course is open can be told once it is here, with the playlists that may hold it closed. What was closed is
- * looked at anew: the learner may have opened it meanwhile.
- */
-export function* loadCourseAccess(courseId: string) {
-  if (!(yield* select(configSelectors.isOnline))) return;
-  const isAwaited = ({ courseware }: RootState) => courseware.courses.awaitedCourses.includes(courseId);
-  let isFresh = false;
-  while (yield* select(isAwaited)) {
-    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
-    isFresh = true;
-  }
-  const isOpen = (state: RootState) =>
-    getCourse(courseId, state) &&
-    state.courseware.playlists.areLocksKnown &&
-    getCourseAccess(courseId, state).isAvailable;
-  if (yield* select(isOpen)) return;
-  if (!isFresh) {
-    yield* put(courseActions.fetchSyncCourse(courseId, false));
-    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
-  }
+/** The course itself, unless it is on its way. */
+function* syncCourse(courseId: string, isOnItsWay: boolean) {
+  if (!isOnItsWay) yield* put(courseActions.fetchSyncCourse(courseId, false));
+  yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
+}
+
+/** The playlists that may hold a course closed. */
+function* fetchPlaylists() {
   yield* put(playlistActions.fetchPlaylists());
   yield* take(playlistActions.fetchPlaylistsCompleted);
+}
+
+/**
+ * Loads what tells whether a course is open. One that the store calls closed is looked at anew: the learner may have
+ * opened it meanwhile.
+ */
+export function* loadCourseAccess(courseId: string) {
+  const state = yield* select();
+  if (!configSelectors.isOnline(state)) return;
+  const { courses, playlists } = state.courseware;
+  const isOnItsWay = courses.awaitedCourses.includes(courseId);
+  const isKnown = !isOnItsWay && playlists.areLocksKnown && getCourse(courseId, state);
+  if (isKnown && getCourseAccess(courseId, state).isAvailable) return;
+  yield* all([syncCourse(courseId, isOnItsWay), fetchPlaylists()]);
 }
 
 /** What the dialog of a locked course does, by the screen that the learner looks at. */
@@ -228,7 +229,12 @@ function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redi
 }
 
 export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didOpenCourse'>) {
+  // Asked for once more meanwhile
+  while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
+    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
   const state: RootState = yield* select();
+  // Its screen says that it could not be loaded.
+  if (courseSelectors.getCourseSyncErrorCode(state, courseId)) return;
   const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;

@@ -3,6 +3,7 @@ import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { getCourse } from '../courses/records';
 import { coveringFailure } from '../failures';
+import { getLockFailure } from '../lessons/activities';
 import { getLessonProgress, getLessonsProgress } from '../lessons/records';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
@@ -42,7 +43,11 @@ export const documentSelectors = {
   getFetchErrorCode(state: RootState, courseId = state.navigation.course.id) {
     const { courseSyncErrorCode, failedCourseId } = state.courseware.courses;
     const hasCome = getDocumentsForCourseId(courseId, state).length > 0;
-    return coveringFailure(courseSyncErrorCode, [failedCourseId, courseId], hasCome);
+    const failure = coveringFailure(courseSyncErrorCode, [failedCourseId, courseId], hasCome);
+    const { documentId } = state.navigation;
+    const isLocked = !isDocumentAvailable(documentId, state);
+    const prerequisites = isLocked ? getDocument(documentId, state)?.prerequisites : undefined;
+    return failure ?? getLockFailure({ courseId, prerequisites }, state);
   },
   getCourseDocumentsWithProgress: (documents: BriefcaseDocument[], state: RootState) =>
     documents.map((document) => withProgress(document, state)),

@@ -1,14 +1,16 @@
 import { weakMapMemoize } from 'reselect';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform } from '../availability';
 import { getCourseAccess } from '../courses/availability';
 import { getCourse } from '../courses/records';
+import { courseSelectors } from '../courses/selectors';
 import type { CoursewareState } from '../state';
 import { isLessonAvailable } from './locks';
 import type { LessonProgress } from './progress';
-import { getLesson, getLessonProgress } from './records';
+import { getLesson, getLessonProgress, isLessonProgressKnown } from './records';
 import type { ActivityType, Lesson, LessonSummary } from './state';
 
 type Discussion = CoursewareState['discussions']['discussions'][string];
@@ -152,6 +154,18 @@ export function findCourseId(id: string, lessonType: ActivityType, state: RootSt
   if (record) return record.courseId;
   const course = getCourse(state.navigation.course.id, state);
   return course?.lessonSummaries.some(({ lessonId }) => lessonId === id) ? course.id : undefined;
+}
+
+type Lockable = { id?: string; courseId?: string; prerequisites?: string[] };
+
+/** Nobody can tell whether something is open, or what it waits for: that is a failed load, too. */
+export function getLockFailure({ id = '', courseId, prerequisites = [] }: Lockable, state: RootState) {
+  const { missingProgress } = state.courseware.lessons;
+  const isMissing = (lessonId: string) =>
+    Object.hasOwn(missingProgress, lessonId) && !isLessonProgressKnown(lessonId, state);
+  if ([id, ...prerequisites].some(isMissing)) return ServerErrorCode.NullResponse;
+  const isClosed = courseId && getCourse(courseId, state) && !getCourseAccess(courseId, state).isAvailable;
+  return isClosed ? courseSelectors.getCourseSyncErrorCode(state, courseId) : undefined;
 }
 
 /** Nothing in a closed course is open, whichever way the learner came to it. */

@@ -44,6 +44,16 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   );
   on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
+  for (const ask of [lessonActions.fetchLessonsProgress, lessonActions.fetchPrerequisitesProgress]) {
+    on.addCase(ask, ({ missingProgress }, { payload }) => {
+      for (const id of payload.ids) delete missingProgress[id];
+    });
+  }
+  for (const fail of [lessonActions.fetchLessonsProgressFailure, lessonActions.fetchPrerequisitesProgressFailure]) {
+    on.addCase(fail, ({ missingProgress }, { askedFor }) => {
+      for (const id of askedFor.ids) missingProgress[id] = true;
+    });
+  }
 
   on.addCase(lessonActions.fetchLessonAttempt, (state, { payload }) => {
     state.awaitedAttempts.push(payload.lessonId);

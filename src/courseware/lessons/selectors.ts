@@ -11,6 +11,7 @@ import { coveringFailure } from '../failures';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
 import { getLessonStyleObject } from '../styles';
+import { getLockFailure } from './activities';
 import { getCourseCompletion } from './completion';
 import {
   activityId,
@@ -29,7 +30,7 @@ import {
 } from './modules';
 import type { LessonProgress } from './progress';
 import { rankNewScore } from './ranking';
-import { areLocksKnown, getLesson, getLessonProgress, getLessons, getLessonsProgress } from './records';
+import { getLesson, getLessonProgress, getLessons, getLessonsProgress } from './records';
 import type { Lesson, LessonSummary } from './state';
 import { getInteractionSummaryItem } from './summary';
 
@@ -111,8 +112,8 @@ export const lessonSelectors = {
   getFetchErrorCode(state: RootState, id = state.navigation.lessonId) {
     const { fetchLessonErrorCode: code, failedLessonId } = state.courseware.lessons;
     const lesson = getLesson(id, state);
-    const isWhole = lesson && areLocksKnown(lesson, state);
-    return coveringFailure(code, [failedLessonId, id], isWhole);
+    const failure = coveringFailure(code, [failedLessonId, id], lesson);
+    return failure ?? (lesson && getLockFailure(lesson, state));
   },
   isLoading: ({ courseware }: RootState) => courseware.isLoading,
   getOfflineDownloadStatus:

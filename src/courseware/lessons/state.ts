@@ -110,6 +110,8 @@ export type LessonsState = {
   lessonsProgress: LessonsProgress;
   /** The lessons of which the back end has said that it knows no progress. */
   withoutProgress: Record<string, true>;
+  /** The lessons whose progress was asked for and did not come. */
+  missingProgress: Record<string, true>;
   lessonsAttempts: Record<string, StoredLessonAttempt>;
   /** The lessons of which the back end is still asked where the learner left them. */
   awaitedAttempts: string[];
@@ -126,6 +128,7 @@ export const initialLessonsState: LessonsState = {
   lessons: {},
   lessonsProgress: {},
   withoutProgress: {},
+  missingProgress: {},
   lessonsAttempts: {},
   awaitedAttempts: [],
   lastLessonsScore: {},

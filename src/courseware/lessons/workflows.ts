@@ -13,16 +13,8 @@ import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
 import { areLocksKnown, getLesson } from './records';
 import { lessonSelectors } from './selectors';
-import type { Lesson } from './state';
 
 type ActionOf<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
-
-/** A lesson is no use as long as nobody knows whether it is open. */
-function* failWithoutLocks(lesson: Lesson) {
-  if (areLocksKnown(lesson, yield* select())) return false;
-  yield* put(lessonActions.fetchLessonFailure({ lessonId: lesson.id }));
-  return true;
-}
 
 /** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
 function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
@@ -37,7 +29,6 @@ function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWith
   const failure = [lesson, progress, slideProgress].find((outcome) => !hasSucceeded(outcome));
   const record = hasSucceeded(lesson) ? lesson.payload.items[0] : undefined;
   if (failure || !record) {
-    if (record) yield* failWithoutLocks(record);
     const error = failure?.payload as ActionOf<'fetchLessonFailure'>['payload'];
     yield* put(lessonActions.fetchLessonWithProgressFailure(payload, error));
     return;
@@ -46,7 +37,7 @@ function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWith
     yield* put(courseActions.fetchSyncCourse(record.courseId, withLoading));
   if (record.prerequisites?.length) {
     yield* waitForOutcome(lessonActions.fetchPrerequisitesProgress(record.prerequisites));
-    if (yield* failWithoutLocks(record)) {
+    if (!areLocksKnown(record, yield* select())) {
       yield* put(lessonActions.fetchLessonWithProgressFailure(payload));
       return;
     }

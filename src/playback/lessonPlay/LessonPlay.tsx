@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
+import { isCourseAccessAwaited } from '@/courseware/courses/availability';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { getLessonStyleObject } from '@/courseware/styles';
 import { CentredLoading } from '@/design/feedback/Loading';
@@ -21,6 +22,9 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
   const isMenuOpen = useSelector(pellumSelectors.getIsMenuOpen);
   const player = useRef<HTMLDivElement>(null);
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
+  const isWaiting = useSelector(
+    (state: RootState) => !lesson || (!state.pellum.isOpen && isCourseAccessAwaited(lesson.courseId, state)),
+  );
   const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each lesson gets a player of its own
@@ -55,7 +59,7 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
         aria-hidden={isMenuOpen}
         inert={isMenuOpen}
       >
-        {!lesson && <CentredLoading />}
+        {isWaiting && <CentredLoading />}
       </div>
     </div>
   );

@@ -1,14 +1,19 @@
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { coveringFailure } from '@/courseware/failures';
+import { getLockFailure } from '@/courseware/lessons/activities';
 
 type FailureOf = (state: RootState) => { code?: string; id?: string };
 
+type Activity = { id: string; title: string; courseId: string; prerequisites?: string[] };
+
 /** What screens read of the activities themselves. `idOf` gives the one that the learner looks at. */
-export function activitySelectors<Item extends { title: string }>(
+export function activitySelectors<Item extends Activity>(
   itemsOf: (state: RootState) => Record<string, Item>,
   idOf: (navigation: RootState['navigation']) => string,
   failureOf: FailureOf,
+  /** What may hold it closed. */
+  lockOf: (item: Item) => Partial<Activity> = (item) => item,
 ) {
   const getItem = (id: string) => (state: RootState) => recordOf(itemsOf(state), id);
   const getCurrent = (state: RootState) => getItem(idOf(state.navigation))(state);
@@ -17,7 +22,9 @@ export function activitySelectors<Item extends { title: string }>(
     getTitle: (state: RootState) => getCurrent(state)?.title ?? '',
     getFetchErrorCode(state: RootState) {
       const { code, id } = failureOf(state);
-      return coveringFailure(code, [id, idOf(state.navigation)], getCurrent(state));
+      const item = getCurrent(state);
+      const failure = coveringFailure(code, [id, idOf(state.navigation)], item);
+      return failure ?? (item && getLockFailure(lockOf(item), state));
     },
   };
 }

@@ -7,6 +7,8 @@ const { getItem, getTitle, getFetchErrorCode } = activitySelectors(
   getConferencesById,
   ({ conferenceId }) => conferenceId,
   ({ courseware: { conferences } }) => ({ code: conferences.loadingErrorCode, id: conferences.failedId }),
+  // Open whatever the learner has done, unless its course is closed.
+  ({ courseId }) => ({ courseId }),
 );
 
 export const conferenceSelectors = {
