@@ -1,10 +1,22 @@
+import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { Upcoming } from '@/design/feedback/Upcoming';
+import { put } from '@/core/store/effects';
+import { trackingPlan } from '@/core/tracking/trackingPlan';
+import { courseActions } from '@/courseware/courses/actions';
+import { groupTrainingActions } from './actions';
+import { groupTrainingReducer } from './reducer';
+
+export const reducers = { courseware: { groupTraining: groupTrainingReducer } };
 
 export const routes = [
   route('groupTraining', {
-    component: Upcoming,
+    component: lazyWithRetry(() => import('./GroupTraining'), 'GroupTraining'),
     stackIndex: 1,
     viewLayout: { getViewHeadType: () => 'subtle', viewHeadComponents: [] },
+    *load({ courseId, sessionId }) {
+      yield* put(courseActions.fetchSyncCourse(courseId, false));
+      yield* put(groupTrainingActions.registerGroupTrainingSession(sessionId));
+      trackingPlan.groupTrainingLearnerSelfRegister({ course_id: courseId, session_id: sessionId });
+    },
   }),
 ] as const;

@@ -1,6 +1,8 @@
 import type { KsErrorResponse } from '@/core/requests/errors';
 
 export type GroupTrainingState = {
+  /** The session that the rest is about. */
+  sessionId?: string;
   isLoading: boolean;
   registered: boolean;
   error?: KsErrorResponse;
