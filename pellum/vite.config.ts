@@ -61,7 +61,8 @@ export default defineConfig(({ command }) => ({
             { name: 'start', tags: ['$initial'], test: /^(?!.*\/pellum\/(?:index|player)\.)/, priority: 2 },
             {
               name: 'slides',
-              test: /\/pellum\/(slide|social)\/|\/slides\/(markup\/\w+|questions|regions|scale|text)\.ts$/,
+              // The controls of videos come with the first of them.
+              test: /\/pellum\/(slide\/(?!videoControls)|social\/)|\/slides\/(markup\/\w+|questions|regions|scale|text)\.ts$/,
               priority: 1,
             },
             { name: categoryOf, debugName: 'categories' },
