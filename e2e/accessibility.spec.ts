@@ -65,7 +65,7 @@ test('the way in can be read and found', async ({ page }) => {
 
 for (const [place, paths] of Object.entries({
   'what to learn': ['/home', '/home/UpNextSection', '/search'],
-  'who knows most': ['/leaderboards', '/leaderboard/service-ranking'],
+  'who knows most': ['/leaderboards', '/leaderboard/service-ranking', '/brain-boost', '/rapid-refresh/service/1'],
   'the star bar': ['/game', '/past-winners', '/upcoming-prizes', '/claim', '/congratulations', '/achievements'],
   'what was earned': ['/awarded-certificates'],
   'the account': ['/profile', '/account-settings', '/change-password', '/link-accounts'],
@@ -126,6 +126,7 @@ test('what happens away from the screen can be read and found', async ({ page, s
     '/practical-assessment/ladder-check',
     '/practical-assessment/angry-customer',
     '/practical-assessment-results',
+    '/group-training/safety/monday',
   ];
   for (const path of [...shown, '/home?theme=ks-dark', ...shown]) {
     await open(page, path);

@@ -36,7 +36,7 @@ function ViewHeadTitle({ isFull, setIsFull }: ViewHeadTitleProps) {
   return (
     <Typography
       ref={setElement}
-      as="h1"
+      as={title ? 'h1' : 'span'}
       variant="subtitle1"
       color="inherit"
       textTransform="none"

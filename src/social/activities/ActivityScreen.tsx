@@ -35,6 +35,8 @@ export function ActivityScreen({ id, type, isReady, isGrounded, children }: Acti
       <ContentContainer
         ref={setScrollParent}
         className={classNames(styles.scroller, isGrounded && styles.grounded)}
+        // Some of these pages hold nothing to press, and must scroll by keys all the same.
+        tabIndex={isGrounded ? 0 : undefined}
         inert={Boolean(closure)}
         onScroll={({ currentTarget }) => setIsViewHeadSubtle(currentTarget.scrollTop === 0)}
       >

@@ -8,7 +8,22 @@ export const screen = screenStyle(
   { boxSizing: 'border-box', minHeight: '100%', paddingBottom: space(3), background: colors.lightGrey },
   'GroupTraining',
 );
-export const band = screenStyle({ height: 200, background: '#00122d' }, 'GroupTraining__Band');
+export const band = screenStyle(
+  {
+    position: 'relative',
+    height: 200,
+    background: '#00122d',
+    // The way back is white, and pictures may be pale.
+    '::after': {
+      content: '',
+      position: 'absolute',
+      inset: '0 0 auto',
+      height: 96,
+      background: 'linear-gradient(rgb(0 18 45 / .8), transparent)',
+    },
+  },
+  'GroupTraining__Band',
+);
 export const picture = screenStyle(
   { display: 'block', width: '100%', height: '100%', objectFit: 'cover' },
   'GroupTraining__Picture',
