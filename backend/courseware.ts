@@ -100,6 +100,18 @@ function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
   };
 }
 
+/** Credentials are issued so many milliseconds after their course was completed. */
+const ISSUING_TIME = 5000;
+
+function microCredential(learner: Learner, { id, microCredential: credential }: SampleCourse) {
+  const { completedDate } = courseProgress(learner, id);
+  if (!credential || !completedDate || Date.now() < Date.parse(completedDate) + ISSUING_TIME) return credential;
+  return { ...credential, earned: true, publicUrl: `https://learn.example/${learner.user.id}/${credential.id}` };
+}
+
+export const earnableCredentials = (learner: Learner) =>
+  courses.flatMap((course) => microCredential(learner, course) ?? []);
+
 /** What a learner thinks of courses, by their ids. */
 export const ratingsOf = perLearner((): Record<string, Pick<Course, 'userRating' | 'userReview'>> => ({}));
 
@@ -110,6 +122,7 @@ export const courseInfo = (learner: Learner, { lessons, ...course }: SampleCours
   colors: coverColors(course.title),
   ...course,
   ...ratingsOf(learner)[course.id],
+  microCredential: microCredential(learner, { lessons, ...course }),
   lessonSummaries: lessons.map((lesson) => lessonSummary(learner, lesson)),
 });
 

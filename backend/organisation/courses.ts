@@ -55,6 +55,14 @@ const shortCourses = [
   shortCourse('breaks', 'Breaks that work', 'Five minutes that last for three hours.'),
 ].map((course, index) => ({ ...course, publishedAt: daysFromNow(-3 * (index + 1)) }));
 
+const credential = (courseId: string, title: string) => ({
+  id: `credential-${courseId}`,
+  title,
+  image: 'rosette.svg',
+  active: true,
+  earned: false,
+});
+
 export const courses: SampleCourse[] = [
   {
     id: 'welcome',
@@ -67,6 +75,7 @@ export const courses: SampleCourse[] = [
     title: 'Working safely',
     description: 'Ten minutes that keep you and your colleagues well.',
     completionCriteria: { certificateEnabled: true },
+    microCredential: credential('safety', 'Working safely'),
     lessons: safetyLessons,
   },
   {
@@ -98,6 +107,7 @@ export const courses: SampleCourse[] = [
     id: 'leading',
     title: 'Leading a shift',
     description: 'The last step on the way to your own team.',
+    microCredential: credential('leading', 'Leading a shift'),
     lessons: leadingLessons,
   },
   {

@@ -1,7 +1,6 @@
-import { type ReactNode, useMemo, useState } from 'react';
-import { rememberScroll } from '@/core/layout/rememberScroll';
+import { type ReactNode, useState } from 'react';
+import { useScrollElement } from '@/design/lists/useScrollElement';
 import { ContentContainer } from '@/design/primitives/containers';
-import { mergeRefs } from '@/design/utilities/mergeRefs';
 import { ContentLibraryTopBar } from './ContentLibraryTopBar';
 import { LibrarySearchPane } from './LibrarySearchPane';
 import * as styles from './library.css';
@@ -16,8 +15,7 @@ type ContentLibraryLayoutProps = {
 /** A page of the library below its bar. While the learner searches, what is found lies over it. */
 export function ContentLibraryLayout({ title, action, children }: ContentLibraryLayoutProps) {
   const [isSearchActive, setIsSearchActive] = useState(false);
-  const [scrollElement, setScrollElement] = useState<HTMLElement | null>(null);
-  const refs = useMemo(() => mergeRefs<HTMLDivElement>([setScrollElement, rememberScroll]), []);
+  const [scrollElement, ref] = useScrollElement();
   return (
     <div className={styles.layout}>
       <ContentLibraryTopBar
@@ -27,7 +25,7 @@ export function ContentLibraryLayout({ title, action, children }: ContentLibrary
         onChangeSearchActive={setIsSearchActive}
       />
       <div className={styles.panes}>
-        <ContentContainer ref={refs} className={styles.page} inert={isSearchActive} testId="library-page">
+        <ContentContainer ref={ref} className={styles.page} inert={isSearchActive} testId="library-page">
           <div className={styles.column}>{children(scrollElement)}</div>
         </ContentContainer>
         <LibrarySearchPane isShown={isSearchActive} />

@@ -16,6 +16,7 @@ import { classNames } from '@/design/primitives/styleProps';
 import * as styles from './Course.css';
 import { CourseCertificateCard } from './CourseCertificateCard';
 import { CourseProgressSection, CourseRatingSection } from './CourseDetails';
+import { CourseMicroCredential } from './CourseMicroCredential';
 import { CourseTabs } from './CourseTabs';
 import { CoursewareAbout } from './CoursewareAbout';
 
@@ -43,6 +44,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
           {course && <CourseRatingSection course={course} />}
           <div className={styles.column}>
             {course && <CourseCertificateCard courseId={course.id} courseTitle={course.title} />}
+            <CourseMicroCredential courseId={id} />
             <CoursewareAbout title={known.title} description={known.description} testId="courseTitle" />
             {/* A hundred lessons are drawn once the words above them show. */}
             {course && (

@@ -24,6 +24,18 @@ export type CourseCertificate = {
   certificateLogo?: string;
 };
 
+/** A public proof of a completed course, for learners on their own. */
+export type MicroCredential = {
+  id: string;
+  title: string;
+  image: string;
+  /** The course offers it. */
+  active: boolean;
+  /** The learner holds it. */
+  earned: boolean;
+  publicUrl?: string;
+};
+
 export type Course = CourseCertificate & {
   typeName: `${CoursewareEntityType.COURSE}`;
   id: string;
@@ -46,6 +58,7 @@ export type Course = CourseCertificate & {
   /** For the lessons that take the look of their course. */
   styleConfiguration?: { colors?: CoursewareColors; background?: string };
   leaderboard?: { id: string; isEnabled: boolean };
+  microCredential?: MicroCredential;
   userRating?: number;
   userReview?: string;
   hasBeenPromptRating?: boolean;

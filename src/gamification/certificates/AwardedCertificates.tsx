@@ -1,9 +1,7 @@
 import { isValid, parseISO } from 'date-fns';
 import { format } from 'date-fns/format';
-import { useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
-import { rememberScroll } from '@/core/layout/rememberScroll';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { ErrorBanner } from '@/design/feedback/ErrorBanner';
@@ -12,9 +10,9 @@ import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { DownloadIcon } from '@/design/icons/icons';
 import { EndlessList } from '@/design/lists/EndlessList';
+import { useScrollElement } from '@/design/lists/useScrollElement';
 import { ContentContainer } from '@/design/primitives/containers';
 import { Typography } from '@/design/primitives/Typography';
-import { mergeRefs } from '@/design/utilities/mergeRefs';
 import { AWARDED_CERTIFICATES_PAGE_SIZE, awardedCertificateActions } from './actions';
 import { CertificateIllustration } from './CertificateIllustration';
 import * as styles from './certificates.css';
@@ -108,10 +106,9 @@ function Content({ scrollElement }: { scrollElement: HTMLElement | null }) {
 
 /** What the learner has to show for completed courses. Each certificate opens outside the app. */
 export function AwardedCertificates() {
-  const [scrollElement, setScrollElement] = useState<HTMLElement | null>(null);
-  const refs = useMemo(() => mergeRefs<HTMLDivElement>([setScrollElement, rememberScroll]), []);
+  const [scrollElement, ref] = useScrollElement();
   return (
-    <ContentContainer ref={refs} bgColor="lightGrey" testId="awarded-certificate-scroll-container">
+    <ContentContainer ref={ref} bgColor="lightGrey" testId="awarded-certificate-scroll-container">
       <Content scrollElement={scrollElement} />
     </ContentContainer>
   );

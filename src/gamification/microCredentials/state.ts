@@ -1,28 +1,20 @@
-export type MicroCredential = {
-  id: string;
-  title: string;
-  image: string;
-  /** The course offers it. */
-  active: boolean;
-  /** The learner holds it. */
-  earned: boolean;
-  publicUrl?: string;
-};
+import type { MicroCredential } from '@/courseware/courses/state';
 
 export type MicroCredentialsState = {
   byId: Record<string, MicroCredential>;
   /** The id of each course's credential. */
   byCourseId: Record<string, string>;
-  /** Credentials that the back end was asked to issue. */
+  /** The credential that is being asked for. */
   polling: Record<string, boolean>;
-  earnedList: { isLoading: boolean; error: string; totalCount: number };
+  /** Their pages. Other sources may know more of them. */
+  earnedList: { isLoading: boolean; error: string; totalCount: number; nextPage: number };
 };
 
 export const initialMicroCredentialsState: MicroCredentialsState = {
   byId: {},
   byCourseId: {},
   polling: {},
-  earnedList: { isLoading: false, error: '', totalCount: 0 },
+  earnedList: { isLoading: false, error: '', totalCount: 0, nextPage: 1 },
 };
 
 declare module '@/courseware/state' {
