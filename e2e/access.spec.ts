@@ -18,19 +18,28 @@ test('a lesson of a course that is over says so, on a phone as on a wide window'
   await expect(page.getByRole('dialog')).toContainText('This course expired on');
 });
 
-test('a course whose progress does not come has failed to load, and can be tried again', async ({
-  page,
-  signIn,
-  backend,
-}) => {
-  const { username } = await signIn();
-  await backend.set({ path: '/api/lesson-progress', username, status: 503, times: 1 });
-  await page.setViewportSize(phone);
-  await page.goto('/course/service');
-  await page.getByRole('button', { name: 'Retry' }).click();
-  await expect(page.getByTestId('card-complaints')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
-});
+for (const [address, text] of [
+  ['/course/service', 'When something went wrong'],
+  ['/briefcase-document/welcome/phrases', 'you need to complete How we talk to each other.'],
+  ['/discussion/what-helped', 'you need to complete Your hardest customer.'],
+] as const) {
+  test(`${address} has failed to load when progress does not come, and can be tried again`, async ({
+    page,
+    signIn,
+  }) => {
+    await signIn();
+    await page.setViewportSize(phone);
+    await page.route('**/api/lesson-progress?*', (route) => route.fulfill({ status: 503 }));
+    await page.goto(address);
+    const retry = page.getByRole('button', { name: 'Retry' });
+    await expect(retry).toBeVisible();
+    // Others ask for the same progress, too.
+    await page.waitForLoadState('networkidle');
+    await page.unrouteAll();
+    await retry.click();
+    await expect(page.getByText(text)).toBeVisible();
+  });
+}
 
 test('what was found stands beside its own course, not beside the next', async ({ page, signIn }) => {
   await signIn();

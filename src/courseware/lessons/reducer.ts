@@ -44,11 +44,14 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   );
   on.addCase(lessonActions.fetchLessonsProgressSuccess, takeProgress);
   on.addCase(lessonActions.fetchPrerequisitesProgressSuccess, takeProgress);
-  for (const ask of [lessonActions.fetchLessonsProgress, lessonActions.fetchPrerequisitesProgress]) {
-    on.addCase(ask, ({ missingProgress }, { payload }) => {
-      for (const id of payload.ids) delete missingProgress[id];
-    });
-  }
+  const tryAgain = ({ missingProgress }: LessonsState, { payload: { ids } }: { payload: { ids: string[] } }) => {
+    for (const id of ids) delete missingProgress[id];
+  };
+  on.addCase(lessonActions.fetchPrerequisitesProgress, tryAgain);
+  on.addCase(lessonActions.fetchLessonsProgress, (state, action) => {
+    // A course asks for all its lessons by the way: the screen of one of them must not open meanwhile.
+    if (action.payload.ids.length === 1) tryAgain(state, action);
+  });
   for (const fail of [lessonActions.fetchLessonsProgressFailure, lessonActions.fetchPrerequisitesProgressFailure]) {
     on.addCase(fail, ({ missingProgress }, { askedFor }) => {
       for (const id of askedFor.ids) missingProgress[id] = true;

@@ -86,6 +86,7 @@ test.each<[string, Partial<Course>, Partial<CourseSummary> | undefined, Playlist
     collections: { items: summary ? { list: { courses: [{ courseId: 'c', ...summary }] } as CourseCollection } : {} },
     courses: {
       courses: { c: { id: 'c', ...course } as Course },
+      awaitedCourses: ['c'],
       coursesProgress: {
         c: { courseId: 'c', ...progress },
         done: { courseId: 'done', ...progress, completed: true },

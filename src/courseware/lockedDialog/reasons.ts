@@ -5,7 +5,12 @@ import { prettyList } from '@/core/texts/prettyList';
 import { recordOf, removeUtcOffset } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
 import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates } from '../availability';
-import { type CourseAvailability, getCourseAccess, getCoursePlanning } from '../courses/availability';
+import {
+  type CourseAvailability,
+  getCourseAccess,
+  getCoursePlanning,
+  isCourseAccessAwaited,
+} from '../courses/availability';
 import { getPrerequisitesToDo } from '../courses/prerequisites';
 import { findCourseSummary } from '../courses/summaries';
 import { documentSelectors } from '../documents/selectors';
@@ -52,7 +57,7 @@ export function explainLockedLesson(row: LessonSummary, state: RootState): Reaso
   const ids = (row.prerequisites ?? []).map(({ id }) => id);
   const next = lessonSelectors.getFirstIncompleteLessonId(ids)(state);
   if (next) {
-    if (!ids.every((id) => isLessonProgressKnown(id, state))) return { contentText: '' };
+    if (state.courseware.isLoading && !ids.every((id) => isLessonProgressKnown(id, state))) return { contentText: '' };
     const names = nameList(lessonSelectors.getLessonPrerequisites(row)(state), 'lesson');
     return { contentText: __l10n.html('locked.lesson.prerequisites', names), wayOn: toLesson(next) };
   }
@@ -78,7 +83,7 @@ export function explainLockedCourse(courseId: string, state: RootState, playlist
   if (!isCourseInAvailableDates(planning.startDateTime, planning.endDateTime))
     return { contentText: dateText('course', planning) };
   const titles = getPrerequisitesToDo(courseId, state).map(({ title }) => title);
-  if (titles.includes(undefined)) return { contentText: '' };
+  if (isCourseAccessAwaited(courseId, state) && titles.includes(undefined)) return { contentText: '' };
   const names = titles.flatMap((title) => title || []);
   const reason = names.length ? 'prerequisites' : 'default';
   return { contentText: __l10n.html(`locked.course.${reason}`, nameList(names, 'course')) };
@@ -97,7 +102,10 @@ export const explainCourseInPath = (playlistId: string): Reason => ({
 export function explainLockedDocument(document: BriefcaseDocument, state: RootState): Reason {
   const toDo = documentSelectors.getDocumentPrerequisites(document.courseId, document)(state);
   const [next] = toDo;
-  if (!next || !toDo.every(({ prereqId }) => isLessonProgressKnown(prereqId, state))) return { contentText: '' };
+  const isKnown =
+    !isCourseAccessAwaited(document.courseId, state) ||
+    toDo.every(({ prereqId }) => isLessonProgressKnown(prereqId, state));
+  if (!next || !isKnown) return { contentText: '' };
   const names = nameList(
     toDo.map(({ title }) => title),
     'lesson',

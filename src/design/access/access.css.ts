@@ -32,9 +32,11 @@ export const overlay = componentStyle(
     display: 'flex',
     flexDirection: 'column',
     alignItems: 'center',
-    justifyContent: 'center',
+    // Large text begins at the top and scrolls.
+    justifyContent: 'safe center',
+    overflowY: 'auto',
     gap: 16,
-    paddingInline: 24,
+    padding: 24,
     textAlign: 'center',
     pointerEvents: 'auto',
     background: 'linear-gradient(152.97deg, rgba(0,0,0,0.2) 0%, rgba(0,0,0,0) 100%)',
@@ -47,4 +49,7 @@ export const overlay = componentStyle(
 /** For the words of the page: what lies below may be as dark as they are. */
 export const light = componentStyle({ background: withAlpha(colors.white, 0.7) }, 'LockedOverlay__Overlay--light');
 
-export const overlayText = componentStyle({ maxWidth: 500, margin: 0 }, 'LockedOverlay__Text');
+export const overlayText = componentStyle(
+  { ...appTheme.mixins.wordBreak, maxWidth: 'min(500px, 100%)', margin: 0 },
+  'LockedOverlay__Text',
+);
