@@ -13,8 +13,12 @@ test('a learner on their own completes a course, gets its credential and shares 
   await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL('/course/leading');
   await asked;
+  await expect(page.getByTestId('rating-dialog')).toBeVisible();
   await expect(card).toContainText('Leading a shift');
 
+  // Who has completed a course is asked what they think of it.
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('rating-dialog')).toBeHidden();
   await card.getByRole('button').click();
   const link = page.getByRole('dialog').getByRole('textbox', { name: 'Copy link' });
   await expect(link).toHaveValue(/\/credential-leading$/);
