@@ -1,6 +1,7 @@
-import type { ComponentType, ReactNode } from 'react';
-import { IconButton } from '../controls/Button';
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { Button, IconButton } from '../controls/Button';
 import { Input } from '../controls/Input';
+import type { DialogProps } from '../dialogs/Dialog';
 import { CoursewarePublishStatus } from '../feedback/CoursewareStatusLabel';
 import { SearchIcon, TextIncreaseIcon } from '../icons/icons';
 import { ImageUploadPreview } from '../kit/ImageUploadPreview';
@@ -55,13 +56,6 @@ const examples: Record<string, (name: string) => object> = {
   Checkbox: (name) => ({ title: name }),
   ChromePicker: () => ({ color: '#39A7E5' }),
   CloseButton: () => ({ 'aria-label': 'Close' }),
-  Dialog: (name) => ({
-    isOpen: true,
-    usePortal: false,
-    withAnimatePresence: false,
-    'aria-label': name,
-    children: name,
-  }),
   Dropdown: (name) => ({ trigger: <button type="button">{name}</button>, children: null }),
   Loading: () => ({}),
   NumberInput: (name) => ({ value: 12, 'aria-label': name }),
@@ -95,9 +89,30 @@ const Tile = ({ name, state, children }: TileProps) => (
   </div>
 );
 
+/** An open dialog takes the keys: it waits until it is asked for. */
+function OnRequest({ dialog: Dialog, name }: { dialog: ComponentType<DialogProps>; name: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button size="sm" onClick={() => setIsOpen(true)}>
+        Open
+      </Button>
+      <Dialog isOpen={isOpen} onClose={() => setIsOpen(false)} aria-label={name}>
+        {name}
+      </Dialog>
+    </>
+  );
+}
+
 /** A part as it is, and in each of its states. */
 function Looks({ name, part }: { name: string; part: Part }) {
   const Element = part as unknown as ComponentType<object>;
+  if (part.base === 'Dialog')
+    return (
+      <Tile name={name}>
+        <OnRequest dialog={Element as ComponentType<DialogProps>} name={name} />
+      </Tile>
+    );
   const words = () => (part.base.endsWith('Icon') ? {} : { children: 'A few words' });
   const example = examples[name] ?? examples[part.base] ?? words;
   const colours = Object.fromEntries(Object.entries(fills).filter(([property]) => property in part.values));
