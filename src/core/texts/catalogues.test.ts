@@ -112,10 +112,15 @@ const files = readdirSync('www/locales', { recursive: true, encoding: 'utf8' }).
   file.endsWith('.json'),
 );
 
+/** French brings the blank between "à" and the number after it. */
+const WANTED: Record<string, string[]> = {
+  'fr/translation.json': ['templatePicker.import-slides.slide-from-to: " " instead of '],
+};
+
 test.each(files)('%s has the texts of English', (file) => {
   const [language = '', namespace = ''] = file.split('/');
   const categories = britishCatalogues().includes(namespace) ? TWO_FORMS : pluralCategories(language);
-  expect(faultsOf(read(`en/${namespace}`), read(file), language, categories)).toEqual([]);
+  expect(faultsOf(read(`en/${namespace}`), read(file), language, categories)).toEqual(WANTED[file] ?? []);
 });
 
 /** Tags that are opened and not closed, or the other way round. An empty tag, and a line break, stand alone. */
