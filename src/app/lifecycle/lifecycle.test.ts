@@ -1,4 +1,4 @@
-import { runSaga } from 'redux-saga';
+import { runSaga, stdChannel } from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { configActions } from '@/core/config/actions';
 import { initialConfigState } from '@/core/config/state';
@@ -11,7 +11,7 @@ import { appTracker } from '@/core/tracking/tracking';
 import { initialRootState } from '../rootReducer';
 import { onlineChangeSaga } from './connection';
 import { listenOrientationChange, listenTrackingPauseResume } from './listeners';
-import { applicationResumeSaga, lifecycleWatchers } from './workflows';
+import { applicationResumeSaga, lifecycleWatchers, trackVisitSaga } from './workflows';
 
 const navigate = vi.fn();
 const course: RouteMatch = { routeName: 'course', params: { id: '5' } };
@@ -90,6 +90,20 @@ test('each start is one visit', () => {
     'en',
     undefined,
   );
+});
+
+test('the visit of a phone waits for the token that messages are sent to', async () => {
+  const trackVisit = vi.spyOn(appTracker, 'trackVisit').mockReturnValue();
+  fakeDevice({ PushNotification: { init: vi.fn() } });
+  const channel = stdChannel<Action>();
+  const config = { ...initialConfigState };
+  const getState = () => ({ ...initialRootState(), config });
+  const tracking = runSaga({ channel, dispatch: vi.fn(), getState }, trackVisitSaga);
+  expect(trackVisit).not.toHaveBeenCalled();
+  config.devicePushNotificationToken = 'push';
+  channel.put(configActions.setMobilePushToken('push'));
+  await tracking.toPromise();
+  expect(trackVisit.mock.lastCall?.[2]).toBe('push');
 });
 
 test('Android names its new orientation only after the event', async () => {

@@ -1,15 +1,22 @@
 import { eventChannel } from 'redux-saga';
 import { configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
+import { bridge } from '@/core/device/bridge';
 import { isNetworkOnline } from '@/core/device/network';
 import { splitViewLayoutActions } from '@/core/router/actions';
-import { call, debounce, put, select, takeLatest } from '@/core/store/effects';
+import { call, debounce, delay, put, race, select, take, takeLatest } from '@/core/store/effects';
 import { appTracker } from '@/core/tracking/tracking';
 import { userSelectors } from '@/session/user/selectors';
 import { getTqUserId } from '@/session/user/traces';
 import { applicationResume } from '../start/actions';
 
+/** How long a visit waits at most until the phone is registered for push messages. */
+const REGISTRATION_TIME = 5000;
+
+/** Its record tells the back end where messages reach the learner. */
 export function* trackVisitSaga() {
+  if (bridge.PushNotification && !(yield* select(configSelectors.getDevicePushNotification)))
+    yield* race({ token: take(configActions.setMobilePushToken), isLate: delay(REGISTRATION_TIME) });
   const user = yield* select(userSelectors.getUser);
   const pushToken = yield* select(configSelectors.getDevicePushNotification);
   appTracker.trackVisit({ type: 'visit' }, user, pushToken, __l10n.language, getTqUserId());

@@ -1,5 +1,6 @@
 import { appConfig } from '@/core/config/appConfig';
 import { IS_DEVICE_BUILD, loadDeviceBridge } from '@/core/device/loadDeviceBridge';
+import { platform } from '@/core/device/platform';
 import { featureFlagActions } from '@/core/featureFlags/actions';
 import { FEATURE_FLAGS_LIMIT } from '@/core/featureFlags/flags';
 import { areFeatureFlagsReady } from '@/core/featureFlags/selectors';
@@ -84,4 +85,5 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   const links = canHaveLink ? await import('./deepLinks').catch(() => undefined) : undefined;
   if (links) await links.startDeepLinks({ fallback: triggerCurrentRoute });
   else triggerCurrentRoute();
+  if (platform.isDevice()) (await import('@/messaging/phone/phone')).openTapped();
 }

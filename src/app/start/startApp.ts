@@ -1,5 +1,6 @@
 import { externalLinks } from '@/core/device/externalLinks';
 import { keyboard } from '@/core/device/keyboard';
+import { platform } from '@/core/device/platform';
 import { SoundPlayer } from '@/core/device/soundPlayer';
 import { statusBar } from '@/core/device/statusBar';
 import { WakeLock } from '@/core/device/wakeLock';
@@ -23,10 +24,14 @@ export async function startApp(store: AppStore): Promise<void> {
   listenToUnsentRecords();
   // A service that fails ends the list, never the start.
   try {
+    const phone = platform.isDevice() ? await import('@/messaging/phone/phone') : undefined;
+    phone?.listenToTaps();
     statusBar.setDefault();
     await Promise.all([WakeLock.initialize(), SoundPlayer.initialize(), prepareWritableFolders()]);
     keyboard.initialize();
+    phone?.setupAppRatePrompt();
     externalLinks.initialize();
+    phone?.registerForPush();
   } catch (err) {
     Monitoring.captureEvent('Failed to start app', 'error', { err });
   }

@@ -40,6 +40,8 @@ export type RuntimeSettings = {
   PUBLIC_BRANCH_KEY: string;
   /** More hosts whose links open in the app, beside that of `WEB`: a staging one, a test one of the deep-link service. */
   APP_LINK_HOSTS?: string[];
+  /** The project that push messages are sent through. */
+  PUSH_SENDER_ID?: string;
   KNOCK_PUBLIC_KEY: string;
   BRAZE_PUBLIC_KEY: string;
   SEGMENT_PUBLIC_KEY: string;

@@ -2,6 +2,25 @@ type Done = (result?: unknown) => void;
 
 type ConnectionTypes = Record<'WIFI' | 'ETHERNET' | 'CELL' | 'CELL_2G' | 'CELL_3G' | 'CELL_4G' | 'CELL_5G', string>;
 
+/** The reminders that the device holds for the app, also while it is closed. */
+export type LocalNotifications = {
+  schedule: (notifications: object[]) => void;
+  cancel: (ids: number[], done: Done) => void;
+  cancelAll?: () => void;
+  on?: (event: 'click', listener: (notification: { data?: unknown }) => void) => void;
+  /** Tells of the taps that came before anyone listened. */
+  fireQueuedEvents?: () => void;
+};
+
+/** What a push message says, and whether it came while the app was in use. */
+export type PushMessage = { additionalData?: { foreground?: boolean } & Record<string, unknown> };
+
+type PushRegistration = {
+  on(event: 'registration', listener: (device: { registrationId: string }) => void): void;
+  on(event: 'notification', listener: (message: PushMessage) => void): void;
+  on(event: 'error', listener: (error: unknown) => void): void;
+};
+
 /** What the app uses of Apache Cordova and its plug-ins. Each may be missing, all are on the web. */
 export type DeviceBridge = {
   /** Holds nothing until the services are ready. */
@@ -11,6 +30,7 @@ export type DeviceBridge = {
   cordova?: {
     file?: { dataDirectory: string; applicationDirectory: string };
     InAppBrowser?: { open: typeof window.open };
+    plugins?: { notification?: { local?: LocalNotifications } };
   };
   Ionic?: { WebView?: { convertFileSrc: (address: string) => string } };
   Connection?: ConnectionTypes;
@@ -51,6 +71,9 @@ export type DeviceBridge = {
   };
   /** The deep-link service. */
   Branch?: { setDebug: (isOn: boolean) => void; initSession: () => Promise<unknown> };
+  PushNotification?: { init: (options: object) => PushRegistration };
+  /** Asks learners to rate the app in its store. */
+  AppRate?: { setPreferences: (preferences: object) => void; promptForRating: (immediately: boolean) => void };
   TapticEngine?: { notification: (options: { type: string }) => void };
   plugins?: {
     NativeAudio?: {
@@ -90,3 +113,6 @@ export type DeviceBridge = {
 
 /** Plug-ins publish themselves as globals once the bridge has loaded, so each is looked up when it is used. */
 export const bridge = globalThis as unknown as DeviceBridge;
+
+/** Missing on the web, and before the device is ready. */
+export const findReminders = () => bridge.cordova?.plugins?.notification?.local;

@@ -1,6 +1,6 @@
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
-import { bridge } from '@/core/device/bridge';
+import { bridge, findReminders } from '@/core/device/bridge';
 import { externalLinks, type ReservedPage } from '@/core/device/externalLinks';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -107,6 +107,8 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
 
   const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
+  // Only now no workflow of the learner schedules another reminder.
+  findReminders()?.cancelAll?.();
   if (endsSession) __persistedStore.persist();
   // After a refused session the entry is replaced: otherwise the back button would lead to the page that sends the
   // learner here again.

@@ -1,0 +1,3 @@
+import { localNotificationReducer } from './reducer';
+
+export const reducers = { local_notification: localNotificationReducer };

@@ -1,0 +1,19 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { accountSettingsActions } from '@/session/accountSettings/actions';
+import { logoutActions } from '@/session/logout/actions';
+import { localNotificationActions as actions } from './actions';
+import { initialLocalNotificationState } from './state';
+
+export const localNotificationReducer = createReducer(initialLocalNotificationState, (on) => {
+  on.addCase(actions.setLastLessonScheduled, (state, { payload }) => {
+    state.lastLessonIdScheduled = payload.lessonId;
+  });
+  on.addCase(actions.fetchLessonNotificationsSuccess, (state, { payload }) => {
+    state.upcomingLessonNotifications = payload;
+  });
+  // What the device holds is in the language before.
+  on.addCase(accountSettingsActions.setLanguage, (state) => {
+    state.lastLessonIdScheduled = '';
+  });
+  on.addCase(logoutActions.userDidLogout, () => initialLocalNotificationState);
+});

@@ -1,0 +1,90 @@
+import { notificationService, notificationSettings } from '@/core/device/notificationService';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { waitForOutcome } from '@/core/requests/loads';
+import { type Creator, call, put, select, take, takeLatest } from '@/core/store/effects';
+import { getCoursesProgress } from '@/courseware/courses/records';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { accountSettingsActions } from '@/session/accountSettings/actions';
+import { sessionActions } from '@/session/login/actions';
+import { userSelectors } from '@/session/user/selectors';
+import { localNotificationActions as actions } from './actions';
+import { pickReminderLesson } from './pickReminderLesson';
+import {
+  buildLessonReminder,
+  buildPrizingReminder,
+  LESSON_REMINDER_DAYS,
+  lessonReminderId,
+  type PrizeText,
+  parseReminderTime,
+} from './reminders';
+import { getLastLessonIdScheduled, getUpcomingLessonNotifications } from './selectors';
+
+type At = { payload: { hour: number; minute: number } };
+
+function* scheduleRemindersSaga() {
+  const user = yield* select(userSelectors.getUser);
+  if (!userSelectors.hasLocalNotificationsEnabled(user)) return;
+  const lessonTime = parseReminderTime(userSelectors.getLessonNotificationTime(user));
+  const prizeTime = parseReminderTime(userSelectors.hasPrizingNotificationsEnabled(user) || '');
+  yield* put(actions.scheduleLessonNotifications(...lessonTime));
+  yield* put(actions.schedulePrizingNotifications(...prizeTime));
+}
+
+function* cancelLessonReminders() {
+  try {
+    yield* call(
+      notificationService.cancel,
+      LESSON_REMINDER_DAYS.map((day) => lessonReminderId(day)),
+    );
+  } catch (error) {
+    Monitoring.captureException(error);
+  }
+}
+
+/** Reminds of the next lesson worth doing. Without a connection, the lessons that were told last decide. */
+function* scheduleLessonRemindersSaga({ payload: { hour, minute } }: At) {
+  yield* waitForOutcome(actions.fetchLessonNotifications());
+  const lesson = pickReminderLesson(
+    yield* select(getUpcomingLessonNotifications),
+    yield* select(lessonSelectors.getLessonsProgress),
+    yield* select(getCoursesProgress),
+  );
+  if (lesson && lesson.lessonId === (yield* select(getLastLessonIdScheduled))) return;
+  yield* call(cancelLessonReminders);
+  if (!lesson) return;
+  notificationService.schedule(LESSON_REMINDER_DAYS.map(buildLessonReminder(hour, minute, lesson)));
+  yield* put(actions.setLastLessonScheduled(lesson.lessonId));
+}
+
+/** What the rooms above know. */
+type Surroundings = {
+  applicationResume: Creator;
+  /** The prizes have been told. */
+  prizesArrived: Creator;
+  getPrizeText: PrizeText;
+};
+
+export const reminderWatchers = ({ applicationResume, prizesArrived, getPrizeText }: Surroundings) => {
+  function* schedulePrizingRemindersSaga({ payload: { hour, minute } }: At) {
+    // After signing in they are still on their way.
+    if (yield* select(({ game }) => game.loading)) yield* take(prizesArrived);
+    if (!(yield* select(({ game }) => game.prizes?.length))) return;
+    for (const [index, day] of notificationSettings.prizing.days.entries())
+      notificationService.schedule(buildPrizingReminder(day, hour, minute, getPrizeText)(index));
+  }
+
+  return function* watchReminders() {
+    yield* takeLatest(
+      [
+        applicationResume,
+        lessonActions.updateLessonCompleted,
+        sessionActions.sessionLoginSuccess,
+        accountSettingsActions.setLanguage,
+      ],
+      scheduleRemindersSaga,
+    );
+    yield* takeLatest(actions.scheduleLessonNotifications, scheduleLessonRemindersSaga);
+    yield* takeLatest(actions.schedulePrizingNotifications, schedulePrizingRemindersSaga);
+  };
+};
