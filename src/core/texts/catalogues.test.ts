@@ -35,7 +35,7 @@ const TWO_FORMS = ['one', 'other'];
  */
 const fixedParts = (text: string) => [
   ...(text.match(/\{\{.*?\}\}|<.*?>|\$t\([^,)]*|%@/g) ?? [])
-    .map((part) => part.replace(/^\{\{\s*(.*?)\s*\}\}$/, '{{$1}}'))
+    .map((part) => part.replace(/^\{\{\s*(.*?)\s*\}\}$/, '{{$1}}').replace(' />', '/>'))
     .sort(),
   ...(text.match(/^\s+|\s+$/g) ?? []).map((blank) => JSON.stringify(blank)),
 ];
@@ -117,10 +117,101 @@ const WANTED: Record<string, string[]> = {
   'fr/translation.json': ['templatePicker.import-slides.slide-from-to: " " instead of '],
 };
 
+/**
+ * The authoring tool's texts in "pt" are an earlier edition than those in "pt-BR": the texts and groups that came later
+ * show in English, and some that have gone are still there.
+ */
+const EARLIER_EDITION: { [file: string]: { later: string[]; gone?: Catalogue } } = {
+  'pt/analytics.json': {
+    later: [
+      'title.assignment-method',
+      'title.manager-dashboard',
+      'description.exclude-universal',
+      'description.exclude-parents',
+      'description.exclude-children',
+      'description.assignment-method',
+      'description.mandatory-aggregate',
+      'description.mandatory',
+      'description.assignment-method-footer',
+      'description.manager-dashboard',
+      'description.completed-course-version-number-aggregate-soon',
+      'description.completed-course-version-number-soon',
+      'description.published-course-version-soon',
+      'description.user-status-training',
+      'header.active-user-count',
+      'header.completed-course-version',
+      'header.published-course-version',
+      'label.optional',
+      'label.exclude-universal',
+      'label.exclude-parents',
+      'label.exclude-children',
+      'label.deactivated',
+    ],
+  },
+  'pt/certificates.json': { later: ['template'] },
+  'pt/translation.json': {
+    later: [
+      'profile.roles.no-roles-title',
+      'profile.roles.no-roles-description',
+      'profile.reset-password-title',
+      'profile.reset-password-instruction',
+      'profile.reset-password-info',
+      'profile.reset-password-placeholder',
+      'profile.reset-password-success',
+      'change-log.title',
+      'theme.edit-default-theme-link-no-permission',
+      'media-library.browse-pexels',
+      'navigation-menu.learn',
+      'navigation-menu.setting',
+      'share-with-collaborators-modal.public-preview-link.no-expiry',
+      'share-with-collaborators-modal.public-preview-link.expired-on',
+      'share-with-collaborators-modal.public-preview-link.link-to-settings',
+      'share-with-collaborators-modal.public-preview-link.link-to-settings-mobile',
+      'share-with-collaborators-modal.public-preview-link.link-to-settings-non-admin',
+      'share-with-collaborators-modal.public-preview-link.link-to-manage-settings-non-admin',
+      'paths.search-path',
+      'paths.course-list',
+      'paths.translation-settings',
+      'paths.enrollment',
+    ],
+    gone: {
+      'certificate-template': read('en/certificates.json').template ?? {},
+      'courses.generate-ai-course-prompt.title': 'Create with AI',
+      'media-library.browse-unsplash': 'Browse Unsplash',
+      'navigation-menu.admin.options.settings': 'Settings',
+      'navigation-menu.admin.options.catalog-and-slide-search': 'Catalogue and slide search (test)',
+      'navigation-menu.admin.options.user-sync-stat': 'User synchronisation statistics',
+      'peer-authoring.edit-lesson-content': 'Edit lesson content',
+    },
+  },
+};
+
+function englishFor(file: string, namespace: string): Catalogue {
+  const english = read(`en/${namespace}`);
+  const edition = EARLIER_EDITION[file];
+  if (!edition) return english;
+  const texts = leavesOf(english)
+    .filter(([key]) => !edition.later.some((later) => `${key}.`.startsWith(`${later}.`)))
+    .map(([key, text]) => [
+      key.replace('paths.create-path', 'paths.create-playlist').replace(/^paths/, 'playlists'),
+      text,
+    ]);
+  return { ...Object.fromEntries(texts), ...edition.gone };
+}
+
 test.each(files)('%s has the texts of English', (file) => {
   const [language = '', namespace = ''] = file.split('/');
   const categories = britishCatalogues().includes(namespace) ? TWO_FORMS : pluralCategories(language);
-  expect(faultsOf(read(`en/${namespace}`), read(file), language, categories)).toEqual(WANTED[file] ?? []);
+  expect(faultsOf(englishFor(file, namespace), read(file), language, categories)).toEqual(WANTED[file] ?? []);
+});
+
+const withBritishModel = files.filter((file) => britishCatalogues().includes(file.replace(/.*\//, '')));
+
+test.each(withBritishModel)('%s lists its texts in the order of British English', (file) => {
+  const keysOf = (catalogue: Catalogue) => leavesOf(catalogue).map(([key]) => key);
+  const [british, found] = [keysOf(read(file.replace(/.*\//, 'en-GB/'))), keysOf(read(file))];
+  const [isBritish, isFound] = [new Set(british), new Set(found)];
+  expect(found.filter((key) => isBritish.has(key))).toEqual(british.filter((key) => isFound.has(key)));
 });
 
 /** Tags that are opened and not closed, or the other way round. An empty tag, and a line break, stand alone. */
@@ -135,7 +226,14 @@ function openTags(text: string): string[] {
   return open;
 }
 
+/** Signs without the non-breaking space that their language puts beside them. */
+const BARE_SIGNS: { [language: string]: RegExp } = {
+  de: /(?<!\u00a0)…/,
+  fr: /(?<![\u00a0?!])[:?!](?=\s|$)|«(?!\u00a0)|(?<!\u00a0)»/,
+};
+
 test.each(files)('%s is sound in itself', (file) => {
+  const bareSigns = BARE_SIGNS[file.replace(/\/.*/, '')];
   const texts = new Map(leavesOf(read(file)));
   const isText = (key: string) => texts.has(key) || texts.has(`${key}_other`);
   const faults = [...texts].flatMap(([key, leaf]) =>
@@ -143,6 +241,7 @@ test.each(files)('%s is sound in itself', (file) => {
       .flat()
       .flatMap((text) => [
         ...openTags(text).map((tag) => `${key}: <${tag}>`),
+        ...(bareSigns?.test(text.replace(/<.*?>|\$t\([^)]*\)/g, '')) ? [`${key}: ${text}`] : []),
         ...[...text.matchAll(/\$t\(([^,)]*)/g)]
           .filter(([, other = '']) => !isText(other))
           .map(([part]) => `${key}: ${part}`),
