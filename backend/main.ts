@@ -4,7 +4,8 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { proxy } from 'hono/proxy';
-import { appAddress, appPort, serviceAddress, servicePort } from './addresses';
+import { appAddress, appPort, deviceAddress, deviceHost, serviceAddress, servicePort } from './addresses';
+import { devicePackage } from './devicePackage';
 import { sampleLearners } from './organisation/users';
 import { service } from './service';
 import { allowUnload, cacheAsDeployed, webApp } from './webApp';
@@ -36,6 +37,7 @@ const services = new Hono<{ Bindings: HttpBindings }>()
   .all('*', (c) => service.fetch(c.req.raw, c.env));
 
 const app = new Hono();
+app.use(async ({ req }, next) => (new URL(req.url).hostname === deviceHost ? devicePackage.fetch(req.raw) : next()));
 // The browser tests look at the gallery of the design too.
 if (existsSync('dist/gallery')) app.use(serveStatic({ root: 'dist/gallery' }));
 app.route('/', webApp('dist/app'));
@@ -52,6 +54,7 @@ listen(services, servicePort, () => {
   const [learner] = sampleLearners;
   console.log(`
   The learner app:   ${appAddress}
+  … as on a phone:   ${deviceAddress}
   The lesson player: ${serviceAddress}
   Sign in as:        ${learner?.username} with the password "${learner?.password}"
   Or with:           the business ID "example-sso", the invite code "EXAMPLE-2027"

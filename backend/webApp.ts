@@ -21,13 +21,11 @@ export const allowUnload: MiddlewareHandler = async (c, next) => {
 };
 
 /** Serves a built page as a deployment would: compressed, what never changes cached for good, its addresses its own. */
-export const webApp = (root: string) =>
+export const webApp = (root: string, readPage = () => readFile(`${root}/index.html`, 'utf8')) =>
   new Hono()
     .use(compress(), allowUnload)
     .use(serveStatic({ root, precompressed: true, onFound: cacheAsDeployed() }))
     // An address with a file's ending that leads nowhere is a missing file; any other belongs to the app's own router.
     .get('*', async (c) =>
-      /\.\w+$/.test(c.req.path)
-        ? c.notFound()
-        : c.html(await readFile(`${root}/index.html`, 'utf8'), 200, { 'Cache-Control': 'no-cache' }),
+      /\.\w+$/.test(c.req.path) ? c.notFound() : c.html(await readPage(), 200, { 'Cache-Control': 'no-cache' }),
     );

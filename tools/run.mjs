@@ -31,6 +31,7 @@ const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompre
 const builds = [
   { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts'] },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
+  { out: 'dist/device', config: 'device/vite.config.ts', sources: ['device'] },
 ];
 /** Only the browser tests need it. */
 const gallery = { out: 'dist/gallery', config: 'src/design/gallery/vite.config.ts', sources: ['src', 'gallery.html'] };

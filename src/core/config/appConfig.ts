@@ -58,7 +58,7 @@ declare global {
 const settings = (globalThis.__ENV__ ?? {}) as RuntimeSettings;
 
 /** Files that the web view itself serves, from a picked or downloaded file. */
-const LOCAL_SCHEMES = ['https://', 'file://', 'ionic://', 'app://'];
+const LOCAL_ADDRESSES = ['https://', 'file://', 'ionic://', 'app://', `${globalThis.location?.origin}/`];
 
 export const appConfig = {
   ...settings,
@@ -77,7 +77,7 @@ export const appConfig = {
   imageUrl(path?: string | null): string {
     if (!path) return '';
     if (path.startsWith('/images')) return `${settings.OSTRA_API}/${path.slice(1)}`;
-    if (LOCAL_SCHEMES.some((scheme) => path.startsWith(scheme))) return path;
+    if (LOCAL_ADDRESSES.some((start) => path.startsWith(start))) return path;
     return `${settings.CDN}images/${path}`;
   },
   documentUrl: (path: string) => (path.startsWith('http') ? path : `${settings.CDN}documents/${path}`),

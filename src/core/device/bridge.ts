@@ -21,12 +21,23 @@ type PushRegistration = {
   on(event: 'error', listener: (error: unknown) => void): void;
 };
 
+export type TransferReport = { bytesReceived: number; totalBytesToReceive: number };
+
+/** One file on its way to the device. It also arrives while the app sleeps. */
+export type Transfer = {
+  startAsync: () => { then: (done: Done, failed: Done, progressed: (report: TransferReport) => void) => void };
+  stop: () => void;
+};
+
 /** What the app uses of Apache Cordova and its plug-ins. Each may be missing, all are on the web. */
 export type DeviceBridge = {
   /** Holds nothing until the services are ready. */
   device?: { platform: string | null; version: string | null };
   LocalFileSystem?: { TEMPORARY: number; PERSISTENT: number };
   resolveLocalFileSystemURL?: (address: string, done: (entry: FileSystemEntry) => void, failed: Done) => void;
+  BackgroundTransfer?: {
+    BackgroundDownloader: new () => { createDownload: (uri: string, file: FileSystemFileEntry) => Transfer };
+  };
   cordova?: {
     file?: { dataDirectory: string; applicationDirectory: string };
     InAppBrowser?: { open: typeof window.open };

@@ -93,7 +93,7 @@ export class IFrameBridge {
   };
 
   private isFromPlayer({ source, origin }: MessageEvent): boolean {
-    const isPlayer = origin === originOf(appConfig.PELLUM) || PACKAGED_ORIGINS.includes(origin);
+    const isPlayer = [location.origin, originOf(appConfig.PELLUM), ...PACKAGED_ORIGINS].includes(origin);
     return isPlayer && (!source || source === this.playerWindow);
   }
 

@@ -1,0 +1,108 @@
+/** The file service of phones, over the browser's own file system. */
+
+import type { DeviceBridge } from '@/core/device/bridge';
+import { namesIn } from './addresses';
+
+type Done<Result> = (result: Result) => void;
+type Failed = (error: unknown) => void;
+type Entry = StoredFile | StoredFolder;
+
+/** How the service says that an address leads nowhere. */
+const NOT_FOUND = { code: 1 };
+
+const isNamed = (error: unknown, name: string) => error instanceof DOMException && error.name === name;
+
+/** The service answers by callbacks. */
+function answer<Result>(work: Promise<Result>, done: Done<Result>, failed: Failed = () => undefined): void {
+  work.then(done, (error) => failed(isNamed(error, 'NotFoundError') ? NOT_FOUND : error));
+}
+
+/** Browsers remove no folder while a file in it is being written. */
+const writing = new Set<Promise<void>>();
+
+export class StoredFile {
+  readonly isFile = true;
+  readonly isDirectory = false;
+  constructor(readonly handle: FileSystemFileHandle) {}
+
+  get name() {
+    return this.handle.name;
+  }
+
+  file(done: Done<File>, failed?: Failed): void {
+    answer(this.handle.getFile(), done, failed);
+  }
+
+  /** What breaks off, or finds no room, leaves the file as it was. */
+  write(fill: (target: FileSystemWritableFileStream) => Promise<unknown>): Promise<void> {
+    const work = async () => {
+      const target = await this.handle.createWritable();
+      try {
+        await fill(target);
+        await target.close();
+      } catch (error) {
+        await target.abort().catch(() => undefined);
+        throw error;
+      }
+    };
+    const task = work().finally(() => writing.delete(task));
+    writing.add(task);
+    return task;
+  }
+}
+
+class StoredFolder {
+  readonly isFile = false;
+  readonly isDirectory = true;
+  constructor(
+    private readonly handle: FileSystemDirectoryHandle,
+    private readonly parent?: FileSystemDirectoryHandle,
+  ) {}
+
+  get name() {
+    return this.handle.name;
+  }
+
+  private readonly toFile = (file: FileSystemFileHandle) => new StoredFile(file);
+  private readonly toFolder = (folder: FileSystemDirectoryHandle) => new StoredFolder(folder, this.handle);
+
+  getFile(name: string, options: FileSystemFlags, done: Done<StoredFile>, failed?: Failed): void {
+    answer(this.handle.getFileHandle(name, options).then(this.toFile), done, failed);
+  }
+
+  getDirectory(name: string, options: FileSystemFlags, done: Done<StoredFolder>, failed?: Failed): void {
+    answer(this.handle.getDirectoryHandle(name, options).then(this.toFolder), done, failed);
+  }
+
+  find(name: string): Promise<Entry> {
+    return this.handle.getDirectoryHandle(name).then(this.toFolder, (error) => {
+      if (isNamed(error, 'TypeMismatchError')) return this.handle.getFileHandle(name).then(this.toFile);
+      throw error;
+    });
+  }
+
+  removeRecursively(done: () => void, failed?: Failed): void {
+    const remove = async (): Promise<void> => {
+      try {
+        await this.parent?.removeEntry(this.name, { recursive: true });
+      } catch (error) {
+        if (!isNamed(error, 'NoModificationAllowedError') || !writing.size) throw error;
+        await Promise.race(writing).catch(() => undefined);
+        await remove();
+      }
+    };
+    answer(remove(), done, failed);
+  }
+}
+
+export async function findEntry(names: readonly string[]): Promise<Entry> {
+  let entry: Entry = new StoredFolder(await navigator.storage.getDirectory());
+  for (const name of names) {
+    if (!(entry instanceof StoredFolder)) throw NOT_FOUND;
+    entry = await entry.find(name);
+  }
+  return entry;
+}
+
+export const resolveAddress: DeviceBridge['resolveLocalFileSystemURL'] = (address, done, failed) =>
+  answer(findEntry(namesIn(address)), (entry) => done(entry as unknown as FileSystemEntry), failed);

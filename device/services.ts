@@ -1,0 +1,42 @@
+import type { DeviceBridge } from '@/core/device/bridge';
+import { toWebAddress } from './addresses';
+import { resolveAddress } from './files';
+import { BackgroundDownloader } from './transfers';
+
+const CONNECTIONS = {
+  WIFI: 'wifi',
+  ETHERNET: 'ethernet',
+  CELL: 'cellular',
+  CELL_2G: '2g',
+  CELL_3G: '3g',
+  CELL_4G: '4g',
+  CELL_5G: '5g',
+};
+
+/** From here on the page can load files of the device, and itself without a connection. */
+async function install(): Promise<void> {
+  const { serviceWorker, storage } = navigator;
+  const isServed = new Promise((done) => serviceWorker.addEventListener('controllerchange', done, { once: true }));
+  await serviceWorker.register('/cordova.js');
+  if (!serviceWorker.controller) await isServed;
+  await (await storage.getDirectory()).getDirectoryHandle('data', { create: true });
+}
+
+/** What a phone's services would be. Those that are missing here are so on some phones too. */
+export function publishServices(): void {
+  const services: DeviceBridge = {
+    // Its web views load files by addresses of their own, and so does this page.
+    device: { platform: 'iOS', version: '18' },
+    LocalFileSystem: { TEMPORARY: 0, PERSISTENT: 1 },
+    cordova: { file: { dataDirectory: 'file:///data/', applicationDirectory: 'file:///app/' } },
+    Ionic: { WebView: { convertFileSrc: toWebAddress } },
+    resolveLocalFileSystemURL: resolveAddress,
+    BackgroundTransfer: { BackgroundDownloader },
+  };
+  // On computers, browsers don't say what they are connected by.
+  if ((navigator as DeviceBridge['navigator'])?.connection?.type) services.Connection = CONNECTIONS;
+  Object.assign(globalThis, services);
+  install()
+    .catch((error) => console.error('The device has no files', error))
+    .then(() => document.dispatchEvent(new Event('deviceready')));
+}
