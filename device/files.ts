@@ -81,6 +81,17 @@ class StoredFolder {
     });
   }
 
+  createReader() {
+    const list = async () => {
+      const entries: Entry[] = [];
+      // The types of browsers don't know yet that a folder can be gone through.
+      const names = (this.handle as unknown as { keys: () => AsyncIterable<string> }).keys();
+      for await (const name of names) entries.push(await this.find(name));
+      return entries;
+    };
+    return { readEntries: (done: Done<Entry[]>, failed?: Failed) => answer(list(), done, failed) };
+  }
+
   removeRecursively(done: () => void, failed?: Failed): void {
     const remove = async (): Promise<void> => {
       try {

@@ -12,7 +12,8 @@ export const lessonMediaUrl = (path: string): string =>
 
 const toFileUrl = (value: unknown) =>
   typeof value === 'string' && value.startsWith('downloads/')
-    ? FileSystem.normalizeFileUrl(FileSystem.dataDirectory + value)
+    ? // The names of files may hold characters that mean something in an address.
+      FileSystem.normalizeFileUrl(FileSystem.dataDirectory + value.split('/').map(encodeURIComponent).join('/'))
     : value;
 
 /** An offline copy with addresses in place of its paths. The same copy gives the same record. */

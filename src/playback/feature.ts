@@ -1,3 +1,4 @@
+import { platform } from '@/core/device/platform';
 import { feature } from '@/core/feature';
 import { lessonDialogInitialState } from './loadingDialog/state';
 import { initialOfflineState } from './offline/state';
@@ -19,4 +20,6 @@ export const playbackFeature = feature({
     lessonDialog: lessonDialogInitialState,
   },
   early: () => import('./early'),
+  // Only devices store lessons.
+  late: async () => (platform.isDevice() ? import('./late') : {}),
 });

@@ -52,19 +52,22 @@ export const FileSystem = {
   },
 
   /** The parent must exist; the folder itself may. */
-  async createFolder(address: string): Promise<FileSystemEntry> {
+  async createFolder(address: string): Promise<FileSystemDirectoryEntry> {
     const end = address.lastIndexOf('/');
     const parent = await FileSystem.resolveLocalFileSystemURL(address.slice(0, end));
-    if (!parent?.isDirectory) throw new Error('URL is not a directory');
-    return new Promise((created, failed) =>
-      (parent as FileSystemDirectoryEntry).getDirectory(
-        address.slice(end + 1),
+    if (!isFolder(parent)) throw new Error('URL is not a directory');
+    return FileSystem.createFolderIn(parent, address.slice(end + 1));
+  },
+
+  createFolderIn: (parent: FileSystemDirectoryEntry, name: string) =>
+    new Promise<FileSystemDirectoryEntry>((created, failed) =>
+      parent.getDirectory(
+        name,
         { create: true, exclusive: false },
-        created,
+        (entry) => created(entry as FileSystemDirectoryEntry),
         failed,
       ),
-    );
-  },
+    ),
 
   fileExists: (address: string): Promise<boolean> =>
     FileSystem.resolveLocalFileSystemURL(address).then(

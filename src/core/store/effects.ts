@@ -1,4 +1,4 @@
-import { type EventChannel, eventChannel, type Task } from 'redux-saga';
+import { type Buffer, buffers, type EventChannel, eventChannel, type Task } from 'redux-saga';
 import * as effects from 'redux-saga/effects';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from './actions';
@@ -111,6 +111,17 @@ export const takeLatest: Watch = (pattern, worker) =>
 /** One run at a time: what comes meanwhile is left out. */
 export const takeLeading: Watch = (pattern, worker) =>
   step(effects.takeLeading(toPattern(pattern), guarded(worker as Worker<Action>)));
+
+/** Runs one after another, in the order in which they were asked for. What waits can be taken back from the `line`. */
+export const takeInTurn = <P extends Pattern>(
+  pattern: P,
+  worker: Worker<ActionOf<P>>,
+  line: Buffer<ActionOf<P>> = buffers.expanding(),
+): Step<Task> =>
+  fork(function* (): Step<void> {
+    const waiting = yield effects.actionChannel(toPattern(pattern), line as Buffer<Action>);
+    for (;;) yield effects.call(guarded(worker as Worker<Action>), yield effects.take(waiting));
+  });
 
 /** Runs once nothing more has come for a while. */
 export const debounce = <Item extends object>(

@@ -13,9 +13,15 @@ export const isDownloadableAssetPath = (value: unknown): value is string =>
 
 const lastPart = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
+/** An id as the name of a folder, which leads to no other. */
+export const folderName = (id: string): string => id.replace(/[^\w-]/g, '_');
+
+/** Where the files of a copy lie, below the app's data folder. */
+export const folderOf = (entity: AssetEntity, id: string): string => `downloads/${entity}s/${folderName(id)}`;
+
 /** A picture, sound or film that a record names: where it comes from, and where it lies on the device. */
 export class Asset {
-  readonly filename: string;
+  filename: string;
   readonly remoteURL: string;
   readonly isDownloaded: boolean;
 
@@ -30,14 +36,25 @@ export class Asset {
 
   private locate(): [filename: string, remoteURL: string] {
     const { originalPath: path } = this;
+    const { CDN, CLOUDINARY_URL, CLOUDINARY_CDN_URL } = appConfig;
     if (this.isDownloaded) return [path, path];
     if (path.startsWith('../') && isDownloadableAssetPath(path)) {
-      const rest = path.replace('../../fit_content_assets/', '');
-      return [rest.includes('/') ? lastPart(rest) : '', `${appConfig.CDN}assets/${rest}`];
+      return [lastPart(path), `${CDN}assets/${path.replace('../../fit_content_assets/', '')}`];
     }
-    if (path.startsWith('http')) return [lastPart(path), path];
+    if (path.startsWith('http')) {
+      // The media service is asked through the host in front of it.
+      const isOfService = CLOUDINARY_URL && path.startsWith(CLOUDINARY_URL);
+      return [lastPart(path), isOfService ? CLOUDINARY_CDN_URL + path.slice(CLOUDINARY_URL.length) : path];
+    }
     const isPicture = this.forEntity !== 'lesson' && platform.isDevice();
-    return [path, isPicture ? `${appConfig.CDN}images/${path}` : path];
+    return [path, isPicture ? `${CDN}images/${path}` : path];
+  }
+
+  /** A sentence may end like the name of a file. */
+  get isFile(): boolean {
+    return (
+      /\.\w+$/.test(this.originalPath) && /^https?:/.test(this.remoteURL) && !/(?:^|\/)\.\.?\//.test(this.filename)
+    );
   }
 
   get localPath(): string {
@@ -45,7 +62,6 @@ export class Asset {
   }
 
   getUrls() {
-    const folder = `downloads/${this.forEntity}s/${this.entityId}`;
-    return { uri: this.remoteURL, filename: this.filename, folder };
+    return { uri: this.remoteURL, filename: this.filename, folder: folderOf(this.forEntity, this.entityId) };
   }
 }

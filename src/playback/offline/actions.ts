@@ -9,6 +9,7 @@ import type { Playlist } from '@/courseware/playlists/state';
 export enum OfflineActionType {
   DOWNLOAD_LESSON_OFFLINE = 'DOWNLOAD_LESSON_OFFLINE',
   DOWNLOAD_LESSON_OFFLINE_PROGRESS = 'DOWNLOAD_LESSON_OFFLINE_PROGRESS',
+  DOWNLOAD_LESSON_OFFLINE_CANCEL_CURRENT = 'DOWNLOAD_LESSON_OFFLINE_CANCEL_CURRENT',
   SAVE_DATA_OFFLINE = 'SAVE_DATA_OFFLINE',
   ALL_DOWNLOADS_COMPLETED = 'ALL_DOWNLOADS_COMPLETED',
   DELETE_LESSON_OFFLINE = 'DELETE_LESSON_OFFLINE',
@@ -16,6 +17,7 @@ export enum OfflineActionType {
   DELETE_COURSE_OFFLINE_SUCCESS = 'DELETE_COURSE_OFFLINE_SUCCESS',
   DELETE_COLLECTION_OFFLINE_SUCCESS = 'DELETE_COLLECTION_OFFLINE_SUCCESS',
   DELETE_PLAYLIST_OFFLINE_SUCCESS = 'DELETE_PLAYLSIT_OFFLINE_SUCCESS',
+  PURGE_LESSONS_OFFLINE = 'PURGE_LESSONS_OFFLINE',
 }
 
 export const offlineActions = {
@@ -27,6 +29,8 @@ export const offlineActions = {
     OfflineActionType.DOWNLOAD_LESSON_OFFLINE_PROGRESS,
     (lessonId: string, progress: number) => ({ lessonId, progress }),
   ),
+  /** Ends the download that runs; the next one in line begins. */
+  cancelCurrentDownload: actionCreator(OfflineActionType.DOWNLOAD_LESSON_OFFLINE_CANCEL_CURRENT),
   /** The media in these records are on the device by now. */
   saveDataOffline: actionCreator(
     OfflineActionType.SAVE_DATA_OFFLINE,
@@ -34,7 +38,7 @@ export const offlineActions = {
       lesson: Lesson,
       lessonProgresses: LessonsProgress,
       course: Course,
-      courseProgress: CourseProgress,
+      courseProgress: CourseProgress | undefined,
       collection: CourseCollection,
       playlist?: Playlist,
     ) => ({ lesson, lessonProgresses, collection, course, courseProgress, playlist }),
@@ -55,4 +59,8 @@ export const offlineActions = {
     OfflineActionType.DELETE_PLAYLIST_OFFLINE_SUCCESS,
     (playlistId: string) => ({ playlistId }),
   ),
+  /** Deletes what has expired or is no longer allowed, and on request every download that is not complete. */
+  purgeLessonsOffline: actionCreator(OfflineActionType.PURGE_LESSONS_OFFLINE, (purgeDownloadsInProgress: boolean) => ({
+    purgeDownloadsInProgress,
+  })),
 };

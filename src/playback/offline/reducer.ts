@@ -1,11 +1,23 @@
-import { createReducer } from '@reduxjs/toolkit';
-import { addDays } from '@/core/utilities';
+import { createReducer, current } from '@reduxjs/toolkit';
+import { addDays, deepMap } from '@/core/utilities';
 import { courseRecordsReducer } from '@/courseware/courses/progressReducer';
 import { lessonsProgressReducer } from '@/courseware/lessons/progressReducer';
+import { type AssetEntity, folderOf } from './Asset';
 import { offlineActions } from './actions';
-import { initialOfflineState } from './state';
+import { initialOfflineState, type OfflineState } from './state';
 
 const DAYS_KEPT = 45;
+
+/** Copies share files. With a folder those go that others have found in it. */
+function forgetFiles({ courses, collections, playlists }: OfflineState['courseware'], entity: AssetEntity, id: string) {
+  const folder = `${folderOf(entity, id)}/`;
+  const forget = (value: unknown) => (typeof value === 'string' && value.startsWith(folder) ? undefined : value);
+  for (const copies of [courses.courses, collections, playlists] as Record<string, unknown>[]) {
+    for (const [key, copy] of Object.entries(current(copies))) {
+      if (JSON.stringify(copy).includes(folder)) copies[key] = deepMap(copy, forget);
+    }
+  }
+}
 
 export const offlineReducer = createReducer(initialOfflineState, (on) => {
   on.addCase(offlineActions.downloadLessonOffline, (state) => {
@@ -24,7 +36,7 @@ export const offlineReducer = createReducer(initialOfflineState, (on) => {
     lessons.lessons[lesson.id] = lesson;
     Object.assign(lessons.lessonsProgress, lessonProgresses);
     courses.courses[course.id] = course;
-    courses.coursesProgress[courseProgress.courseId] = courseProgress;
+    if (courseProgress) courses.coursesProgress[course.id] = courseProgress;
     collections[collection.id] = collection;
     if (playlist) playlists[playlist.id] = playlist;
   });
@@ -34,14 +46,17 @@ export const offlineReducer = createReducer(initialOfflineState, (on) => {
     delete state.status[lessonId];
     delete lessons[lessonId];
     delete lessonsProgress[lessonId];
+    forgetFiles(state.courseware, 'lesson', lessonId);
     state.downloading = Object.values(state.status).some(({ progress }) => !(progress >= 100));
   });
   on.addCase(offlineActions.deleteCourseOfflineSuccess, ({ courseware }, { payload: { courseId } }) => {
     delete courseware.courses.courses[courseId];
     delete courseware.courses.coursesProgress[courseId];
+    forgetFiles(courseware, 'course', courseId);
   });
   on.addCase(offlineActions.deleteCollectionOfflineSuccess, ({ courseware }, { payload }) => {
     delete courseware.collections[payload.collectionId];
+    forgetFiles(courseware, 'collection', payload.collectionId);
   });
   on.addCase(offlineActions.deletePlaylistOfflineSuccess, ({ courseware }, { payload }) => {
     delete courseware.playlists[payload.playlistId];

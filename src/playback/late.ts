@@ -1,0 +1,3 @@
+import { downloadWatchers } from './offline/workflows';
+
+export const watchers = [downloadWatchers];

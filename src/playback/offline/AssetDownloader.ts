@@ -1,0 +1,47 @@
+import { bridge, type Transfer, type TransferReport } from '@/core/device/bridge';
+import { FileSystem } from '@/core/device/fileSystem';
+
+/** The name may begin with folders of its own. */
+async function createFile(folder: string, filename: string): Promise<FileSystemFileEntry> {
+  const folders = filename.split('/');
+  const name = folders.pop() as string;
+  let parent = await FileSystem.createFolder(FileSystem.dataDirectory + folder);
+  for (const part of folders) parent = await FileSystem.createFolderIn(parent, part);
+  return FileSystem.getFileFromDirectoryEntry(name, parent, { create: true, exclusive: false });
+}
+
+/** Has the device fetch files into the app's data folder. */
+export class AssetDownloader {
+  private readonly downloader;
+  private readonly downloadOperations: Transfer[] = [];
+  private isCancelled = false;
+
+  constructor() {
+    if (!bridge.BackgroundTransfer) throw new Error('This device has no service that fetches files');
+    this.downloader = new bridge.BackgroundTransfer.BackgroundDownloader();
+  }
+
+  async download(
+    filename: string,
+    folder: string,
+    uri: string,
+    onSuccess: () => void,
+    onError: (error: unknown) => void,
+    onProgress: (report: TransferReport) => void,
+  ): Promise<void> {
+    try {
+      const file = await createFile(folder, filename);
+      if (this.isCancelled) return;
+      const transfer = this.downloader.createDownload(uri, file);
+      this.downloadOperations.push(transfer);
+      transfer.startAsync().then(onSuccess, onError, onProgress);
+    } catch (error) {
+      onError(error);
+    }
+  }
+
+  cancel(): void {
+    this.isCancelled = true;
+    for (const transfer of this.downloadOperations.splice(0)) transfer.stop();
+  }
+}

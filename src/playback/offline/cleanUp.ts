@@ -1,0 +1,56 @@
+import { FileSystem } from '@/core/device/fileSystem';
+import { call, put, select } from '@/core/store/effects';
+import { type AssetEntity, folderName, folderOf } from './Asset';
+import { offlineActions } from './actions';
+
+/** What the lesson that is being downloaded belongs to. Its files may be on the device before any copy names them. */
+export type Whereabouts = { lessonId: string; courseId?: string; collectionId?: string; playlistId?: string };
+
+/** While folders are being removed none is filled: a download waits for this. */
+export let cleaning: Promise<unknown> = Promise.resolve();
+
+export const removeFolder = async (entity: AssetEntity, id: string): Promise<void> =>
+  FileSystem.deleteFolder(FileSystem.dataDirectory + folderOf(entity, id));
+
+async function removeAllBut(needed: readonly string[], entity: AssetEntity): Promise<void> {
+  try {
+    const folders = await FileSystem.listDirectory(`${FileSystem.dataDirectory}downloads/${entity}s`);
+    const kept = needed.map(folderName);
+    const unneeded = folders.filter(({ name }) => !kept.includes(name));
+    await Promise.all(unneeded.map(({ name }) => removeFolder(entity, name)));
+  } catch (error) {
+    console.error(`Error cleaning ${entity}s`, error);
+  }
+}
+
+/**
+ * Keeps what the lessons on the device need. All else goes, also what no copy names any more: the files of a download that
+ * broke off, or of a learner who has signed out.
+ */
+export function* cleanUp(underWay?: Whereabouts) {
+  const { status, courseware } = (yield* select()).offline;
+  const { lessons, courses, collections, playlists } = courseware;
+  const courseIds = [...Object.values(lessons.lessons).map(({ courseId }) => courseId), underWay?.courseId ?? ''];
+  const neededOf = (lists: Record<string, { id: string; courses: { courseId: string }[] }>, own = '') => [
+    ...Object.values(lists).flatMap((list) =>
+      list.courses.some(({ courseId }) => courseIds.includes(courseId)) ? list.id : [],
+    ),
+    own,
+  ];
+  const needed = {
+    lesson: [...Object.keys(status), underWay?.lessonId ?? ''],
+    course: courseIds,
+    collection: neededOf(collections, underWay?.collectionId),
+    playlist: neededOf(playlists, underWay?.playlistId),
+  };
+  const entities = Object.keys(needed) as AssetEntity[];
+  cleaning = Promise.all(entities.map((entity) => removeAllBut(needed[entity], entity)));
+  yield* call(() => cleaning);
+
+  const drop = function* (copies: object, kept: string[], forget: (id: string) => Parameters<typeof put>[0]) {
+    for (const id of Object.keys(copies)) if (!kept.includes(id)) yield* put(forget(id));
+  };
+  yield* drop(courses.courses, needed.course, offlineActions.deleteCourseOfflineSuccess);
+  yield* drop(collections, needed.collection, offlineActions.deleteCollectionOfflineSuccess);
+  yield* drop(playlists, needed.playlist, offlineActions.deletePlaylistOfflineSuccess);
+}

@@ -1,0 +1,102 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { configActions } from '@/core/config/actions';
+import { offlineActions } from './actions';
+import { initialOfflineState } from './state';
+import { fakePhone } from './testing';
+
+let startLearner: typeof import('@/app/testing').startLearner;
+
+// Only on a device the app has the code of downloads.
+beforeAll(async () => {
+  vi.stubGlobal('LocalFileSystem', {});
+  ({ startLearner } = await import('@/app/testing'));
+});
+
+const { downloadLessonOffline, deleteLessonOffline } = offlineActions;
+
+test('a lesson comes with all that it belongs to, and takes everything along when it goes', async () => {
+  const { stored } = fakePhone();
+  const { dispatch, getState, actions, until } = startLearner();
+  dispatch(downloadLessonOffline('greeting'));
+  dispatch(downloadLessonOffline('greeting'));
+  await until('SAVE_DATA_OFFLINE');
+  await until('ALL_DOWNLOADS_COMPLETED');
+  expect(getState().offline).toMatchObject({ downloading: false, status: { greeting: { progress: 100 } } });
+  const steps = actions.flatMap(({ type, payload }) =>
+    type === 'DOWNLOAD_LESSON_OFFLINE_PROGRESS' ? (payload as { progress: number }).progress : [],
+  );
+  expect(steps.slice(0, 3)).toEqual([0, 0, 10]);
+  expect(steps.at(-1)).toBe(100);
+  expect(stored().toSorted()).toEqual([
+    'collections/shop-floor',
+    'courses/service',
+    'lessons/greeting',
+    'playlists/refresher',
+  ]);
+
+  dispatch(deleteLessonOffline('greeting'));
+  await until('DELETE_PLAYLSIT_OFFLINE_SUCCESS');
+  expect(stored()).toEqual([]);
+  expect(getState().offline.courseware).toMatchObject({ courses: { courses: {} }, collections: {}, playlists: {} });
+});
+
+test('downloads take turns: only that of a deleted lesson ends, and a failed one takes nothing along', async () => {
+  const { line, stop, stored } = fakePhone();
+  const { dispatch, getState, until } = startLearner();
+  const statuses = () => Object.keys(getState().offline.status);
+  line.isSlow = true;
+  for (const id of ['greeting', 'advising', 'complaints']) dispatch(downloadLessonOffline(id));
+  await vi.waitFor(() => expect(getState().offline.status.greeting?.progress).toBe(10));
+  await vi.waitFor(() => expect(stored()).toContain('lessons/greeting'));
+  dispatch(deleteLessonOffline('advising'));
+  await until('DELETE_LESSON_OFFLINE_SUCCESS');
+  expect(stop).not.toHaveBeenCalled();
+  expect(statuses()).toEqual(['greeting', 'complaints']);
+
+  line.isSlow = false;
+  dispatch(deleteLessonOffline('greeting'));
+  await until('SAVE_DATA_OFFLINE');
+  expect(stop).toHaveBeenCalled();
+  await vi.waitFor(() => expect(statuses()).toEqual(['complaints']));
+
+  line.isDown = true;
+  vi.spyOn(console, 'error').mockReturnValue();
+  dispatch(downloadLessonOffline('greeting'));
+  await until('SHOW_TOAST');
+  await until('DELETE_LESSON_OFFLINE_SUCCESS');
+  await vi.waitFor(() => expect(stored()).not.toContain('lessons/greeting'));
+  expect(stored()).toEqual(expect.arrayContaining(['lessons/complaints', 'courses/service']));
+  expect(getState().offline).toMatchObject({ downloading: false, status: { complaints: { progress: 100 } } });
+});
+
+test('a start and a lost line delete what is not complete, a line that is back only what is over', async () => {
+  const { line, stored } = fakePhone(
+    'lessons/half',
+    'lessons/old',
+    'lessons/kept',
+    'lessons/of-somebody-else',
+    'courses/of-somebody-else',
+  );
+  const status = {
+    half: { progress: 40 },
+    old: { progress: 100, expiryDate: '2020-01-01T00:00:00.000Z' },
+    greeting: { progress: 100, expiryDate: '2099-01-01T00:00:00.000Z' },
+  };
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { dispatch, getState, until } = startLearner('ada@example.com', {
+    offline: { ...initialOfflineState, status },
+  });
+  const statuses = () => Object.keys(getState().offline.status);
+  await vi.waitFor(() => expect(statuses()).toEqual(['greeting']));
+  await vi.waitFor(() => expect(stored()).toEqual([]));
+
+  line.isSlow = true;
+  dispatch(downloadLessonOffline('advising'));
+  await vi.waitFor(() => expect(stored()).toContain('lessons/advising'));
+  dispatch(configActions.setOnline(true, false));
+  await until('FETCH_LESSONS_ACCESS_SUCCESS');
+  expect(statuses()).toEqual(['greeting', 'advising']);
+  dispatch(configActions.setOnline(false, true));
+  await vi.waitFor(() => expect(statuses()).toEqual(['greeting']));
+  await vi.waitFor(() => expect(stored()).toEqual([]));
+});

@@ -1,0 +1,90 @@
+import { toastActions } from '@/core/config/toast';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import { type Asking, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { put, type Step, select } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
+import { collectionActions } from '@/courseware/collections/actions';
+import type { CourseCollection } from '@/courseware/collections/state';
+import { courseActions } from '@/courseware/courses/actions';
+import type { CourseProgress } from '@/courseware/courses/progress';
+import { isCourseProgressKnown } from '@/courseware/courses/records';
+import type { Course } from '@/courseware/courses/state';
+import { lessonActions } from '@/courseware/lessons/actions';
+import type { LessonsProgress } from '@/courseware/lessons/progress';
+import { isLessonProgressKnown } from '@/courseware/lessons/records';
+import type { Lesson } from '@/courseware/lessons/state';
+import { playlistActions } from '@/courseware/playlists/actions';
+import type { Playlist } from '@/courseware/playlists/state';
+
+export const tellOfFailure = () => put(toastActions.showToast(true, __l10n.t('dialog.error.message')));
+
+/** What the store holds, or else what the back end sends. */
+function* findOrFetch<Found, Payload>(
+  find: (state: RootState) => Found | undefined,
+  asking: Asking<string, unknown, Payload>,
+  report: string,
+): Step<Found | undefined> {
+  const known = yield* select(find);
+  if (known) return known;
+  const outcome = yield* waitForOutcome(asking);
+  const fetched = hasSucceeded(outcome) ? yield* select(find) : undefined;
+  if (!fetched) Monitoring.captureEvent(report, 'error', { failure: outcome });
+  return fetched;
+}
+
+export function* fetchOfflineBreadcrumb(lessonId: string) {
+  const outcome = yield* waitForOutcome(lessonActions.fetchLessonBreadcrumb(lessonId));
+  if (!hasSucceeded(outcome)) {
+    Monitoring.captureEvent('Failed Fetching Offline lesson Breadcrumb', 'error', { failure: outcome });
+    return undefined;
+  }
+  const { courseId, courseCollectionId: collectionId, playlistId } = outcome.payload;
+  return { courseId, collectionId, playlistId };
+}
+
+/** With the learner's progress in it, and in those that come before it where they had to be asked for, too. */
+export function* fetchOfflineLesson(
+  lessonId: string,
+): Step<{ lesson: Lesson; lessonsProgress: LessonsProgress } | undefined> {
+  const find = (state: RootState) =>
+    isLessonProgressKnown(lessonId, state) ? recordOf(state.courseware.lessons.lessons, lessonId) : undefined;
+  const wasKnown = yield* select(find);
+  const asking = lessonActions.fetchLessonWithProgress(lessonId, false);
+  const lesson = yield* findOrFetch(find, asking, 'Failed Fetching Offline lesson');
+  if (!lesson) return undefined;
+  const known = yield* select((state) => state.courseware.lessons.lessonsProgress);
+  const ids = [lessonId, ...((!wasKnown && lesson.prerequisites) || [])];
+  const progress = ids.flatMap((id) => recordOf(known, id) ?? []);
+  return { lesson, lessonsProgress: Object.fromEntries(progress.map((record) => [record.lessonId, record])) };
+}
+
+export function* fetchOfflineCourse(
+  courseId: string,
+): Step<{ course: Course; courseProgress?: CourseProgress } | undefined> {
+  const find = (state: RootState) =>
+    isCourseProgressKnown(courseId, state) ? recordOf(state.courseware.courses.courses, courseId) : undefined;
+  const asking = courseActions.fetchSyncCourse(courseId, false);
+  const course = yield* findOrFetch(find, asking, 'Failed Fetching Course of offline lesson');
+  const progress = yield* select(({ courseware }) => recordOf(courseware.courses.coursesProgress, courseId));
+  return course && { course, courseProgress: progress };
+}
+
+export const fetchOfflineCollection = (collectionId: string): Step<CourseCollection | undefined> =>
+  findOrFetch(
+    ({ courseware }) => recordOf(courseware.collections.items, collectionId),
+    collectionActions.fetchCollections({ ids: [collectionId] }),
+    'Failed Fetching Collection of offline lesson',
+  );
+
+/** A lesson plays without its playlist, too. */
+export function* fetchOfflinePlaylist(playlistId?: string): Step<Playlist | undefined> {
+  if (!playlistId) return undefined;
+  const playlist = yield* findOrFetch(
+    ({ courseware }) => recordOf(courseware.playlists.playlistItems, playlistId),
+    playlistActions.fetchPlaylistItem(playlistId),
+    `Failed fetching playlist ${playlistId} of offline lesson`,
+  );
+  if (!playlist) yield* tellOfFailure();
+  return playlist;
+}

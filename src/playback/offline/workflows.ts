@@ -1,0 +1,181 @@
+import { configActions } from '@/core/config/actions';
+import { configSelectors } from '@/core/config/selectors';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import {
+  all,
+  call,
+  cancel,
+  fork,
+  listen,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+  takeInTurn,
+  takeLatest,
+} from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
+import { trackingPlan } from '@/core/tracking/tracking';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { offlineActions } from './actions';
+import { cleaning, cleanUp, removeFolder, type Whereabouts } from './cleanUp';
+import { downloadQueue } from './downloadQueue';
+import {
+  fetchOfflineBreadcrumb,
+  fetchOfflineCollection,
+  fetchOfflineCourse,
+  fetchOfflineLesson,
+  fetchOfflinePlaylist,
+  tellOfFailure,
+} from './fetchers';
+import { OfflineDownloadOperation } from './OfflineDownloadOperation';
+import type { OfflineLessonStatus } from './state';
+
+type ActionOf<Name extends keyof typeof offlineActions> = ReturnType<(typeof offlineActions)[Name]>;
+
+/** One download at a time. */
+let running: (Whereabouts & { operation?: OfflineDownloadOperation }) | undefined;
+
+const isUnfinished = ({ progress }: OfflineLessonStatus) => !(progress >= 100);
+
+const getProgress = (lessonId: string) => (state: RootState) =>
+  lessonSelectors.getOfflineDownloadStatus(lessonId)(state)?.progress ?? 0;
+
+function* showInLine({ payload: { lessonId } }: ActionOf<'downloadLessonOffline'>) {
+  if (!(yield* select(getProgress(lessonId)))) yield* put(offlineActions.downloadLessonOfflineProgress(lessonId, 0));
+}
+
+const STEP = 5;
+
+/** Tells how far a download is, in steps that can be seen. */
+function reporter(lessonId: string) {
+  let last = 0;
+  return function* report(value: number) {
+    const progress = Math.round(value);
+    if (progress < last + STEP) return;
+    last = progress;
+    yield* put(offlineActions.downloadLessonOfflineProgress(lessonId, progress));
+  };
+}
+
+function* fetchFiles(operation: OfflineDownloadOperation, report: (value: number) => Generator) {
+  let tell: (event: { fraction: number }) => void = () => undefined;
+  const subscribe = (emit: typeof tell) => {
+    tell = emit;
+    return () => undefined;
+  };
+  const reports = yield* fork(() => listen(subscribe, ({ fraction }) => report(10 + 90 * fraction)));
+  yield* call(() => operation.downloadAssets((fraction) => tell({ fraction })));
+  yield* cancel(reports);
+}
+
+function* downloadLesson(download: NonNullable<typeof running>) {
+  const { lessonId } = download;
+  const report = reporter(lessonId);
+  const breadcrumb = yield* fetchOfflineBreadcrumb(lessonId);
+  Object.assign(download, breadcrumb);
+  const { courseId = '', collectionId = '', playlistId } = breadcrumb ?? {};
+  if (!courseId || !collectionId) throw new Error('The lesson belongs to no course that can be stored');
+  const [found, owner, collection, playlist] = yield* all([
+    fetchOfflineLesson(lessonId),
+    fetchOfflineCourse(courseId),
+    fetchOfflineCollection(collectionId),
+    fetchOfflinePlaylist(playlistId),
+  ]);
+  if (!found || !owner || !collection) throw new Error('What the lesson needs has not come');
+  yield* report(10);
+
+  const { lesson, lessonsProgress } = found;
+  const { course, courseProgress } = owner;
+  const operation = new OfflineDownloadOperation(lesson, course, collection, playlist);
+  download.operation = operation;
+  yield* call(() => cleaning);
+  yield* fetchFiles(operation, report);
+  yield* put(
+    offlineActions.saveDataOffline(
+      operation.getOfflineLessonConfiguration(),
+      lessonsProgress,
+      operation.getOfflineCourseConfiguration(),
+      courseProgress,
+      operation.getOfflineCollectionConfiguration(),
+      operation.getOfflinePlaylistConfiguration(),
+    ),
+  );
+  trackingPlan.lessonDownloaded({ 'Course Name': course.title, 'Lesson Name': lesson.title });
+  const unlocks = yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries));
+  yield* put(lessonActions.updateLessonsUnlock(unlocks));
+}
+
+/** Says whether the download has failed. One that was stopped has not. */
+function* hasFailed(lessonId: string) {
+  const download = { lessonId };
+  running = download;
+  try {
+    yield* race({ done: call(downloadLesson, download), stopped: take(offlineActions.cancelCurrentDownload) });
+    return false;
+  } catch (error) {
+    console.error(`An error occured while downloading lesson: ${lessonId}`, error);
+    return true;
+  } finally {
+    running?.operation?.cancel();
+    running = undefined;
+  }
+}
+
+function* downloadInTurn({ payload: { lessonId } }: ActionOf<'downloadLessonOffline'>) {
+  if (yield* select(getProgress(lessonId))) {
+    console.warn(`Attempted to start an exisiting download for lessonId: ${lessonId}`);
+    return;
+  }
+  if (yield* call(hasFailed, lessonId)) {
+    yield* tellOfFailure();
+    yield* put(offlineActions.deleteLessonOffline(lessonId));
+  }
+  const { status } = yield* select(({ offline }) => offline);
+  if (!Object.values(status).some(isUnfinished)) yield* put(offlineActions.allDownloadsCompleted());
+}
+
+function* deleteLesson({ payload: { lessonId } }: ActionOf<'deleteLessonOffline'>) {
+  downloadQueue.remove(lessonId);
+  if (running?.lessonId === lessonId) yield* put(offlineActions.cancelCurrentDownload());
+  try {
+    yield* call(removeFolder, 'lesson', lessonId);
+  } catch (error) {
+    console.error(`Error deleting lesson: ${lessonId}`, error);
+  }
+  yield* put(offlineActions.deleteLessonOfflineSuccess(lessonId));
+  yield* cleanUp(running);
+}
+
+/** What is certain goes at once: a newer purge may end this one while it waits for the back end. */
+function* purge({ payload }: ActionOf<'purgeLessonsOffline'>) {
+  const { status } = yield* select(({ offline }) => offline);
+  const isOnline = yield* select(configSelectors.isOnline);
+  const isOver = (lesson: OfflineLessonStatus) =>
+    (lesson.expiryDate !== undefined && Date.parse(lesson.expiryDate) < Date.now()) ||
+    ((payload.purgeDownloadsInProgress || !isOnline) && isUnfinished(lesson));
+  const ids = Object.keys(status);
+  const gone = Object.entries(status).flatMap(([id, lesson]) => (isOver(lesson) ? id : []));
+  for (const id of gone) yield* put(offlineActions.deleteLessonOffline(id));
+  if (!isOnline || !ids.length) return;
+
+  const access = yield* waitForOutcome(lessonActions.fetchLessonsAccess(ids));
+  if (!hasSucceeded(access)) return;
+  for (const { lessonId, hasAccess } of access.payload) {
+    if (!hasAccess && !gone.includes(lessonId)) yield* put(offlineActions.deleteLessonOffline(lessonId));
+  }
+}
+
+/** For one learner: the next one finds nothing of theirs. */
+export function* downloadWatchers() {
+  downloadQueue.flush();
+  yield* takeEvery(offlineActions.downloadLessonOffline, showInLine);
+  yield* takeInTurn(offlineActions.downloadLessonOffline, downloadInTurn, downloadQueue);
+  yield* takeInTurn(offlineActions.deleteLessonOffline, deleteLesson);
+  yield* takeLatest(offlineActions.purgeLessonsOffline, purge);
+  yield* takeLatest(configActions.setOnline, ({ payload }) => put(offlineActions.purgeLessonsOffline(!payload.online)));
+  yield* put(offlineActions.purgeLessonsOffline(true));
+  yield* cleanUp();
+}
