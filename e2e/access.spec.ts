@@ -9,7 +9,11 @@ test('a lesson of a course that is over says so, on a phone as on a wide window'
     await page.setViewportSize(size);
     await page.goto('/search');
     await page.getByRole('textbox').first().fill('Prices in the summer sale');
-    await page.getByRole('button', { name: /Prices in the summer sale/ }).click();
+    // The first result: below it the term may stand among those of before.
+    await page
+      .getByRole('button', { name: /Prices in the summer sale/ })
+      .first()
+      .click();
     const lesson = page.locator(size === phone ? '#route-view-lesson' : '[data-testid="detail lesson"]');
     await expect(lesson.getByTestId('locked-overlay')).toContainText('This course expired on');
   }

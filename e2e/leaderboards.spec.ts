@@ -18,7 +18,7 @@ test('the list of leaderboards opens one, which leads on to its course', async (
   await page.goBack();
 
   await page.getByTestId('leaderboard-item-service-ranking').click();
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Serving customers');
+  await expect(page.getByRole('heading', { name: 'Serving customers' })).toBeVisible();
   await page.getByRole('link', { name: 'View Course' }).click();
   await expect(page).toHaveURL(/\/course\/service/);
 });

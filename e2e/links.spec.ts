@@ -104,7 +104,11 @@ test('a link signs in whom it was sent to, also where an ended session is still 
   const [ada, ben] = [await signIn(), await backend.addLearner()];
   for (const type of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, type);
   // On a slow line the app learns that the session has ended before the first screen has loaded.
-  await page.route('**/api/feature-flags', (route) => route.fulfill({ status: 401, json: {} }), { times: 2 });
+  await page.route('**/api/feature-flags', async (route) => {
+    const { authorization, token } = route.request().headers();
+    const isAda = ada.tokens.some(({ value }) => authorization?.endsWith(value) || token === value);
+    await (isAda ? route.fulfill({ status: 401, json: {} }) : route.continue());
+  });
   await page.route(/assets\/SSOLogin-/, async (route) => {
     await page.waitForURL('/login', { waitUntil: 'commit' });
     await route.continue();

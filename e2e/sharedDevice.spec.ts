@@ -71,6 +71,7 @@ test('a picture that still waits when its learner signs out becomes nobody elseâ
     await choose.setInputFiles({ name, mimeType: 'image/svg+xml', buffer: Buffer.from('<svg/>') });
     await uploaded;
   }
+  await expect.poll(() => saved).toHaveLength(1);
   await page.getByRole('button', { name: 'Sign out' }).click();
   await enter(page, ben.username, ben.password);
   await expect(page).toHaveURL('/home');
