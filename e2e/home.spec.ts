@@ -59,12 +59,12 @@ test('a learner without anything to learn is told so', async ({ page, signIn, ba
 test('once there is a connection again the rows come back', async ({ page, context, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
-  await context.route('**/api/{course-collections,playlists}/**', (request) => request.abort());
+  await context.route('**/api/{course-collections,playlists,rapid-refresh}/**', (request) => request.abort());
   await page.goto('/home');
   await expect(page.getByRole('alert')).toBeVisible();
   await context.setOffline(true);
   await expect(page.getByRole('alert')).toContainText('make sure you are connected');
-  await context.unroute('**/api/{course-collections,playlists}/**');
+  await context.unroute('**/api/{course-collections,playlists,rapid-refresh}/**');
   await context.setOffline(false);
   await expect(page.getByTestId('CourseCard-allergens').first()).toBeVisible();
 });
