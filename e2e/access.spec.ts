@@ -26,6 +26,7 @@ for (const [address, text] of [
   ['/course/service', 'When something went wrong'],
   ['/briefcase-document/welcome/phrases', 'you need to complete How we talk to each other.'],
   ['/discussion/what-helped', 'you need to complete Your hardest customer.'],
+  ['/rapid-refresh/service/1', 'Quick on your feet'],
 ] as const) {
   test(`${address} has failed to load when progress does not come, and can be tried again`, async ({
     page,
@@ -33,7 +34,7 @@ for (const [address, text] of [
   }) => {
     await signIn();
     await page.setViewportSize(phone);
-    await page.route('**/api/lesson-progress?*', (route) => route.fulfill({ status: 503 }));
+    await page.route(/api\/(lesson-progress\?|courseprogress\/sync)/, (route) => route.fulfill({ status: 503 }));
     await page.goto(address);
     const retry = page.getByRole('button', { name: 'Retry' });
     await expect(retry).toBeVisible();

@@ -54,6 +54,12 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
   on.addCase(courseActions.fetchCourseTitleFailure, (state, { askedFor }) => {
     state.courseTitles[askedFor.courseId] = '';
   });
+  on.addCase(courseActions.fetchCoursesProgress, ({ missingProgress }, { payload }) => {
+    for (const id of payload.ids) delete missingProgress[id];
+  });
+  on.addCase(courseActions.fetchCoursesProgressFailure, ({ missingProgress }, { askedFor }) => {
+    for (const id of askedFor.ids) missingProgress[id] = true;
+  });
   on.addCase(courseActions.fetchCoursesProgressBatchSuccess, ({ withoutProgress }, { payload, askedFor }) => {
     const received = payload.items.map(({ courseId }) => courseId);
     noteAbsent(withoutProgress, askedFor.courseIds, received);

@@ -69,6 +69,8 @@ export type CoursesState = {
   coursesProgress: CoursesProgress;
   /** The courses of which the back end has said that it knows no progress. */
   withoutProgress: Record<string, true>;
+  /** The courses whose progress was asked for and did not come. */
+  missingProgress: Record<string, true>;
   /** Of courses to complete first that no list holds. Empty where it did not come. */
   courseTitles: Record<string, string>;
   /** The courses that are being synced. */
@@ -81,6 +83,7 @@ export const initialCoursesState: CoursesState = {
   courses: {},
   coursesProgress: {},
   withoutProgress: {},
+  missingProgress: {},
   courseTitles: {},
   awaitedCourses: [],
 };

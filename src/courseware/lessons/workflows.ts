@@ -11,8 +11,9 @@ import type { LockedDialogRedirectParams } from '../lockedDialog/state';
 import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
-import { areLocksKnown, getLesson } from './records';
+import { areLocksKnown, getLesson, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
+import type { LessonSummary } from './state';
 
 type ActionOf<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
 
@@ -76,6 +77,15 @@ function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirec
   }
 }
 
+/** Not every kind of activity comes with the progress that tells whether it is open. */
+function* fetchUnknownProgress({ lessonId, prerequisites }: LessonSummary) {
+  const state = yield* select();
+  const unknown = [lessonId, ...(prerequisites ?? []).map(({ id }) => id)].filter(
+    (id) => !isLessonProgressKnown(id, state),
+  );
+  if (unknown.length) yield* waitForOutcome(lessonActions.fetchPrerequisitesProgress(unknown));
+}
+
 function* didOpenLessonActivityWorkflow({
   payload: { id, type },
 }: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>) {
@@ -85,6 +95,7 @@ function* didOpenLessonActivityWorkflow({
     __router.navigate('home', {});
     return;
   }
+  yield* fetchUnknownProgress(row);
   yield* put(
     lessonActions.updateLessonsUnlock(yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites([row]))),
   );

@@ -3,8 +3,9 @@ import { cssUrl } from '@slides/addresses';
 import type { PlayerInteraction } from '@slides/messages';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import type { RootState } from '@/core/store/state';
-import { getCourseProgress } from '@/courseware/courses/records';
+import { getCourseProgress, isCourseProgressKnown } from '@/courseware/courses/records';
 import { getInteractionSummaryItem } from '@/courseware/lessons/summary';
 import { DEFAULT_BACKGROUND_COLOR, DEFAULT_TEXT_COLOR, type StyleObject } from '@/courseware/styles';
 import type { RapidRefreshItem } from './state';
@@ -24,7 +25,14 @@ export const rapidRefreshSelectors = {
     state.courseware.rapidRefreshes.items.find((item) => item.courseId === courseId && item.currentSession === session),
   isRapidRefreshLocked: (courseId: string) => (state: RootState) => !getCourseProgress(courseId, state)?.unlocked,
   getRapidRefreshBackground,
-  getRapidRefreshErrorCode: ({ courseware }: RootState) => courseware.rapidRefreshes.errorCode,
+  /** Without the progress of its course, nobody knows whether a quiz is open. */
+  getRapidRefreshErrorCode(state: RootState) {
+    const { rapidRefreshes, courses } = state.courseware;
+    const { rapidRefreshId } = state.navigation.rapidRefreshSessionId;
+    const isMissing =
+      Object.hasOwn(courses.missingProgress, rapidRefreshId) && !isCourseProgressKnown(rapidRefreshId, state);
+    return rapidRefreshes.errorCode ?? (isMissing ? ServerErrorCode.NullResponse : undefined);
+  },
   getSummaryDialogOpen: ({ courseware }: RootState) => courseware.rapidRefreshes.summaryDialogOpen,
   getRapidRefreshScore: ({ courseware }: RootState) => courseware.rapidRefreshes.currentScore,
   getCorrectAnswersFromInteractions: (state: RootState) =>

@@ -27,7 +27,9 @@ function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidRefresh'
   if (!(yield* select((state) => isCourseProgressKnown(courseId, state)))) {
     const progress = yield* waitForOutcome(courseActions.fetchCoursesProgress([courseId]));
     if (!hasSucceeded(progress)) {
-      yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+      // Its own screen says so in place.
+      const isShown = __router.getMain().routeName === 'rapidRefresh';
+      if (!isShown) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
       return;
     }
     if (!(yield* select(isLocked))) {

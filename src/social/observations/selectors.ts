@@ -1,5 +1,6 @@
 import type { RootState } from '@/core/store/state';
 import { coveringFailure } from '@/courseware/failures';
+import { getLockFailure } from '@/courseware/lessons/activities';
 import type { Observation } from './state';
 
 const sliceOf = ({ courseware }: RootState) => courseware.observations;
@@ -21,6 +22,10 @@ export const observationSelectors = {
   getFetchErrorCode(state: RootState) {
     const { fetchingObservationErrorCode, failedObservationId } = sliceOf(state);
     const { observationId: id } = state.navigation;
-    return coveringFailure(fetchingObservationErrorCode, [failedObservationId, id], getObservation(id)(state));
+    const observation = getObservation(id)(state);
+    const failure = coveringFailure(fetchingObservationErrorCode, [failedObservationId, id], observation);
+    if (failure || !observation) return failure;
+    const prerequisites = observation.prerequisitesWithTitle?.map((lesson) => lesson.id);
+    return getLockFailure({ ...observation, prerequisites }, state);
   },
 };
