@@ -34,14 +34,22 @@ for (const [address, text] of [
   }) => {
     await signIn();
     await page.setViewportSize(phone);
-    await page.route(/api\/(lesson-progress\?|courseprogress\/sync)/, (route) => route.fulfill({ status: 503 }));
+    // Others ask for the same progress, too: until the tap, nobody is to get it.
+    let [isDown, answer] = [true, () => {}];
+    const line = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route(/api\/(lesson-progress\?|courseprogress\/sync)/, async (route) => {
+      if (isDown) return route.fulfill({ status: 503 });
+      await line;
+      return route.continue();
+    });
     await page.goto(address);
     const retry = page.getByRole('button', { name: 'Retry' });
     await expect(retry).toBeVisible();
-    // Others ask for the same progress, too.
-    await page.waitForLoadState('networkidle');
-    await page.unrouteAll();
+    isDown = false;
     await retry.click();
+    answer();
     await expect(page.getByText(text)).toBeVisible();
   });
 }
