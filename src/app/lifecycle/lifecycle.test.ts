@@ -87,7 +87,7 @@ test('each start is one visit', () => {
     { type: 'visit' },
     expect.objectContaining({ id: 'ada' }),
     'push',
-    'en',
+    __l10n.language,
     undefined,
   );
 });
