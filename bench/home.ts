@@ -34,7 +34,7 @@ export async function home(): Promise<Figures> {
   }
   const middle = (what: keyof (typeof visits)[number]) => median(visits.map((visit) => visit[what]));
   return {
-    'script between the form and home': { value: middle('script'), unit: 'kB', atMost: 121 },
+    'script between the form and home': { value: middle('script'), unit: 'kB', atMost: 115 },
     'files of it': { value: middle('requests'), unit: '' },
     'until the first course shows': { value: middle('time'), unit: 'ms' },
   };

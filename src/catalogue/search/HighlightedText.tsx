@@ -1,10 +1,9 @@
 import { Fragment } from 'react';
 import { escapePattern } from '@/core/utilities';
-import { sanitizeHtml } from '@/design/texts/sanitizeHtml';
 import { toPlainText } from '@/design/texts/toPlainText';
 import * as styles from './search.css';
 
-const withoutMarkup = (text: string) => (/[<&]/.test(text) ? toPlainText(sanitizeHtml(text)) : text);
+const withoutMarkup = (text: string) => (/[<&]/.test(text) ? toPlainText(text) : text);
 
 /** What was typed is light, the rest of the text bold. */
 export function HighlightedText({ searchTerm = '', text }: { searchTerm?: string; text: string }) {

@@ -19,5 +19,5 @@ test.each([
 });
 
 test('plain words keep no markup', () => {
-  expect(toPlainText('Fish &amp; <b>chips</b>')).toBe('Fish & chips');
+  expect(toPlainText('Fish &amp; <b>chips</b><script>run()</script>')).toBe('Fish & chips');
 });

@@ -7,13 +7,17 @@ import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actio
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import type { Lesson } from '@/courseware/lessons/state';
-import { getLessonOrFetch } from '../lessonRoad/workflows';
+import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
 import { LessonAssets } from '../player/LessonAssets';
-import { LESSON_PLAYER_CONTAINER_ID } from '../player/LessonPlayer';
 import { loadPlayerAhead } from '../player/loadPlayerAhead';
+import { LESSON_PLAYER_CONTAINER_ID } from '../player/playerRegistry';
 
-const LessonPlay = lazyWithRetry(() => import('./LessonPlay'), 'LessonPlay');
+/** The screen comes together with what plays in it. */
+const LessonPlay = lazyWithRetry(async () => {
+  const [screen] = await Promise.all([import('./LessonPlay'), loadLessonPlayer()]);
+  return screen;
+}, 'LessonPlay');
 
 /** While learners still read about a lesson, all that plays it comes into the browser's cache. */
 export function loadLessonPlayAhead({ id, configuration, engine }: Lesson): void {

@@ -19,7 +19,6 @@ import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { userSelectors } from '@/session/user/selectors';
 import { interactionActions } from '../interactions/actions';
-import { LessonPlayer } from '../player/LessonPlayer';
 
 type Request<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
 
@@ -30,6 +29,9 @@ export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
   return yield* select((state) => lessonSelectors.getLesson(lessonId, state));
 }
 
+/** Home needs none of it. */
+export const loadLessonPlayer = () => import('../player/LessonPlayer');
+
 function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
   const { lessonId, slideIndex, slideId, iframeParent, openFrom } = payload;
   try {
@@ -38,6 +40,7 @@ function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
       Monitoring.captureEvent(`Could not find lesson ${lessonId}`, 'critical', {});
       return;
     }
+    const { LessonPlayer } = yield* call(loadLessonPlayer);
     const player = new LessonPlayer(lesson, iframeParent);
     let isReady: boolean;
     try {

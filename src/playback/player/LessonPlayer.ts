@@ -16,8 +16,6 @@ import { ScoreCalculator } from '../attempts/ScoreCalculator';
 import { pellumActions } from './actions';
 import { PellumPlayer } from './PellumPlayer';
 
-export const LESSON_PLAYER_CONTAINER_ID = 'lesson-player';
-
 const downloadConfiguration = (): DownloadConfiguration => {
   const { CLOUDINARY_CDN_URL, CLOUDINARY_URL, CLOUDINARY_VIDEO_FOLDER, CLOUDINARY_IMAGE_FOLDER, ...config } = appConfig;
   const { CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION, CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION } = config;

@@ -2,8 +2,9 @@ import type { PlayerContext } from '@slides/messages';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
+import { addPlayerCompanion } from './companions';
 import { IFrameBridge } from './IFrameBridge';
-import { addPlayerCompanion, PellumBridge } from './PellumBridge';
+import { PellumBridge } from './PellumBridge';
 import { listenToPlayer, passOn } from './playerEvents';
 
 const heard: string[] = [];

@@ -18,6 +18,7 @@ import type { Action } from '@/core/store/actions';
 import { __store } from '@/core/store/createAppStore';
 import { PeerAuthoringBridge } from '../peerMedia/PeerAuthoringBridge';
 import { pellumActions } from './actions';
+import { createCompanions } from './companions';
 import { IFrameBridge } from './IFrameBridge';
 import { listenToPlayer, type PlayerListeners } from './playerEvents';
 
@@ -38,12 +39,6 @@ export const SLIDE_MENU_TITLE_ID = 'slide-nav-lesson-title';
 
 export type HeaderMode = 'mobile' | 'desktop';
 
-/** What another feature adds to each player, such as the comments on slides. It lives as long as the player. */
-export type PlayerCompanion = { activate: (frame: IFrameBridge, id: string) => void; deactivate: () => void };
-
-const companions: (() => PlayerCompanion)[] = [];
-export const addPlayerCompanion = (create: () => PlayerCompanion) => void companions.push(create);
-
 const dispatch = (action: Action) => __store.dispatch(action);
 
 /** A phone is turned by its learner; in a pane beside others, turning would turn those too. */
@@ -53,7 +48,7 @@ const followsRotation = () => !__router.isSplitViewLayout(__router.getMain().rou
 export class PellumBridge {
   readonly iFrameBridge: IFrameBridge;
   private readonly peerAuthoringBridge = new PeerAuthoringBridge();
-  private readonly companions = [this.peerAuthoringBridge, ...companions.map((create) => create())];
+  private readonly companions = [this.peerAuthoringBridge, ...createCompanions()];
   private readonly closed = new AbortController();
   private isOpen = false;
   private hasLockedRotation = false;

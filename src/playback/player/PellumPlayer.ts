@@ -8,23 +8,10 @@ import { lessonDialogActions } from '../loadingDialog/actions';
 import { LessonAssets } from './LessonAssets';
 import { type HeaderMode, PellumBridge } from './PellumBridge';
 import { listenToPlayer } from './playerEvents';
+import { playerRegistry } from './playerRegistry';
 
 /** Nobody who leaves waits longer than this for what the open slide still has to report. */
 const LAST_REPORT_TIME = 1000;
-
-const players = new Map<string, PellumPlayer>();
-
-/** The players that run, by what they play. */
-export const playerRegistry = {
-  hasPlayer: (id: string) => players.has(id),
-  getPlayer(id: string): PellumPlayer {
-    const player = players.get(id);
-    if (!player) throw new Error(`cannot find pellum lesson player for id: ${id}`);
-    return player;
-  },
-  setPlayer: (id: string, player: PellumPlayer) => void players.set(id, player),
-  deletePlayer: (id: string) => void players.delete(id),
-};
 
 /** One run of the lesson player. */
 export abstract class PellumPlayer {
@@ -100,7 +87,7 @@ export abstract class PellumPlayer {
 
   protected async end(_isSessionOver: boolean): Promise<void> {
     await this.destroyPlayer();
-    if (players.get(this.id) === this) playerRegistry.deletePlayer(this.id);
+    playerRegistry.deletePlayer(this);
   }
 
   goToPage(index: number): void {

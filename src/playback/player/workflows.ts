@@ -1,6 +1,6 @@
 import { select, takeLatest } from '@/core/store/effects';
 import { pellumActions } from './actions';
-import { playerRegistry } from './PellumPlayer';
+import { playerRegistry } from './playerRegistry';
 import { pellumSelectors } from './selectors';
 
 type Command<Name extends keyof typeof pellumActions> = ReturnType<(typeof pellumActions)[Name]>;

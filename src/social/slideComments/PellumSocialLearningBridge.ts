@@ -1,4 +1,4 @@
-import { addPlayerCompanion, type PlayerCompanion } from '@/playback/player/PellumBridge';
+import { addPlayerCompanion, type PlayerCompanion } from '@/playback/player/companions';
 import { listenToPlayer, type PlayerListeners } from '@/playback/player/playerEvents';
 import { SocialLearningCommentService } from './SocialLearningCommentService';
 

@@ -1,0 +1,21 @@
+import type { PellumPlayer } from './PellumPlayer';
+
+/** Holds the player of a lesson. */
+export const LESSON_PLAYER_CONTAINER_ID = 'lesson-player';
+
+const players = new Map<string, PellumPlayer>();
+
+/** The players that run, by what they play. */
+export const playerRegistry = {
+  hasPlayer: (id: string) => players.has(id),
+  getPlayer(id: string): PellumPlayer {
+    const player = players.get(id);
+    if (!player) throw new Error(`cannot find pellum lesson player for id: ${id}`);
+    return player;
+  },
+  setPlayer: (id: string, player: PellumPlayer) => void players.set(id, player),
+  /** Another run may have taken its place. */
+  deletePlayer(player: PellumPlayer): void {
+    if (players.get(player.id) === player) players.delete(player.id);
+  },
+};
