@@ -1,6 +1,7 @@
 import { type AssessmentProgress, SubmissionStatus } from '@/social/assessments/state';
 import type { PostComment } from '@/social/posts/records';
 import { type Learner, perLearner } from './learners';
+import { notify } from './notifications';
 import { assessor } from './organisation/posts';
 import { completeActivity, findActivity } from './postPaths';
 import { hasCommented, isBy, postsOf } from './posts';
@@ -21,6 +22,8 @@ export function grade(learner: Learner, assessmentId: string, status: Submission
   const timestamp = new Date().toISOString();
   const feedback = { ...assessor, id: `grade-${timestamp}`, content, timestamp };
   gradesOf(learner).set(assessmentId, { status, feedback, submittedAt: 0 });
+  const { title } = findActivity(assessmentId, 'Assessment');
+  notify(learner, `Your submission for <strong>${title}</strong> has been graded.`, `/assignment/${assessmentId}`);
 }
 
 /** Grades work by itself after a minute: the first time as "Try Again", the second time as passed. */

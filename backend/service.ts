@@ -3,7 +3,6 @@ import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { type Env, recogniseLearner } from './credentials';
-import { emptyReplies } from './emptyReplies';
 import { refusal } from './refusal';
 import { routes } from './routes';
 import { applySwitches } from './switches';
@@ -34,7 +33,6 @@ export const service = new Hono<Env>()
   .route('/test', testRoutes)
   .use(applySwitches)
   .route('/', routes)
-  .route('/', emptyReplies)
   .notFound((c) => c.json({ code: 'NotSpecified', message: `No such path: ${c.req.path}`, statusCode: 404 }, 404))
   .onError((error, c) => {
     if (error instanceof HTTPException) {

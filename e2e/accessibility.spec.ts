@@ -135,6 +135,18 @@ test('what happens away from the screen can be read and found', async ({ page, s
   }
 });
 
+test('notifications can be read and found', async ({ page, signIn }) => {
+  await signIn({ user: { ks: { notificationsEnabled: true } } });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  for (const path of ['/notifications', '/notifications?theme=ks-dark']) {
+    await open(page, path);
+    await expect(page.getByTestId('notification').first()).toBeVisible();
+    expect.soft(await findFaults(page), path).toEqual([]);
+    await page.getByTestId('notification-bell').click();
+    expect.soft(await findFaults(page), `the bell on ${path}`).toEqual([]);
+  }
+});
+
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();
   await page.emulateMedia({ reducedMotion: 'reduce' });

@@ -34,6 +34,7 @@
     PUBLIC_BRANCH_KEY: '',
     PUSH_SENDER_ID: '',
     KNOCK_PUBLIC_KEY: '',
+    NOTIFICATION_FEED: `${services}/feed`,
     BRAZE_PUBLIC_KEY: '',
     SEGMENT_PUBLIC_KEY: '',
   };

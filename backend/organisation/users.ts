@@ -116,7 +116,7 @@ const onTheirOwn = { user: { ...sample('Noa', 'Berg').user, roles: ['individual-
  */
 export const sampleLearners = [
   sample('Ada', 'Moreau'),
-  sample('Ben', 'Okafor', { game: 'AUCTION' }),
+  sample('Ben', 'Okafor', { game: 'AUCTION' }, { ...settings, notificationsEnabled: true }),
   sample('Lotte', 'Visser', { refusal: 'AccountLocked' }),
   sample('Vera', 'Lind', { refusal: 'EmailVerificationPending' }),
   sample('Ines', 'Prado', { isInvited: true }),

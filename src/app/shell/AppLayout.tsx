@@ -6,6 +6,7 @@ import { useMainRoute } from '@/core/router/hooks';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { usePresence } from '@/design/motion/usePresence';
 import { classNames } from '@/design/primitives/styleProps';
+import { NotificationFeedProvider } from '@/messaging/notifications/NotificationFeedProvider';
 import { userSelectors } from '@/session/user/selectors';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 import * as styles from './AppLayout.css';
@@ -15,10 +16,8 @@ import { MobileLayoutProvider } from './MobileLayoutProvider';
 export const Navigation = lazyWithRetry(() => import('./navigation/Navigation'), 'Navigation');
 
 /** The menus, on the screens that have them. */
-function NavigationWrapper() {
+function NavigationWrapper({ hasMenus }: { hasMenus: boolean }) {
   const { routeName } = useMainRoute();
-  const isSignedIn = Boolean(useSelector(userSelectors.getToken));
-  const hasMenus = isSignedIn && !routeLayoutSelectors.getIsLocked(routeName);
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(hasMenus);
   if (!isPresent) return null;
   return (
@@ -41,12 +40,17 @@ function NavigationWrapper() {
 export function AppLayout({ children }: { children: ReactNode }) {
   const { hideNavigation } = useContext(AppMobileContext);
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
+  const isSignedIn = Boolean(useSelector(userSelectors.getToken));
+  const { routeName } = useMainRoute();
+  const hasMenus = isSignedIn && !hideNavigation && !routeLayoutSelectors.getIsLocked(routeName);
   const isTyping = keyboard.useKeyboardHeight() > 0;
   const room = hasNewNavbar && !isTyping ? styles.withBottomBar : styles.withMenus;
   return (
     <div className={classNames(styles.layout, !hideNavigation && room)} data-testid="shell">
-      {!hideNavigation && <NavigationWrapper />}
-      {children}
+      <NotificationFeedProvider isOn={hasMenus}>
+        {!hideNavigation && <NavigationWrapper hasMenus={hasMenus} />}
+        {children}
+      </NotificationFeedProvider>
     </div>
   );
 }

@@ -43,6 +43,8 @@ export type RuntimeSettings = {
   /** The project that push messages are sent through. */
   PUSH_SENDER_ID?: string;
   KNOCK_PUBLIC_KEY: string;
+  /** A feed of notifications that stands in for the service of that key. */
+  NOTIFICATION_FEED?: string;
   BRAZE_PUBLIC_KEY: string;
   SEGMENT_PUBLIC_KEY: string;
   /** Where monitoring reports go. Without an application id and a token the service stays off. */

@@ -61,6 +61,8 @@ type DropdownProps = {
   closeOnClickItem?: boolean;
   keepOpenOnClickTrigger?: boolean;
   isDisabled?: boolean;
+  /** Holds anything but rows: keys work there as anywhere else. */
+  isPanel?: boolean;
   /** Where the menu stands in the page, when not beside its trigger. */
   menuPortalTarget?: Element;
   className?: string;
@@ -102,6 +104,7 @@ export function Dropdown({
   closeOnClickItem = false,
   keepOpenOnClickTrigger = true,
   isDisabled,
+  isPanel = false,
   menuPortalTarget,
   className,
   style,
@@ -146,16 +149,16 @@ export function Dropdown({
   const rows = useRef<(HTMLElement | null)[]>([]);
   const labels = useRef<(string | null)[]>([]);
   const { getReferenceProps, getFloatingProps, getItemProps } = useInteractions([
-    useRole(context, { role: 'menu' }),
+    useRole(context, { role: isPanel ? 'dialog' : 'menu' }),
     useListNavigation(context, {
-      enabled: !isDisabled,
+      enabled: !isDisabled && !isPanel,
       listRef: rows,
       activeIndex,
       onNavigate: setActiveIndex,
       loop: true,
       focusItemOnHover: false,
     }),
-    useTypeahead(context, { enabled: isShown, listRef: labels, activeIndex, onMatch: setActiveIndex }),
+    useTypeahead(context, { enabled: isShown && !isPanel, listRef: labels, activeIndex, onMatch: setActiveIndex }),
   ]);
 
   useFirst('click', closeOnOutsideClick, (event) => {
@@ -167,7 +170,7 @@ export function Dropdown({
     anchor?.blur();
   });
   useFirst('keydown', isShown, (event) => {
-    if (event.key !== 'Escape' && event.key !== 'Tab') return;
+    if (event.key !== 'Escape' && (event.key !== 'Tab' || isPanel)) return;
     // A dialog around the menu stays open. The browser goes on from the trigger, not from the end of the menu.
     if (event.key === 'Escape') event.stopPropagation();
     anchor?.focus();
@@ -187,6 +190,7 @@ export function Dropdown({
     close();
   };
 
+  const Content = isPanel ? 'div' : 'ul';
   const menu = isPresent && (
     <Box
       ref={panelRef}
@@ -198,7 +202,7 @@ export function Dropdown({
       onKeyDown={pressRow}
       onAnimationEnd={({ target, currentTarget }) => target === currentTarget && onAnimationComplete?.()}
     >
-      <ul
+      <Content
         {...getFloatingProps()}
         aria-labelledby={anchor?.id}
         // `inert` turns off the rows while the panel leaves. The layer around them still catches the second half of a
@@ -219,7 +223,7 @@ export function Dropdown({
               : children}
           </FloatingList>
         </RowPropsContext>
-      </ul>
+      </Content>
     </Box>
   );
   return (

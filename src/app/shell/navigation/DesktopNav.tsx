@@ -1,3 +1,4 @@
+import { NavNotificationBell } from '@/messaging/notifications/NavNotificationBell';
 import * as styles from './DesktopNav.css';
 import { DesktopNavItem } from './DesktopNavItem';
 import { HomeLogo } from './HomeLogo';
@@ -16,6 +17,7 @@ export function DesktopNav() {
             <DesktopNavItem key={item.path} {...item} />
           ))}
         </div>
+        <NavNotificationBell />
         <ViewHeadIcons />
       </div>
     </nav>

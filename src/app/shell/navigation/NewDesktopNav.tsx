@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { routeUrls } from '@/core/router/routes';
 import { Avatar } from '@/design/feedback/Avatar';
 import { UserIcon } from '@/design/icons/icons';
+import { NavNotificationBell } from '@/messaging/notifications/NavNotificationBell';
 import { userSelectors } from '@/session/user/selectors';
 import * as styles from './DesktopNav.css';
 import { DesktopNavItem } from './DesktopNavItem';
@@ -37,6 +38,7 @@ export function NewDesktopNav() {
           </div>
         )}
         <SearchBox />
+        <NavNotificationBell />
         {profile && <ProfileLink path={profile.path} />}
       </div>
     </nav>

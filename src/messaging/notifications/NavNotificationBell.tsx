@@ -1,0 +1,22 @@
+import { Suspense } from 'react';
+import { useSelector } from 'react-redux';
+import { configSelectors } from '@/core/config/selectors';
+import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
+import { userSelectors } from '@/session/user/selectors';
+
+const NotificationsDropdown = lazyWithRetry(() => import('./NotificationsDropdown'), 'NotificationsDropdown');
+
+/** The bell of the menu, for who has notifications. */
+export function NavNotificationBell() {
+  const isEnabled = useSelector(userSelectors.hasNotificationsEnabled);
+  const isOnline = useSelector(configSelectors.isOnline);
+  if (!isEnabled || !isOnline) return null;
+  return (
+    <ErrorBoundary fallback={null}>
+      <Suspense>
+        <NotificationsDropdown />
+      </Suspense>
+    </ErrorBoundary>
+  );
+}

@@ -1,0 +1,22 @@
+import createPurifier from 'dompurify';
+
+/** What organisations mark their words with. A body that the service has rendered already stays as it is. */
+const SIGNS: [sign: RegExp, markup: string][] = [
+  [/\[([^\]]+)\]\(([^()\s]+)\)/g, '<a href="$2">$1</a>'],
+  [/\*\*(?=\S)(.+?)\*\*/g, '<strong>$1</strong>'],
+  [/(?<![\w*])([*_])(?=\S)(.+?)\1(?![\w*])/g, '<em>$2</em>'],
+];
+
+const isMarkup = (body: string) => /<\w/.test(body);
+
+const fromMarkdown = (body: string) => SIGNS.reduce((text, [sign, markup]) => text.replace(sign, markup), body);
+
+const purifier = createPurifier();
+
+/** A few words with emphasis and links, which lead to web pages or to places in the app. */
+export const renderBody = (body: string): string =>
+  purifier.sanitize(isMarkup(body) ? body : fromMarkdown(body), {
+    ALLOWED_TAGS: ['a', 'b', 'strong', 'i', 'em', 'code', 'br', 'p'],
+    ALLOWED_ATTR: ['href'],
+    ALLOWED_URI_REGEXP: /^(https?:\/\/|\/(?!\/))/i,
+  });
