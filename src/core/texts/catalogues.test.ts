@@ -63,7 +63,9 @@ function faultsOf(english: Catalogue, translated: Catalogue, language: string, c
     } else {
       // The form for one may give the number in words.
       const isInWords = key.endsWith('_one') && !ONE_SERVES_MORE.includes(language);
-      const parts = isInWords ? (form: string) => fixedParts(form.replace(/\{\{count\}\} ?/g, '')) : fixedParts;
+      const parts = isInWords
+        ? (form: string) => fixedParts(form.replace(/ \{\{count\}\}$|\{\{count\}\} ?/g, ''))
+        : fixedParts;
       if (String(parts(leaf)) !== String(parts(text))) faults.push(`${key}: ${parts(leaf)} instead of ${parts(text)}`);
     }
   }
