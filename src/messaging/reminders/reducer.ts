@@ -1,6 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { accountSettingsActions } from '@/session/accountSettings/actions';
-import { logoutActions } from '@/session/logout/actions';
 import { localNotificationActions as actions } from './actions';
 import { initialLocalNotificationState } from './state';
 
@@ -15,5 +14,4 @@ export const localNotificationReducer = createReducer(initialLocalNotificationSt
   on.addCase(accountSettingsActions.setLanguage, (state) => {
     state.lastLessonIdScheduled = '';
   });
-  on.addCase(logoutActions.userDidLogout, () => initialLocalNotificationState);
 });

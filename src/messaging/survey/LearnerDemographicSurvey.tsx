@@ -9,68 +9,66 @@ import { Dialog } from '@/design/dialogs/Dialog';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { Typography } from '@/design/primitives/Typography';
 import { learnerDemographicActions } from './actions';
+import { SurveyBackground, SurveyIllustration } from './SurveyPictures';
 import { SurveyQuestionForm } from './SurveyQuestionForm';
 import { learnerDemographicSelectors } from './selectors';
 import type { DemographicQuestion } from './state';
 import * as styles from './survey.css';
 import { buildSurveyFormState, collectDemographicAnswers } from './surveyForm';
 
-/** People who write something together. */
-function SurveyIllustration() {
-  return (
-    <svg viewBox="0 0 240 120" className={styles.illustration} aria-hidden>
-      <circle cx="120" cy="70" r="50" fill="#fff" opacity="0.5" />
-      <rect x="76" y="28" width="88" height="92" rx="8" fill="#fff" />
-      {[48, 68, 88].map((y, i) => (
-        <g key={y}>
-          <circle cx="92" cy={y} r="6" fill={i === 1 ? '#ffae00' : '#dbf5ff'} />
-          <rect x="106" y={y - 4} width={i === 1 ? 44 : 32} height="8" rx="4" fill="#05345c" opacity="0.72" />
-        </g>
-      ))}
-    </svg>
-  );
-}
-
 function Survey({ question }: { question: DemographicQuestion }) {
   const dispatch = useDispatch();
-  const isTyping = keyboard.useKeyboardHeight() > 0;
+  const covered = keyboard.useCoveredHeight();
+  const isTyping = keyboard.useKeyboardHeight() > 0 || covered > 0;
   const [formState, setFormState] = useState(() => buildSurveyFormState(question));
   const answers = collectDemographicAnswers(formState);
   const { id, title, type } = question;
   return (
-    <div className={styles.panel}>
-      <AnimatedCollapse show={!isTyping}>
-        <Typography variant="paragraph" color="inherit">
-          <b>Help</b> our community of authors <b>improve their courseware!</b>
+    <div className={styles.panel} style={{ paddingBottom: covered }}>
+      <SurveyIllustration isSmall={isTyping} />
+      <div className={styles.front}>
+        <AnimatedCollapse show={!isTyping}>
+          <Typography variant="paragraph" color="inherit" className={styles.introduction}>
+            <b>Help</b> our community of authors <b>improve their courseware!</b>
+          </Typography>
+        </AnimatedCollapse>
+        <SurveyQuestionForm questionTitle={title} questionType={type} formState={formState} onChange={setFormState} />
+        <Typography variant="small" color="inherit" className={styles.consent}>
+          I would love to help Kestova improve, and I understand that my personal data will be used in line with
+          Kestova’s{' '}
+          <a
+            className={styles.link}
+            href={appConfig.SURVEY_PRIVACY_POLICY_URL}
+            onClick={(event) => {
+              event.preventDefault();
+              externalLinks.openExternalUrl(appConfig.SURVEY_PRIVACY_POLICY_URL);
+            }}
+          >
+            Privacy Policy
+          </a>
+          . I know I can withdraw my consent at any time.
         </Typography>
-      </AnimatedCollapse>
-      <SurveyQuestionForm questionTitle={title} questionType={type} formState={formState} onChange={setFormState} />
-      <Typography variant="small" color="inherit" className={styles.consent}>
-        I would love to help Kestova improve, and I understand that my personal data will be used in line with Kestova’s{' '}
-        <a
-          className={styles.link}
-          href={appConfig.SURVEY_PRIVACY_POLICY_URL}
-          onClick={(event) => {
-            event.preventDefault();
-            externalLinks.openExternalUrl(appConfig.SURVEY_PRIVACY_POLICY_URL);
-          }}
-        >
-          Privacy Policy
-        </a>
-        . I know I can withdraw my consent at any time.
-      </Typography>
-      <div className={styles.buttons}>
-        <Button type="button" variant="pale" onClick={() => dispatch(learnerDemographicActions.optOut(id))}>
-          No thanks
-        </Button>
-        <Button
-          type="button"
-          variant="light"
-          disabled={!answers.length}
-          onClick={() => dispatch(learnerDemographicActions.saveAnswer(id, answers))}
-        >
-          Submit
-        </Button>
+        <div className={styles.buttons}>
+          <Button
+            type="button"
+            variant="pale"
+            size="lg"
+            className={styles.button}
+            onClick={() => dispatch(learnerDemographicActions.optOut(id))}
+          >
+            No thanks
+          </Button>
+          <Button
+            type="button"
+            variant="light"
+            size="lg"
+            className={styles.button}
+            disabled={!answers.length}
+            onClick={() => dispatch(learnerDemographicActions.saveAnswer(id, answers))}
+          >
+            Submit
+          </Button>
+        </div>
       </div>
     </div>
   );
@@ -94,9 +92,7 @@ export function LearnerDemographicSurvey() {
       aria-label={shown?.title}
       testId="demographic-survey"
     >
-      <div className={styles.background}>
-        <SurveyIllustration />
-      </div>
+      <SurveyBackground />
       {shown && <Survey key={shown.id} question={shown} />}
     </Dialog>
   );

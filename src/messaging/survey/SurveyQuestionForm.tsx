@@ -74,7 +74,9 @@ function SurveyRadioTextArea({ name, field, onChange }: FieldProps) {
         {field.label}
       </Radio>
       <AnimatedCollapse show={field.checked === true}>
-        <SurveyText name={name} field={field} onChange={onChange} />
+        <div className={styles.more}>
+          <SurveyText name={name} field={field} onChange={onChange} />
+        </div>
       </AnimatedCollapse>
     </Frame>
   );
@@ -98,7 +100,7 @@ export function SurveyQuestionForm({ questionTitle, questionType, formState, onC
     );
   return (
     <fieldset className={styles.form}>
-      <Typography variant="title3" as="legend" color="inherit" mb={2}>
+      <Typography variant="title3" as="legend" color="inherit" className={styles.title}>
         {questionTitle}
       </Typography>
       {[...formState].map(([name, field]) => {

@@ -2,13 +2,12 @@ import { createReducer } from '@reduxjs/toolkit';
 import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { learnerDemographicActions as actions } from './actions';
-import { initialLearnerDemographicState, type LearnerDemographicState } from './state';
+import { type DemographicQuestion, initialLearnerDemographicState, type LearnerDemographicState } from './state';
 
 const close = (state: LearnerDemographicState) => {
   state.isOpen = false;
 };
 
-/** The question goes at once, also if the answer can't be sent: then the back end asks it again another day. */
 const remove = (state: LearnerDemographicState, { payload }: { payload: { questionId: string } }) => {
   state.questions = state.questions.filter(({ id }) => id !== payload.questionId);
 };
@@ -24,10 +23,20 @@ export const learnerDemographicReducer = createReducer(initialLearnerDemographic
     state.isOpen = true;
   });
   on.addCase(actions.close, close);
-  on.addCase(actions.saveAnswer, close);
+  on.addCase(actions.saveAnswer, (state, action) => {
+    close(state);
+    remove(state, action);
+  });
+  // The learner is asked again, when its turn comes.
+  on.addCase(actions.saveAnswerFailure, (state, { askedFor }) => {
+    const isOpen = ({ id }: DemographicQuestion) =>
+      id === askedFor.questionId || state.questions.some((question) => question.id === id);
+    state.questions = (state.asked ?? state.questions).filter(isOpen);
+  });
   on.addCase(actions.optOut, close);
   on.addCase(actions.fetchUnansweredQuestionsSuccess, (state, { payload }) => {
-    state.questions = payload;
+    state.questions = payload ?? [];
+    state.asked = state.questions;
   });
   on.addCase(actions.saveAnswerSuccess, remove);
   on.addCase(actions.optOutSuccess, remove);

@@ -21,6 +21,8 @@ export type LearnerDemographicState = {
   numberOfLessonsClosed: number;
   /** What the learner has not answered yet; the first one is asked next. */
   questions: DemographicQuestion[];
+  /** All that the back end has sent last, in its order. State that was saved before there was this list lacks it. */
+  asked?: DemographicQuestion[];
   /** The courses that the learner was asked to rate. State that was saved before there was this list lacks it. */
   ratingsAskedFor?: string[];
 };

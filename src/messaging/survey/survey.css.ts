@@ -1,67 +1,111 @@
-import { colors } from '@/design/theme/colors';
+import { colors, withAlpha } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
-const { space, sizes, transition } = appTheme;
+const { sizes, space, transition } = appTheme;
 
-export const overlay = componentStyle(
-  {
-    display: 'flex',
-    flexDirection: 'column',
-    overflowY: 'auto',
-    background: colors.darkGreyGradient,
-    color: colors.fixedWhite,
-  },
-  'LearnerDemographicSurvey',
-);
+export const overlay = componentStyle({ color: colors.fixedWhite }, 'LearnerDemographicSurvey');
+
 export const background = componentStyle(
-  { flex: 'none', display: 'grid', placeItems: 'end center', height: '15vh', background: colors.loginGradient },
+  { position: 'absolute', inset: 0, width: '100%', height: '100%', background: '#c5deed' },
   'SurveyBackground',
 );
-export const illustration = componentStyle({ height: '85%' }, 'SurveyIllustration');
+
 export const panel = componentStyle(
   {
-    flex: '1 0 auto',
-    boxSizing: 'border-box',
+    position: 'relative',
     display: 'flex',
     flexDirection: 'column',
-    gap: space(3),
+    boxSizing: 'border-box',
     width: '100%',
     maxWidth: 560,
+    minHeight: '100%',
     margin: '0 auto',
-    padding: space(3),
+    background: colors.loginGradient,
   },
   'LearnerDemographicSurvey__Panel',
 );
+
+/** Makes room for what the learner writes. */
+export const illustration = componentStyle(
+  {
+    flex: 'none',
+    height: 148,
+    marginTop: space(2),
+    transition: `height ${transition.slow}`,
+    selectors: { '&[data-small="true"]': { height: 72, marginTop: space() } },
+  },
+  'SurveyIllustration',
+);
+
+/** Of the shelf that the picture stands on: white words need a deeper ground than the gradient. */
+export const front = componentStyle(
+  {
+    flex: 1,
+    display: 'flex',
+    flexDirection: 'column',
+    padding: space(3),
+    background: withAlpha(colors.navy, 0.6),
+  },
+  'LearnerDemographicSurvey__Front',
+);
+
+export const introduction = componentStyle(
+  { textAlign: 'center', textWrap: 'balance' },
+  'LearnerDemographicSurvey__Introduction',
+);
+
 export const form = componentStyle(
   {
     display: 'grid',
     gap: space(),
-    alignContent: 'center',
-    flex: '1 0 auto',
-    margin: 0,
-    padding: 0,
-    border: 0,
     minWidth: 0,
+    margin: 'auto 0',
+    padding: `0 0 ${space(3)}px`,
+    border: 0,
   },
   'SurveyQuestionForm',
 );
+
+export const title = componentStyle(
+  {
+    boxSizing: 'border-box',
+    width: '100%',
+    padding: `${space(3)}px 0 ${space(2)}px`,
+    textAlign: 'center',
+    textWrap: 'balance',
+  },
+  'SurveyQuestionForm__Title',
+);
+
 export const field = componentStyle(
   {
-    padding: `${space()}px ${space(2)}px`,
+    padding: `${space(1.5)}px ${space(2)}px`,
     background: colors.white,
     color: colors.text,
-    border: '2px solid transparent',
-    borderRadius: sizes.borderRadius,
-    transition: `opacity ${transition.fast}, border-color ${transition.fast}`,
-    selectors: { '&[data-chosen="true"]': { borderColor: colors.blue }, '&[data-chosen="false"]': { opacity: 0.6 } },
+    borderRadius: 2 * sizes.borderRadius,
+    transition: `opacity ${transition.fast}, box-shadow ${transition.fast}`,
+    selectors: {
+      '&[data-chosen="true"]': { boxShadow: `0 8px 24px ${withAlpha(colors.navy, 0.48)}` },
+      '&[data-chosen="false"]': { opacity: 0.6 },
+    },
   },
   'SurveyRadio',
 );
-export const counter = componentStyle({ textAlign: 'end' }, 'SurveyTextArea__Counter');
+
+/** Below the answer that it belongs to. */
+export const more = componentStyle({ paddingTop: space(1.5) }, 'SurveyRadioTextArea__More');
+
+export const counter = componentStyle({ marginTop: space(0.5), textAlign: 'end' }, 'SurveyTextArea__Counter');
 export const consent = componentStyle({ fontSize: rem(14) }, 'LearnerDemographicSurvey__Consent');
 export const link = componentStyle({ color: 'inherit' }, 'LearnerDemographicSurvey__Link');
+
 export const buttons = componentStyle(
-  { display: 'flex', justifyContent: 'space-between', gap: space(2) },
+  { display: 'flex', gap: space(2), marginTop: space(2) },
   'LearnerDemographicSurvey__Buttons',
+);
+
+export const button = componentStyle(
+  { flex: 1, selectors: { '&:disabled': { background: colors.white, opacity: 0.5 } } },
+  'LearnerDemographicSurvey__Button',
 );

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -38,6 +38,17 @@ test('learners on their own rate the course first; then they are asked one quest
   dispatch(learnerDemographicActions.optOut('goal'));
   await until('OPT_OUT_ANSWER_SUCCESS');
   expect([finishLesson(), asked()]).toEqual([false, undefined]);
+});
+
+test('a question whose answer can not be sent returns to its place', async () => {
+  const { dispatch, getState, until } = await startAfterLesson('noa@example.com');
+  const ids = () => getState().learnerDemographic.questions.map(({ id }) => id);
+  await expect.poll(ids).toEqual(['role', 'goal']);
+  vi.stubGlobal('fetch', async () => Response.json({ code: 'NotSpecified' }, { status: 500 }));
+  dispatch(learnerDemographicActions.saveAnswer('role', [{ id: 'role-stock' }]));
+  expect(ids()).toEqual(['goal']);
+  await until('SAVE_ANSWER_FAILURE');
+  expect(ids()).toEqual(['role', 'goal']);
 });
 
 test('a course that was not rated when asked is not asked about after a restart', async () => {
