@@ -32,7 +32,10 @@ export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends
     this.place('.dial-knob-answer', [this.turnOf(this.correctValue)]);
     this.measure('.dial-knob-answer-value');
     this.arrangeLabels();
-    this.onFit(() => this.arrangeLabels() && this.fit());
+    this.onFit(() => {
+      if (this.arrangeLabels()) this.fit();
+      else this.thinOutLabels();
+    });
     new Knob(this, {
       knob: '.dial-knob-input',
       area: '.dial',
@@ -64,6 +67,20 @@ export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends
     dial.style.setProperty('--widest', Number.isFinite(radius) ? `${2 * radius}px` : '');
     dial.style.setProperty('--tallest', `${Math.max(...labels.map(({ offsetHeight }) => offsetHeight))}px`);
     return dial.style.cssText !== before;
+  }
+
+  /** Of values that lie close together, only the first is written. */
+  private thinOutLabels(): void {
+    const shown: DOMRect[] = [];
+    for (const label of this.element.querySelectorAll<HTMLElement>('.dial-label-text')) {
+      const box = label.getBoundingClientRect();
+      const isFree = shown.every(
+        ({ left, right, top, bottom }) =>
+          box.left >= right || box.right <= left || box.top >= bottom || box.bottom <= top,
+      );
+      label.style.visibility = isFree ? '' : 'hidden';
+      if (isFree) shown.push(box);
+    }
   }
 
   protected place(selector: string, turns: string[]): void {

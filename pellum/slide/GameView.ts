@@ -6,7 +6,7 @@ import { picturesOf } from '../lesson/AssetPreloader';
 import { i18n } from '../phrases/PlayerI18n';
 import { sound } from '../sound/sound';
 import { animateFrames } from './motion';
-import { TimedView } from './TimedView';
+import { type Phase, TimedView } from './TimedView';
 import './game.css';
 
 /** In the last milliseconds the game shows that time is short. */
@@ -67,6 +67,15 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
   override show(): void {
     this.enter('game-intro');
     super.show();
+  }
+
+  /** Intro, game and outro lie over one another: only what is on screen can be scrolled. */
+  protected override enter(phase: Phase): void {
+    super.enter(phase);
+    const isPlayed = phase === 'game-count-down' || phase === 'game-playing';
+    this.find('.content-intro')?.toggleAttribute('inert', phase !== 'game-intro');
+    this.find('.content-playing')?.toggleAttribute('inert', !isPlayed);
+    this.fit();
   }
 
   private start(): void {

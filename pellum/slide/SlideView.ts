@@ -105,6 +105,8 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private keepers: (() => void)[] = [];
   /** Gives everything its size and place anew. */
   protected fit = () => {};
+  /** The slide has become longer or shorter while it was used: says whether there is more to scroll to. */
+  protected showMore = () => {};
 
   constructor(
     element: HTMLElement,
@@ -170,7 +172,9 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     };
     this.keepers = [followPictures(this.element, this.gone), controlVideos(this.element, this.gone)];
     this.lookAfterParts();
-    this.fit = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
+    const { fitAll, showMore } = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
+    this.fit = fitAll;
+    this.showMore = showMore;
     onSettled(this.element, this.fit, this.gone);
   }
 

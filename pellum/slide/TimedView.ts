@@ -6,7 +6,7 @@ import { SlideView } from './SlideView';
 
 const phases = ['game-intro', 'game-count-down', 'game-playing', 'game-outro'] as const;
 
-type Phase = (typeof phases)[number];
+export type Phase = (typeof phases)[number];
 
 const countDownSteps = 3;
 const countDownStep = 700;

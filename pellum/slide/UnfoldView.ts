@@ -12,10 +12,14 @@ interface UnfoldLayout {
   cover?: string;
 }
 
+/** Parts have their new size after so many milliseconds. */
+const unfoldTime = 300;
+
 /** A slide with parts that open and close where they stand. The learner may go on once each of them has been open. */
 export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
   protected abstract readonly layout: UnfoldLayout;
   private readonly seen = new Set<HTMLElement>();
+  private readonly unfolding = this.timer();
 
   private get parts(): HTMLElement[] {
     return [...this.element.querySelectorAll<HTMLElement>(this.layout.part)];
@@ -35,6 +39,7 @@ export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> exten
     this.toggle(part, isOpen);
     if (isOpen) this.seen.add(part);
     this.satisfy(this.seen.size === this.parts.length);
+    this.unfolding.set(unfoldTime, this.showMore);
   }
 
   private toggle(part: HTMLElement, isOpen: boolean): void {

@@ -2,60 +2,66 @@ import { attributes, markup } from '@slides/markup/markup';
 import { icon } from '../shell/templates';
 import { pace } from './motion';
 
-/** Pictures and padding give way first, then whatever is larger than running text. The style sheets know how far. */
-const least = { room: 0.45, size: 0.6 };
+/** The smallest share of their size that large words keep. In a box whose size is given, they shrink as far as can be read. */
+const least = { words: 0.6, wordsInBox: 0.3 };
 
 const overflows = ({ scrollHeight, clientHeight }: HTMLElement) => scrollHeight > clientHeight + 1;
-
-/** The largest value between the least and 1 at which everything is in view, as near as anyone sees. */
-function largestFitting(fitsAt: (value: number) => boolean, from: number): number {
-  let [fitting, tooLarge] = [from, 1];
-  while (tooLarge - fitting > 0.03) {
-    const middle = (fitting + tooLarge) / 2;
-    if (fitsAt(middle)) fitting = middle;
-    else tooLarge = middle;
-  }
-  return fitting;
-}
 
 /** Headings and buttons with a word too long for them get smaller. Where that doesn't help, the word is broken. */
 function keepWordsWhole(slide: HTMLElement): void {
   const boxes = [
     ...slide.querySelectorAll<HTMLElement>('h1, h2, .text-lg, .text-xxl, button, [role="button"], .fit-box'),
   ];
-  for (const box of boxes) box.style.removeProperty('--whole');
+  for (const box of boxes) {
+    box.style.removeProperty('--whole');
+    box.classList.add('breaks-words');
+  }
   const widths = boxes.map(({ clientWidth }) => clientWidth);
   // Now words stick out of their boxes, or make them wider.
   slide.classList.add('words-whole');
-  const needed = boxes.map(({ scrollWidth }) => scrollWidth);
-  slide.classList.remove('words-whole');
-  for (const [i, box] of boxes.entries()) {
-    const [width, need] = [widths[i] as number, needed[i] as number];
+  const isTooLong = ({ scrollWidth }: HTMLElement, i: number) => scrollWidth > (widths[i] as number) + 1;
+  const shares = boxes.map((box, i) => {
+    if (!isTooLong(box, i)) return 1;
     const { paddingLeft, paddingRight } = getComputedStyle(box);
     const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
-    const share = need > width + 1 ? (width - padding) / (need - padding / 2) - 0.01 : 1;
-    if (share < 1) box.style.setProperty('--whole', String(Math.max(least.size, share)));
-    box.classList.toggle('breaks-words', share < least.size);
+    return ((widths[i] as number) - padding) / (box.scrollWidth - padding / 2) - 0.01;
+  });
+  for (const [i, share] of shares.entries()) {
+    if (share < 1) boxes[i]?.style.setProperty('--whole', String(Math.max(least.words, share)));
   }
+  const areBroken = boxes.map(isTooLong);
+  for (const [i, box] of boxes.entries()) box.classList.toggle('breaks-words', areBroken[i]);
+  slide.classList.remove('words-whole');
 }
 
+/** As near as anyone sees. */
+function leastThat(fitsAfter: (steps: number) => boolean): number {
+  let [tooLarge, fitting] = [0, 3];
+  while (fitting - tooLarge > 0.1) {
+    const middle = (fitting + tooLarge) / 2;
+    if (fitsAfter(middle)) fitting = middle;
+    else tooLarge = middle;
+  }
+  return fitting;
+}
+
+/**
+ * What gives way in three steps, the least that helps: pictures and padding, then whatever is larger than running text,
+ * then pictures as far as they can be told. The style sheets know how.
+ */
 function fitArea(area: HTMLElement, scrolls: boolean): void {
   const { scrollTop } = area;
-  const fitsAt = (room: number, size = 1) => {
-    area.style.setProperty('--room', String(room));
-    area.style.setProperty('--fit', String(size));
+  const leastWords = area.matches('.fit-box') ? least.wordsInBox : least.words;
+  const fitsAfter = (steps: number) => {
+    const shareOf = (step: number) => Math.min(1, Math.max(0, steps - step + 1));
+    area.style.setProperty('--room', String(1 - 0.3 * shareOf(1) - 0.25 * shareOf(3)));
+    area.style.setProperty('--fit', String(1 - (1 - leastWords) * shareOf(2)));
     return !overflows(area);
   };
-  if (area.classList.contains('content-fit') && !fitsAt(1)) {
-    if (fitsAt(least.room)) fitsAt(largestFitting(fitsAt, least.room));
-    else if (fitsAt(least.room, least.size)) {
-      fitsAt(
-        least.room,
-        largestFitting((size) => fitsAt(least.room, size), least.size),
-      );
-    }
-    // Smaller words are no help where the learner has to scroll anyway, unless that is more than a swipe.
-    else if (scrolls) fitsAt(least.room);
+  if (area.classList.contains('content-fit') && !fitsAfter(0)) {
+    if (fitsAfter(3)) fitsAfter(leastThat(fitsAfter));
+    // Small words are no help where the learner has to scroll anyway, unless that is more than a swipe.
+    else if (scrolls) fitsAfter(1);
   }
   // While it was small, the browser may have scrolled.
   if (area.scrollTop !== scrollTop) area.scrollTop = scrollTop;
@@ -72,9 +78,9 @@ interface Fitting {
 /**
  * Keeps everything that a slide needs within reach: at once, on resizing, and as media arrives. What a "content-fit" part
  * can't hold at its smallest scrolls, as "content-scroll" parts always do; a button on the edge of the foot says so, and
- * leads there. The result does it again, for parts that change.
+ * leads there. `fitAll` does it again, for parts that change; `showMore` leaves sizes as they are.
  */
-export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting): () => void {
+export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting) {
   slide.insertAdjacentHTML(
     'beforeend',
     // Keys and screen readers go from one thing to the next, and the slide follows them.
@@ -123,5 +129,5 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   slide.addEventListener('loadedmetadata', fitAll, options);
   slide.addEventListener('scroll', showMore, options);
   document.fonts?.addEventListener('loadingdone', fitAll, { signal: gone });
-  return fitAll;
+  return { fitAll, showMore };
 }
