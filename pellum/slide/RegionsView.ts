@@ -55,6 +55,8 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
     const { caption, narration } = (index !== undefined && this.waypoints[index]) || {};
     if (index !== undefined) this.draw(this.find('.caption') as HTMLElement, caption ?? ('' as never));
     this.element.classList.toggle('caption-true', Boolean(caption));
+    this.find('.caption')?.toggleAttribute('inert', !caption);
+    this.showMore();
     this.tell(this.options.withoutNarration ? undefined : narration);
   }
 }

@@ -5,6 +5,8 @@ import './style.css';
 
 /** Captions can be read without a line for each word. */
 const narrowest = 280;
+/** Whatever is higher, in pixels, would hide the picture that it stands on. */
+const highestOnPicture = 120;
 
 /** Parts of a picture that can be opened: each shows a picture of its own, or the map itself from close by. */
 export class ImageMapView extends RegionsView<'image-map'> {
@@ -12,13 +14,13 @@ export class ImageMapView extends RegionsView<'image-map'> {
   protected override readonly detailSelector = '.waypoint-img';
   protected override readonly closeSelector = '.waypoint-img, .navigation';
 
-  private readonly isSticky = this.data.stickyCaptions === true;
+  /** Captions stand under the picture, not on it. */
+  private isSticky = false;
 
   override render(): void {
     this.onFit(() => this.reserveCaptions());
     super.render();
     this.onFit(() => this.placeCaption());
-    this.element.classList.toggle('sticky-true', this.isSticky);
     this.element.classList.toggle('recenter-true', this.data.zoom !== false);
   }
 
@@ -34,14 +36,17 @@ export class ImageMapView extends RegionsView<'image-map'> {
   /** The picture leaves captions that stand under it their room from the beginning, and never moves. */
   private reserveCaptions(): void {
     const caption = this.find('.caption');
-    if (!this.isSticky || !caption) return;
+    if (!caption) return;
     const shown = caption.innerHTML;
     const heights = this.waypoints.map((waypoint) => {
       caption.innerHTML = waypoint.caption ?? '';
       return waypoint.caption ? caption.offsetHeight : 0;
     });
     caption.innerHTML = shown;
-    this.element.style.setProperty('--captions', `${Math.max(0, ...heights)}px`);
+    const highest = Math.max(0, ...heights);
+    this.isSticky = this.data.stickyCaptions === true || highest > highestOnPicture;
+    this.element.classList.toggle('sticky-true', this.isSticky);
+    this.element.style.setProperty('--captions', this.isSticky ? `${highest}px` : '');
   }
 
   /** Under the picture, or over its lower edge: never wider than it has to be. */

@@ -38,6 +38,7 @@ export class TextSequenceView extends SlideView<'text-sequence'> {
     this.find('.btn-down')?.classList.toggle('active', this.current < last);
     this.find('.btn-up')?.classList.toggle('active', this.current > 0);
     this.showCount(steps.length);
+    this.fit();
     if (this.current) steps[this.current]?.scrollIntoView({ block: 'nearest' });
     else this.find('.steps')?.scrollTo(0, 0);
     if (this.current === last) this.timer().set(this.takesInput ? lastStepTime : 0, () => this.satisfy());
