@@ -73,7 +73,7 @@ export function NotificationCard({ item, onOpen }: NotificationCardProps) {
 /** Keeps the shape of a card while it is on its way. */
 export const NotificationCardSkeleton = () => (
   <li className={styles.card} aria-hidden data-testid="notification-skeleton">
-    <Skeleton variant="circular" width={32} />
+    <Skeleton variant="circular" width="2rem" />
     <div className={styles.words}>
       <Skeleton variant="text" rows={2} height="3rem" />
       <Skeleton variant="text" width={100} className={styles.time} />

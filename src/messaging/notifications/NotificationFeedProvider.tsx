@@ -13,18 +13,16 @@ const NotificationFeed = lazyWithRetry(async () => {
   return import('./NotificationFeed');
 }, 'NotificationFeed');
 
-const hasService = Boolean(appConfig.KNOCK_PUBLIC_KEY || appConfig.NOTIFICATION_FEED);
-
 const nothing = async () => {};
 
-const comingFeed: Feed = {
-  state: { ...initialFeedState, loading: hasService },
+const comingFeed = (loading: boolean): Feed => ({
+  state: { ...initialFeedState, loading },
   onNotificationClick: nothing,
   markNotificationAsRead: nothing,
   markNotificationAsSeem: nothing,
   fetchNextPage: nothing,
   fetchPreviousPage: nothing,
-};
+});
 
 type NotificationFeedProviderProps = {
   /** The menus show. */
@@ -34,7 +32,8 @@ type NotificationFeedProviderProps = {
 
 /** The learner's notifications, for the bell in the menu and for the screen alike. */
 export function NotificationFeedProvider({ isOn, children }: NotificationFeedProviderProps) {
-  const [feed, setFeed] = useState(comingFeed);
+  const hasService = Boolean(appConfig.KNOCK_PUBLIC_KEY || appConfig.NOTIFICATION_FEED);
+  const [feed, setFeed] = useState(() => comingFeed(hasService));
   const userId = useSelector(userSelectors.getId);
   const isEnabled = useSelector(userSelectors.hasNotificationsEnabled);
   return (

@@ -1,5 +1,6 @@
 import { useTexts } from '@/core/texts/useTexts';
 import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import * as styles from './notifications.css';
 
 const Dots = ({ x, y, radius, gap }: { x: number; y: number; radius: number; gap: number }) =>
   [0, 1, 2].map((dot) => <circle key={dot} cx={x + dot * gap} cy={y} r={radius} fill="#fff" />);
@@ -37,6 +38,7 @@ export function NotificationsEmptyState() {
       showBackground={false}
       gap={2}
       isFullScreen
+      className={styles.empty}
       testId="notifications-empty"
     />
   );

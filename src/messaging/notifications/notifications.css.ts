@@ -1,5 +1,6 @@
 import { globalStyle } from '@vanilla-extract/css';
 import { colors, withAlpha } from '@/design/theme/colors';
+import { ownDirection } from '@/design/theme/direction';
 import { componentStyle, globalRules } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -21,6 +22,8 @@ export const shield = componentStyle({ marginBottom: space(2) }, 'NoAccessRestri
 
 export const column = componentStyle(
   {
+    display: 'flex',
+    flexDirection: 'column',
     boxSizing: 'border-box',
     maxWidth: screenMaxWidth,
     minHeight: '100%',
@@ -30,6 +33,8 @@ export const column = componentStyle(
   },
   'Notifications__Column',
 );
+
+export const empty = componentStyle({ flex: 1 }, 'NotificationsEmptyState');
 
 export const list = componentStyle({ listStyle: 'none', margin: 0, padding: 0 }, 'NotificationFeedList');
 
@@ -65,8 +70,8 @@ export const sign = componentStyle(
     display: 'grid',
     placeItems: 'center',
     flex: 'none',
-    width: 32,
-    height: 32,
+    width: rem(32),
+    height: rem(32),
     borderRadius: '50%',
     background: colors.lightGrey,
     vars: { '--icon-color': colors.textMuted },
@@ -107,6 +112,7 @@ export const body = componentStyle(
     fontFamily,
     ...typography.paragraph,
     overflowWrap: 'anywhere',
+    ...ownDirection,
   },
   'NotificationCard__Body',
 );
