@@ -15,6 +15,7 @@ import { notificationFeature } from '@/messaging/notifications/feature';
 import { reminderFeature } from '@/messaging/reminders/feature';
 import { surveyFeature } from '@/messaging/survey/feature';
 import { playbackFeature } from '@/playback/feature';
+import { offlineFeature } from '@/playback/offline/feature';
 import { accountSettingsFeature } from '@/session/accountSettings/feature';
 import { sessionFeature } from '@/session/feature';
 import { assessmentFeature } from '@/social/assessments/feature';
@@ -32,6 +33,7 @@ export const features = [
   accountSettingsFeature,
   coursewareFeature,
   playbackFeature,
+  offlineFeature,
   catalogueFeature,
   contentLibraryFeature,
   performanceFeature,

@@ -1,4 +1,3 @@
-import { platform } from '@/core/device/platform';
 import { feature } from '@/core/feature';
 import { lessonDialogInitialState } from './loadingDialog/state';
 import { initialOfflineState } from './offline/state';
@@ -20,6 +19,4 @@ export const playbackFeature = feature({
     lessonDialog: lessonDialogInitialState,
   },
   early: () => import('./early'),
-  // Only devices store lessons.
-  late: async () => (platform.isDevice() ? import('./late') : {}),
 });

@@ -1,16 +1,14 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { featureWatchers } from '@/app/loadFeatures';
+import { startLearner } from '@/app/testing';
 import { configActions } from '@/core/config/actions';
 import { offlineActions } from './actions';
 import { initialOfflineState } from './state';
 import { fakePhone } from './testing';
+import { downloadWatchers } from './workflows';
 
-let startLearner: typeof import('@/app/testing').startLearner;
-
-// Only on a device the app has the code of downloads.
-beforeAll(async () => {
-  vi.stubGlobal('LocalFileSystem', {});
-  ({ startLearner } = await import('@/app/testing'));
-});
+// Only the app package of a device brings them along.
+featureWatchers.push(downloadWatchers);
 
 const { downloadLessonOffline, deleteLessonOffline } = offlineActions;
 

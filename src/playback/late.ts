@@ -1,3 +1,0 @@
-import { downloadWatchers } from './offline/workflows';
-
-export const watchers = [downloadWatchers];
