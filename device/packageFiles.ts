@@ -19,10 +19,10 @@ type Worker = {
 const PACKAGE = 'package';
 
 async function installPackage(): Promise<void> {
-  const { body } = await fetch('/package');
+  const content = await (await fetch('/package')).blob();
   const root = await navigator.storage.getDirectory();
   const file = new StoredFile(await root.getFileHandle(PACKAGE, { create: true }));
-  if (body) await file.write((target) => body.pipeTo(target, { preventClose: true }));
+  await file.write((target) => target.write(content));
 }
 
 const findFile = async (names: string[]) => {

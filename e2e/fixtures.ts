@@ -40,8 +40,8 @@ type Fixtures = {
 
 export const test = base.extend<Fixtures>({
   backend: async ({ baseURL, playwright }, use) => {
-    const { protocol, hostname, port } = new URL(baseURL ?? '');
-    const address = `${protocol}//${hostname}:${Number(port) + 1}`;
+    const { protocol, port } = new URL(baseURL ?? '');
+    const address = `${protocol}//localhost:${Number(port) + 1}`;
     const request = await playwright.request.newContext({ baseURL: address });
     const ids: string[] = [];
     const mailedLink = async (to: string) => {

@@ -4,6 +4,7 @@ import type { SlideTemplate } from '@slides/model';
 import { type SlideDataOf, type SlideTypeId, slideRecords } from '@slides/records';
 import { sampleLesson } from '@slides/sampleLesson';
 import type { ActivityType, AttemptRestriction, Lesson } from '@/courseware/lessons/state';
+import { serviceAddress } from '../addresses';
 import { daysFromNow } from './days';
 import { courseObservations } from './observations';
 import { sessions } from './sessions';
@@ -299,10 +300,23 @@ export const lessonsOfEveryState = [
   lesson('state-elsewhere', 'Restricted to another device', anything, { platformsAvailable: ['Wristwatch'] }),
 ];
 
+const media = (kind: 'image' | 'video', name: string) => `${serviceAddress}/cdn/media/${kind}/upload/posts/${name}`;
+
 export const slideTypeLessons = [
   lesson('slide-types', sampleLesson.title, sampleLesson.slides),
   lesson('package', 'A package of another maker', [
     slide('scorm', {}),
     list('Good to know', 'It reports when it is left'),
+  ]),
+  lesson('to-take-along', 'To take along', [
+    slide('media-collection', {
+      title: 'What a shop sounds like',
+      content: [
+        { content: media('image', 'counter.svg'), contentType: 'image', caption: 'The counter.' },
+        { content: media('video', 'parcel.mp4'), contentType: 'video', caption: 'A parcel comes.' },
+        { content: '../../fit_content_assets/sounds/bell.mp3', contentType: 'audio', caption: 'The bell at the door.' },
+      ],
+    }),
+    question('What rings at the door?', 'The bell', 'The till', 'A phone'),
   ]),
 ];

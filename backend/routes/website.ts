@@ -45,6 +45,10 @@ export const routes = new Hono()
   .on('GET', ['/cdn/images/logos/:name', '/cdn/images/:transformation/logos/:name'], (c) =>
     c.body(drawLogo(c.req.param('name').replace(/\.svg$/, '')), 200, { 'Content-Type': 'image/svg+xml' }),
   )
+  // What comes with the templates of lessons.
+  .get('/cdn/assets/sounds/bell.mp3', async (c) =>
+    c.body(await readFile('www/correct.mp3'), 200, { 'Content-Type': 'audio/mpeg' }),
+  )
   .get('/cdn/documents/:name', (c) => {
     const document = documents.find(({ file }) => file === c.req.param('name'));
     return document ? c.body(writePdf(document.title), 200, { 'Content-Type': 'application/pdf' }) : c.notFound();

@@ -1,5 +1,6 @@
 import { appConfig } from '@/core/config/appConfig';
-import { IS_DEVICE_BUILD, loadDeviceBridge } from '@/core/device/loadDeviceBridge';
+import { IS_DEVICE_BUILD } from '@/core/device/deviceBuild';
+import { loadDeviceBridge } from '@/core/device/loadDeviceBridge';
 import { platform } from '@/core/device/platform';
 import { featureFlagActions } from '@/core/featureFlags/actions';
 import { FEATURE_FLAGS_LIMIT } from '@/core/featureFlags/flags';

@@ -101,11 +101,28 @@ export const moduleHeader = screenStyle(
 );
 export const moduleTitle = screenStyle({ flexGrow: 1, minWidth: 0 }, 'ModuleSection__Title');
 
+/** The sign stands below the words of its row, in the middle of a finger's room. */
 export const download = screenStyle(
-  { position: 'absolute', insetInlineStart: 8, bottom: 4, zIndex: 1 },
+  {
+    position: 'absolute',
+    insetInlineStart: 0,
+    bottom: 4,
+    justifyContent: 'start',
+    width: 44,
+    height: 44,
+    padding: '0 8px',
+    border: 0,
+  },
   'LessonDownloadButton__Button',
 );
 export const downloadIcon = screenStyle(
-  { position: 'relative', display: 'grid', placeItems: 'center', width: 20, height: 20 },
+  { display: 'grid', placeItems: 'center', width: 20, height: 20 },
   'LessonDownloadStatusIcon__Frame',
+);
+export const ring = screenStyle({ width: 20, height: 20, overflow: 'visible' }, 'DownloadProgressRing');
+
+/** The first row of its dialog, from edge to edge. */
+export const remove = screenStyle(
+  { justifyContent: 'start', width: 'calc(100% + 48px)', margin: '-40px -24px -24px', padding: 24 },
+  'CourseDialogs__Remove',
 );

@@ -8,6 +8,7 @@ import { TrashIcon } from '@/design/icons/icons';
 import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
 import { offlineActions } from '@/playback/offline/actions';
+import * as styles from './Course.css';
 
 /** What a row's download button asks first. Only the lessons of a course show it, so it lives with them. */
 const initialState = {
@@ -100,9 +101,9 @@ export function CourseDialogs() {
           type="button"
           variant="transparent"
           size="lg"
-          isFullWidth
           icon={TrashIcon}
           iconColor="text"
+          className={styles.remove}
           onClick={dialogs.handleDeleteLesson}
         >
           {t('dialog.delete-download.delete-message')}

@@ -20,7 +20,7 @@ import {
   WarningIcon,
 } from '@/design/icons/icons';
 import { ListRow, RowFact, RowList } from '@/design/lists/ListRow';
-import { LessonDownloadButton } from './LessonDownloadButton';
+import { LessonDownloadButton, useHasDownloads } from './LessonDownloadButton';
 
 export type MandatoryLabelData = { isMandatory: boolean; date?: string; isDueSoon?: boolean; isOverdue?: boolean };
 
@@ -93,6 +93,7 @@ export function CourseLessonCard(props: CourseLessonCardData) {
   const offlineStatus = useSelector(lessonSelectors.getOfflineDownloadStatus(id));
   const isCourseOffline = useSelector(courseSelectors.isCourseAvailableOffline(id));
   const isOnline = useSelector(configSelectors.isOnline);
+  const hasDownloads = useHasDownloads(isOnline);
   return (
     <ListRow
       testId={`card-${id}`}
@@ -121,7 +122,8 @@ export function CourseLessonCard(props: CourseLessonCardData) {
       }
       end={<CardStatusIcon status={status} />}
       beside={
-        lessonType && (
+        lessonType &&
+        hasDownloads && (
           <LessonDownloadButton
             lessonId={id}
             downloadAvailable={props.downloadAvailable ?? false}

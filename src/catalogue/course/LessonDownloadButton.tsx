@@ -6,6 +6,7 @@ import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { DownloadIcon } from '@/design/icons/icons';
+import { colors } from '@/design/theme/colors';
 import type { ColorName } from '@/design/theme/palettes';
 import { offlineActions } from '@/playback/offline/actions';
 import type { OfflineLessonStatus } from '@/playback/offline/state';
@@ -38,17 +39,17 @@ function useShownState(status: LessonDownloadState) {
   return shown;
 }
 
-const colors: Partial<Record<LessonDownloadState, ColorName>> = { [DOWNLOADED]: 'mediumGreen', [DISABLED]: 'grey' };
+const signColors: Partial<Record<LessonDownloadState, ColorName>> = { [DOWNLOADED]: 'mediumGreen', [DISABLED]: 'grey' };
 
+/** Its colours stay the same at night, and so does the disc that it lies on. */
 const DownloadProgressRing = ({ percentage }: { percentage: number }) => (
-  <svg viewBox="0 0 100 100" width={20} height={20} role="img" aria-label={`${percentage}%`}>
+  <svg viewBox="0 0 100 100" className={styles.ring} aria-hidden="true">
+    <circle cx={50} cy={50} r={65} fill="#fff" />
     <g fill="none" strokeWidth={5} transform="rotate(-90 50 50)">
       <circle cx={50} cy={50} r={47} stroke="#D7DFE7" />
       <circle cx={50} cy={50} r={47} stroke="#1D2D43" pathLength={100} strokeDasharray={`${percentage} 100`} />
     </g>
-    <text x={50} y={68} textAnchor="middle" fontSize={52} fill="currentColor">
-      ✕
-    </text>
+    <path d="M32 32 68 68M68 32 32 68" stroke={colors.navy} strokeWidth={9} strokeLinecap="round" />
   </svg>
 );
 
@@ -61,7 +62,7 @@ export function LessonDownloadStatusIcon({ percentage, status }: StatusIconProps
       {shown === DOWNLOADING ? (
         <DownloadProgressRing percentage={percentage} />
       ) : (
-        <DownloadIcon size="md" color={colors[shown] ?? 'text'} />
+        <DownloadIcon size="md" color={signColors[shown] ?? 'text'} />
       )}
     </span>
   );
@@ -78,18 +79,30 @@ type LessonDownloadButtonProps = {
   offlineDownloadStatus?: OfflineLessonStatus;
 };
 
-/** Downloads a lesson to the device, or removes it. Not in browsers. */
+/** Only devices store lessons, where the organisation allows it and while there is a connection. */
+export const useHasDownloads = (isOnline: boolean): boolean => {
+  const hasOffline = useSelector(({ user }: RootState) => userSelectors.hasOfflineEnabled(user));
+  return platform.isDevice() && hasOffline && isOnline;
+};
+
+/** Downloads a lesson to the device, or removes it. */
 export function LessonDownloadButton(props: LessonDownloadButtonProps) {
   const { lessonId, downloadAvailable, fileSize, isOnline, offlineDownloadStatus } = props;
   const { t } = useTexts();
   const dispatch = useDispatch();
   const dialogs = useContext(CourseDialogsContext);
-  const hasOffline = useSelector(({ user }: RootState) => userSelectors.hasOfflineEnabled(user));
+  const hasDownloads = useHasDownloads(isOnline);
   const downloadOverData = useSelector(({ profile }: RootState) => profile.downloadOverData);
-  if (platform.isWeb() || !hasOffline || !isOnline) return null;
+  if (!hasDownloads) return null;
 
   const percentage = offlineDownloadStatus?.progress ?? 0;
   const state = offlineDownloadStatus ? (percentage < 100 ? DOWNLOADING : DOWNLOADED) : DOWNLOADABLE;
+  const labels = {
+    [DOWNLOADABLE]: t('lesson.status.downloadable'),
+    [DOWNLOADING]: `${t('lesson.status.downloading')} ${percentage}%`,
+    [DOWNLOADED]: t('dialog.delete-download.delete-message'),
+    [DISABLED]: t('lesson.status.downloadable'),
+  };
   const press = () => {
     const isSmall = Boolean(fileSize) && (fileSize ?? 0) <= SMALL_LESSON;
     const isFree = isWifiConnection() || !isCellularConnection() || downloadOverData || isSmall;
@@ -105,7 +118,7 @@ export function LessonDownloadButton(props: LessonDownloadButtonProps) {
       size="xs"
       className={styles.download}
       onClick={press}
-      aria-label={t('lesson.status.downloading')}
+      aria-label={labels[downloadAvailable ? state : DISABLED]}
       testId={`download-${lessonId}`}
     >
       <LessonDownloadStatusIcon percentage={percentage} status={downloadAvailable ? state : DISABLED} />

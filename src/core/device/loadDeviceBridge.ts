@@ -18,10 +18,6 @@ declare global {
   var __deviceBridgeReady: boolean | undefined;
 }
 
-/** The start page of an app package says so; the web build's page does not. */
-export const IS_DEVICE_BUILD =
-  globalThis.document?.querySelector('meta[name="device-build"]')?.getAttribute('content') === 'yes';
-
 /** What the hardware back button asks before it leads anywhere. */
 export type BackButtonContext = {
   store: { getState: () => { config: ConfigState; lockedDialog: { isOpen: boolean } } };

@@ -93,4 +93,6 @@ export const facts = componentStyle(
   'ListRow__Facts',
 );
 export const fact = componentStyle({ display: 'inline-flex', alignItems: 'center', gap: 4 }, 'ListRow__Fact');
+/** A sign of 20 px below the facts: what belongs to it lies over the row. */
+export const room = componentStyle({ display: 'block', height: 28 }, 'ListRow__Room');
 export const end = componentStyle({ flexShrink: 0, display: 'grid' }, 'ListRow__End');

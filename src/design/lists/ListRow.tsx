@@ -45,7 +45,7 @@ export type ListRowProps = {
   facts?: ReactNode;
   /** The sign at the end. */
   end?: ReactNode;
-  /** Something of its own to press, which can't lie inside the row's button. */
+  /** Something of its own to press, in the 44 px at the lower start. It can't lie inside the row's button. */
   beside?: ReactNode;
   isSelected?: boolean;
   isDisabled?: boolean;
@@ -105,6 +105,7 @@ export function ListRow({
             </Typography>
           )}
           <span className={styles.facts}>{facts}</span>
+          {beside && <span className={styles.room} />}
         </span>
         <span className={styles.end}>{end}</span>
       </button>

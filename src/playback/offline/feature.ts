@@ -1,4 +1,4 @@
-import { IS_DEVICE_BUILD } from '@/core/device/loadDeviceBridge';
+import { IS_DEVICE_BUILD } from '@/core/device/deviceBuild';
 import { feature } from '@/core/feature';
 
 /** Only devices store lessons. A press is answered at once, so it is there early. */

@@ -1,0 +1,129 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { test as base, expect } from './fixtures';
+import { playerOf } from './lessons';
+
+/** The app as on a phone. */
+const test = base.extend({
+  baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', 'device.localhost')),
+  viewport: { width: 390, height: 844 },
+});
+
+const rowOf = (page: Page, id: string) => page.getByTestId(`card-${id}`);
+const downloadOf = (page: Page, id: string) => page.getByTestId(`download-${id}`);
+
+/** The files that the app has stored, with the folders of what they belong to. */
+const storedFiles = (page: Page) =>
+  page.evaluate(async () => {
+    const list = async (folder: FileSystemDirectoryHandle, path: string): Promise<string[]> => {
+      const entries = (folder as unknown as { entries: () => AsyncIterable<[string, FileSystemHandle]> }).entries();
+      const files: string[] = [];
+      for await (const [name, entry] of entries) {
+        if (entry.kind === 'file') files.push(path + name);
+        else files.push(...(await list(entry as FileSystemDirectoryHandle, `${path}${name}/`)));
+      }
+      return files;
+    };
+    const data = await (await navigator.storage.getDirectory()).getDirectoryHandle('data');
+    return list(await data.getDirectoryHandle('downloads'), '');
+  });
+
+/** Holds this file back until the function that it returns is called. */
+async function holdFile(context: BrowserContext, name: string): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await context.route(`**/${name}`, (route) => released.then(() => route.continue()).catch(() => undefined));
+  return release;
+}
+
+async function download(page: Page, id: string) {
+  await downloadOf(page, id).click();
+  await expect(downloadOf(page, id)).toHaveAccessibleName('Remove');
+}
+
+test('a lesson plays without a connection, and its result arrives once', async ({ page, context, backend, signIn }) => {
+  const { username } = await signIn();
+  const release = await holdFile(context, 'bell.mp3');
+  await page.goto('/course/slide-types');
+  const button = downloadOf(page, 'to-take-along');
+  await expect(button).toHaveAccessibleName('Download');
+  await button.click();
+  await expect(button).toHaveAccessibleName(/^Downloading [5-9]\d%$/);
+  release();
+  await expect(button).toHaveAccessibleName('Remove');
+
+  await context.setOffline(true);
+  await page.reload();
+  await expect(rowOf(page, 'package').getByRole('button')).toBeDisabled();
+  await rowOf(page, 'to-take-along').getByRole('button').click();
+  await page.getByTestId('start-lesson').click();
+  const player = playerOf(page);
+  const slide = player.locator('.slide.active');
+  await slide.getByRole('button', { name: "let's go" }).click();
+  for (const name of ['The counter.', 'A parcel comes.', 'The bell at the door.']) {
+    await slide.getByRole('button', { name }).click();
+    await player.locator('body').press('Escape');
+  }
+  const isThere = () =>
+    slide
+      .locator('.details-parent')
+      .evaluate((parent) => [
+        ...Array.from(parent.querySelectorAll('img'), ({ naturalWidth }) => naturalWidth > 0),
+        ...Array.from(parent.querySelectorAll<HTMLMediaElement>('video, audio'), ({ readyState }) => readyState > 1),
+      ]);
+  await expect.poll(isThere).toEqual([true, true, true]);
+  await slide.getByRole('button', { name: 'Continue' }).click();
+  await slide.getByRole('button', { name: 'The bell' }).click();
+  await slide.getByRole('button', { name: 'Continue' }).click();
+  await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
+  const results = async () => (await backend.records(username)).filter(({ type }) => type === 'attempt');
+  expect(await results()).toEqual([]);
+
+  await context.setOffline(false);
+  await expect.poll(results).toHaveLength(1);
+  await page.goto('/course/slide-types');
+  await expect(rowOf(page, 'to-take-along').getByTestId('completed-icon')).toBeVisible();
+  await button.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
+  await expect(button).toHaveAccessibleName('Download');
+  await expect.poll(() => storedFiles(page)).toEqual([]);
+  expect(await results()).toHaveLength(1);
+});
+
+test('a line that is lost halfway takes the unfinished lesson, and only that', async ({ page, context, signIn }) => {
+  await signIn();
+  await page.goto('/course/slide-types');
+  await download(page, 'package');
+  const before = await storedFiles(page);
+  await holdFile(context, 'bell.mp3');
+  await downloadOf(page, 'to-take-along').click();
+  await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName(/^Downloading [5-9]\d%$/);
+  expect((await storedFiles(page)).length).toBeGreaterThan(before.length);
+  await context.setOffline(true);
+  await expect.poll(() => storedFiles(page)).toEqual(before);
+  await expect(rowOf(page, 'to-take-along').getByRole('button')).toBeDisabled();
+  await expect(rowOf(page, 'package').getByRole('button')).toBeEnabled();
+  await context.setOffline(false);
+  await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName('Download');
+});
+
+test('a full device ends a download, and what was stored before stays whole', async ({ page, context, signIn }) => {
+  await signIn();
+  await page.goto('/course/slide-types');
+  await download(page, 'package');
+  const before = await storedFiles(page);
+  const { usage } = await page.evaluate(() => navigator.storage.estimate());
+  const devtools = await context.newCDPSession(page);
+  const { origin } = new URL(page.url());
+  await devtools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage });
+  await downloadOf(page, 'to-take-along').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName('Download');
+  await expect.poll(() => storedFiles(page)).toEqual(before);
+  await context.setOffline(true);
+  await rowOf(page, 'package').getByRole('button').click();
+  await expect(page.getByTestId('start-lesson')).toBeVisible();
+});
