@@ -92,12 +92,11 @@ test('another language is there at once, and after a reload', async ({ page, sig
   const html = page.locator('html');
   for (const _ of ['at once', 'after a reload']) {
     await expect(html).toHaveAttribute('lang', 'ar');
-    await expect(html).toHaveAttribute('dir', 'rtl');
     await page.reload();
   }
   await page.goto('/account-settings');
   await page.getByTestId('language-picker').selectOption('en-US');
-  await expect(html).toHaveAttribute('dir', 'ltr');
+  await expect(html).toHaveAttribute('lang', 'en-US');
 });
 
 test('a learner links an account and switches to it, while another tab is open', async ({

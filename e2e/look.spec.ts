@@ -20,22 +20,23 @@ test('a stray "%" in a cookie or the address does not stop the start', async ({ 
   await expect(page.getByTestId('login-form')).toBeVisible();
 });
 
-test('Arabic is laid out from right to left', async ({ page }) => {
-  await page.goto('/gallery.html?lang=ar');
-  const middleOf = async (target: Locator) => {
-    const { x, width } = (await target.boundingBox()) ?? { x: Number.NaN, width: 0 };
-    return x + width / 2;
-  };
-  const eye = page.getByTestId('toggle-obscured-password');
-  expect(await middleOf(eye)).toBeLessThan(await middleOf(page.getByTestId('password-input')));
-  // A switch that is on has its knob at the end, and an arrow points on.
-  const track = page
-    .getByTestId('toggle')
-    .filter({ has: page.locator(':checked') })
-    .first()
-    .locator('input + span');
-  expect(await middleOf(track.locator('span'))).toBeLessThan(await middleOf(track));
-  await expect(page.getByRole('button', { name: 'Next' }).first().getByTestId('icon')).toHaveCSS('scale', '-1 1');
+test('an Arabic sentence runs from right to left, in a layout that stays', async ({ page }) => {
+  await page.goto('/login?lang=ar');
+  const title = page.getByRole('heading', { level: 1 });
+  await expect(title).toContainText('تسجيل');
+  const places = await title.evaluate((element) => {
+    const range = document.createRange();
+    const text = document.createTreeWalker(element, NodeFilter.SHOW_TEXT).nextNode() ?? element;
+    const leftOf = (at: number) => {
+      range.setStart(text, at);
+      range.setEnd(text, at + 1);
+      return range.getBoundingClientRect().left;
+    };
+    return { first: leftOf(0), second: leftOf(1), line: element.getBoundingClientRect().left };
+  });
+  expect(places.second).toBeLessThan(places.first);
+  const { x = 0 } = (await page.getByTestId('input-username').boundingBox()) ?? {};
+  expect(Math.abs(x - places.line)).toBeLessThan(16);
 });
 
 test("fields, buttons and boxes grow with the browser's text size", async ({ page }) => {

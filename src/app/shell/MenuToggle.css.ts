@@ -25,7 +25,6 @@ export const icon = componentStyle(
     justifyContent: 'space-between',
     width: rem(20),
     height: rem(16),
-    scale: 'var(--forward) 1',
   },
   'AnimatedMenuIcon',
 );

@@ -1,6 +1,5 @@
 import { keyframes, type StyleRule } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { wideWindow } from './AppLayout.css';
 
@@ -30,8 +29,8 @@ export const besideMenus = componentStyle(
   'RouteView--besideMenus',
 );
 
-const slideIn = keyframes({ from: { transform: moveForward('100%') } });
-const slideOut = keyframes({ to: { transform: moveForward('100%') } });
+const slideIn = keyframes({ from: { transform: 'translateX(100%)' } });
+const slideOut = keyframes({ to: { transform: 'translateX(100%)' } });
 const rise = keyframes({ from: { transform: 'translateY(100%)' } });
 const sink = keyframes({ to: { transform: 'translateY(100%)' } });
 const fadeIn = keyframes({ from: { opacity: 0 } });

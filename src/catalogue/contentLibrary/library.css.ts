@@ -1,6 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { moveForward } from '@/design/theme/direction';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
 
@@ -51,8 +50,8 @@ export const page = screenStyle({ isolation: 'isolate' }, 'ContentLibraryLayout_
 
 export const column = screenStyle({ ...homeScreenWidth, paddingBottom: space(3) }, 'LibraryPageContainer');
 
-const slideIn = keyframes({ from: { transform: moveForward('100%') } });
-const slideOut = keyframes({ to: { transform: moveForward('100%') } });
+const slideIn = keyframes({ from: { transform: 'translateX(100%)' } });
+const slideOut = keyframes({ to: { transform: 'translateX(100%)' } });
 export const searchPane = screenStyle(
   {
     position: 'absolute',

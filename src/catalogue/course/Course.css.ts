@@ -44,7 +44,7 @@ export const progressCard = screenStyle(
   'Course__ProgressCard',
 );
 export const link = screenStyle(
-  { ...fingerRoom, padding: 0, border: 0, background: 'none', cursor: 'pointer', textAlign: 'start' },
+  { ...fingerRoom, padding: 0, border: 0, background: 'none', cursor: 'pointer', textAlign: 'left' },
   'Course__Link',
 );
 export const rating = screenStyle(

@@ -125,7 +125,7 @@ export const picture = screenStyle(
     display: 'block',
     height: '100%',
     maxWidth: 'none',
-    translate: 'calc(-50% * var(--forward))',
+    translate: '-50%',
     filter: `drop-shadow(0 0 ${rem(8)} ${withAlpha(colors.fixedBlack, 0.15)})`,
   },
   'ImageBanner__Picture',

@@ -1,6 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { moveForward } from '@/design/theme/direction';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
 
@@ -49,7 +48,7 @@ export const brainBoost = screenStyle(
     padding: 0,
     border: 0,
     background: 'none',
-    textAlign: 'start',
+    textAlign: 'left',
     margin: `${space()}px auto`,
     cursor: 'pointer',
     '@media': { [wideWindow]: { width: 480, maxWidth: 720, marginBlock: space(1.5) } },
@@ -122,8 +121,8 @@ export const searchInput = screenStyle(
   'HomeSearchBar__Input',
 );
 export const searchBack = screenStyle({ flex: 'none' }, 'HomeSearchBar__Back');
-const besides = keyframes({ from: { transform: moveForward('100%'), opacity: 0 } });
-const aside = keyframes({ to: { transform: moveForward('100%'), opacity: 0 } });
+const besides = keyframes({ from: { transform: 'translateX(100%)', opacity: 0 } });
+const aside = keyframes({ to: { transform: 'translateX(100%)', opacity: 0 } });
 export const searchSlot = screenStyle(
   {
     // Rows reach out of the column, so that their words stand in line with it.

@@ -52,7 +52,7 @@ export const recentTerm = screenStyle(
     padding: `${space()}px 0`,
     border: 0,
     background: 'none',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
   },
   'RecentSearchItem__Term',
@@ -82,7 +82,7 @@ export const result = screenStyle(
     border: 0,
     borderRadius: 2 * appTheme.sizes.borderRadius,
     background: 'none',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
     '@media': {
       [wideWindow]: { alignItems: 'center', gap: space(3) },

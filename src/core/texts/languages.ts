@@ -5,9 +5,6 @@ export const SUPPORTED_LANGUAGES = [
 
 export const FALLBACK_LANGUAGE = 'en';
 
-/** "ltr" or "rtl": where the lines of a language begin. */
-export const directionOf = (language: string) => (/^(ar|he)\b/.test(language) ? 'rtl' : 'ltr');
-
 /** Devices name the written form of Norwegian; its texts are one language. */
 const WRITTEN_NORWEGIAN = ['nb', 'nn'];
 

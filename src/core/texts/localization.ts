@@ -3,7 +3,7 @@ import i18next from 'i18next';
 import { appConfig } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { initI18n, pickRandomTranslation } from './i18n';
-import { directionOf, FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
+import { FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
 import { readQueryParam, recall, remember, rememberQueryParam } from './remembered';
 
 declare global {
@@ -44,9 +44,9 @@ async function loadDateLocale(language: string, texts: Promise<unknown>): Promis
   }
 }
 
+/** The layout stays as it is in every language. */
 const followOnPage = () => {
   document.documentElement.lang = __l10n.language;
-  document.documentElement.dir = directionOf(__l10n.language);
 };
 
 async function changeLanguage(language: string): Promise<void> {

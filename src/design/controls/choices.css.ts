@@ -1,5 +1,4 @@
 import { colors, outline } from '../theme/colors';
-import { moveForward } from '../theme/direction';
 import { fingerRoom } from '../theme/fingerRoom';
 import { controlStyle } from '../theme/layers.css';
 import { appTheme, rem } from '../theme/theme';
@@ -147,7 +146,7 @@ const toggle = (name: string, width: number, height: number, side: number) => ({
       borderRadius: '50%',
       background: colors.fixedWhite,
       transition: `transform ${transition.slow}`,
-      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: moveForward(rem(side)) } },
+      selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: `translateX(${rem(side)})` } },
     },
     `styled__Knob--${name}`,
   ),

@@ -1,7 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { classNames, styleProps } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
-import { forward } from '../theme/direction';
 import type { ColorName } from '../theme/palettes';
 import * as styles from './Badge.css';
 
@@ -24,8 +23,8 @@ type BadgeProps = {
 /** The middle of the badge lies on the corner or edge. */
 const placeAt = ({ vertical, horizontal }: Anchor): CSSProperties => ({
   [vertical === 'bottom' ? 'bottom' : 'top']: vertical === 'center' ? '50%' : 0,
-  [horizontal === 'left' ? 'insetInlineStart' : 'insetInlineEnd']: 0,
-  transform: `translate(${forward(horizontal === 'left' ? '-50%' : '50%')}, ${vertical === 'bottom' ? '50%' : '-50%'})`,
+  [horizontal === 'left' ? 'left' : 'right']: 0,
+  transform: `translate(${horizontal === 'left' ? '-50%' : '50%'}, ${vertical === 'bottom' ? '50%' : '-50%'})`,
 });
 
 /** A counter on the corner of its child. */

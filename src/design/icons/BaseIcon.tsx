@@ -47,10 +47,3 @@ export function BaseIcon({ d, fillRule, size = 'sm', color, children, ...props }
 /** A named icon: the base icon with its drawing. */
 export const createIcon = (displayName: string, d: string, fillRule?: BaseIconProps['fillRule']) =>
   Object.assign((props: IconProps) => <BaseIcon {...props} d={d} fillRule={fillRule} />, { displayName });
-
-/** An icon that points along the line: it turns round where lines run from right to left. */
-export const createArrow = (displayName: string, d: string) =>
-  Object.assign(
-    ({ style, ...props }: IconProps) => <BaseIcon {...props} d={d} style={{ scale: 'var(--forward) 1', ...style }} />,
-    { displayName },
-  );

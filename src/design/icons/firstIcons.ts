@@ -1,8 +1,8 @@
-import { createArrow, createIcon } from './BaseIcon';
+import { createIcon } from './BaseIcon';
 
 // What the sign-in screen draws. It does not wait for all the others.
 
-export const ChevronLeftIcon = /* @__PURE__ */ createArrow(
+export const ChevronLeftIcon = /* @__PURE__ */ createIcon(
   'ChevronLeftIcon',
   'M15.707 3.293a1 1 0 0 0-1.414 0l-8 8a1 1 0 0 0 0 1.414l8 8a1 1 0 0 0 1.414-1.414L8.414 12l7.293-7.293a1 1 0 0 0 0-1.414Z',
 );

@@ -1,10 +1,10 @@
-import { createArrow, createIcon } from './BaseIcon';
+import { createIcon } from './BaseIcon';
 
 export * from './firstIcons';
 
 // Lines are 2 units wide with round ends. Many outlines are Material Symbols (LICENSE beside this file).
 
-export const BackIcon = /* @__PURE__ */ createArrow(
+export const BackIcon = /* @__PURE__ */ createIcon(
   'BackIcon',
   'M8 19q-.42 0-.71-.29-.29-.29-.29-.71 0-.42 .29-.71 .29-.29 .71-.29h6.1q1.57 0 2.74-1 1.16-1 1.16-2.5 0-1.5-1.16-2.5-1.16-1-2.74-1h-6.3l1.9 1.9q.28 .28 .27 .7 0 .42-.27 .7-.28 .28-.7 .27-.42 0-.7-.27l-3.6-3.6q-.15-.15-.21-.32-.06-.17-.06-.38 0-.2 .06-.37 .06-.17 .21-.33l3.6-3.6q.28-.28 .7-.27 .42 0 .7 .27 .28 .28 .27 .7 0 .42-.27 .7l-1.9 1.9h6.3q2.42 0 4.16 1.57 1.74 1.57 1.74 3.93 0 2.35-1.74 3.93-1.74 1.57-4.16 1.57z',
 );
@@ -36,7 +36,7 @@ export const ChevronDownIcon = /* @__PURE__ */ createIcon(
   'ChevronDownIcon',
   'M3.293 8.293a1 1 0 0 0 0 1.414l8 8a1 1 0 0 0 1.414 0l8-8a1 1 0 0 0-1.414-1.414L12 15.586 4.707 8.293a1 1 0 0 0-1.414 0Z',
 );
-export const ChevronRightIcon = /* @__PURE__ */ createArrow(
+export const ChevronRightIcon = /* @__PURE__ */ createIcon(
   'ChevronRightIcon',
   'M8.293 3.293a1 1 0 0 1 1.414 0l8 8a1 1 0 0 1 0 1.414l-8 8a1 1 0 0 1-1.414-1.414L15.586 12 8.293 4.707a1 1 0 0 1 0-1.414Z',
 );
@@ -131,11 +131,11 @@ export const KsIcon = /* @__PURE__ */ createIcon(
   'M12 1a5 5 0 0 1 4.2 2.3A5 5 0 0 1 20.7 7.8 5 5 0 0 1 20.7 16.2 5 5 0 0 1 16.2 20.7 5 5 0 0 1 7.8 20.7 5 5 0 0 1 3.3 16.2 5 5 0 0 1 3.3 7.8 5 5 0 0 1 7.8 3.3 5 5 0 0 1 12 1ZM12 8.5Q12.6 11.4 15.5 12 12.6 12.6 12 15.5 11.4 12.6 8.5 12 11.4 11.4 12 8.5Z',
   'evenodd',
 );
-export const LeftArrowIcon = /* @__PURE__ */ createArrow(
+export const LeftArrowIcon = /* @__PURE__ */ createIcon(
   'LeftArrowIcon',
   'M19 13h-11.2l4.9 4.9a1 1 0 0 1-1.4 1.4l-6.6-6.6a1 1 0 0 1 0-1.4l6.6-6.6a1 1 0 0 1 1.4 1.4l-4.9 4.9h11.2a1 1 0 0 1 0 2z',
 );
-export const LeftSmIcon = /* @__PURE__ */ createArrow(
+export const LeftSmIcon = /* @__PURE__ */ createIcon(
   'LeftSmIcon',
   'M14.71 7.71l-4.3 4.29 4.3 4.29a1 1 0 0 1-1.42 1.42l-5-5a1 1 0 0 1 0-1.42l5-5a1 1 0 0 1 1.42 1.42z',
 );
@@ -195,11 +195,11 @@ export const ReplayIcon = /* @__PURE__ */ createIcon(
   'ReplayIcon',
   'M12 20q-3.35 0-5.67-2.32-2.33-2.32-2.33-5.68 0-3.35 2.33-5.67 2.33-2.32 5.67-2.33 1.72 0 3.3 .71 1.57 .71 2.7 2.04v-1.75q0-.42 .29-.71 .29-.29 .71-.29 .42 0 .71 .29 .29 .29 .29 .71v5q0 .43-.29 .71-.29 .29-.71 .29h-5q-.43 0-.71-.29-.29-.29-.29-.71 0-.42 .29-.71 .29-.29 .71-.29h3.2q-.8-1.4-2.19-2.2-1.39-.8-3.01-.8-2.5 0-4.25 1.75-1.75 1.75-1.75 4.25 0 2.5 1.75 4.25 1.75 1.75 4.25 1.75 1.7 0 3.11-.86 1.41-.86 2.19-2.31 .2-.35 .56-.49 .36-.14 .74-.01 .4 .13 .57 .52 .18 .4-.02 .75-1.02 2-2.93 3.2-1.9 1.2-4.22 1.2',
 );
-export const RightArrowIcon = /* @__PURE__ */ createArrow(
+export const RightArrowIcon = /* @__PURE__ */ createIcon(
   'RightArrowIcon',
   'M5 11h11.2l-4.9-4.9a1 1 0 0 1 1.4-1.4l6.6 6.6a1 1 0 0 1 0 1.4l-6.6 6.6a1 1 0 0 1-1.4-1.4l4.9-4.9h-11.2a1 1 0 0 1 0-2z',
 );
-export const RightSmIcon = /* @__PURE__ */ createArrow(
+export const RightSmIcon = /* @__PURE__ */ createIcon(
   'RightSmIcon',
   'M10.71 6.29l5 5a1 1 0 0 1 0 1.42l-5 5a1 1 0 0 1-1.42-1.42l4.3-4.29-4.3-4.29a1 1 0 0 1 1.42-1.42z',
 );
@@ -243,7 +243,7 @@ export const TextIncreaseIcon = /* @__PURE__ */ createIcon(
   'TextIncreaseIcon',
   'M14 7h-3.5q-.63 0-1.06-.44-.44-.44-.44-1.06 0-.63 .44-1.06 .44-.44 1.06-.44h10q.63 0 1.06 .44 .44 .44 .44 1.06 0 .62-.44 1.06-.44 .44-1.06 .44h-3.5v11.5q0 .63-.44 1.06-.44 .44-1.06 .44-.63 0-1.06-.44-.44-.44-.44-1.06z m-9 5h-1.5q-.63 0-1.06-.44-.44-.44-.44-1.06 0-.63 .44-1.06 .44-.44 1.06-.44h6q.63 0 1.06 .44 .44 .44 .44 1.06 0 .62-.44 1.06-.44 .44-1.06 .44h-1.5v6.5q0 .63-.44 1.06-.44 .44-1.06 .44-.63 0-1.06-.44-.44-.44-.44-1.06z',
 );
-export const TextLeftIcon = /* @__PURE__ */ createArrow(
+export const TextLeftIcon = /* @__PURE__ */ createIcon(
   'TextLeftIcon',
   'M4 3h16a1 1 0 0 1 0 2h-16a1 1 0 0 1 0-2z m0 4h10a1 1 0 0 1 0 2h-10a1 1 0 0 1 0-2z m0 4h16a1 1 0 0 1 0 2h-16a1 1 0 0 1 0-2z m0 4h10a1 1 0 0 1 0 2h-10a1 1 0 0 1 0-2z m0 4h16a1 1 0 0 1 0 2h-16a1 1 0 0 1 0-2z',
 );

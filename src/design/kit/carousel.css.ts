@@ -1,6 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors } from '../theme/colors';
-import { moveForward } from '../theme/direction';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme, rem } from '../theme/theme';
 
@@ -33,7 +32,7 @@ export const content = componentStyle(
   'styled__ContentContainer',
 );
 
-const leave = keyframes({ to: { opacity: 0, transform: moveForward('5% * var(--side)') } });
+const leave = keyframes({ to: { opacity: 0, transform: 'translateX(calc(5% * var(--side)))' } });
 
 export const step = componentStyle(
   {

@@ -11,7 +11,7 @@ export const head = componentStyle(
     border: 0,
     background: 'none',
     cursor: 'pointer',
-    textAlign: 'start',
+    textAlign: 'left',
   },
   'FoldingSection__Head',
 );
@@ -20,7 +20,7 @@ export const sign = componentStyle(
   {
     display: 'grid',
     transition: `rotate ${appTheme.transition.slow}`,
-    selectors: { '[aria-expanded="false"] > &': { rotate: 'calc(-90deg * var(--forward))' } },
+    selectors: { '[aria-expanded="false"] > &': { rotate: '-90deg' } },
   },
   'FoldingSection__Sign',
 );

@@ -38,7 +38,7 @@ export const button = componentStyle(
     background: 'none',
     color: colors.text,
     font: 'inherit',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
     transition: `background ${appTheme.transition.fast}`,
     '@media': {

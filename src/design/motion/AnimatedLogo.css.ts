@@ -1,16 +1,15 @@
 import { keyframes } from '@vanilla-extract/css';
-import { moveForward } from '../theme/direction';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
 const { space } = appTheme;
 
 const rollIn = keyframes({
-  from: { transform: `${moveForward('-30vw')} scale(0)` },
+  from: { transform: 'translateX(-30vw) scale(0)' },
   to: { transform: 'rotate(1turn)' },
 });
 const fallIn = keyframes({ from: { transform: 'translateY(-57vh) scale(4)' }, to: { transform: 'rotate(1turn)' } });
-const fadeFromRight = keyframes({ from: { transform: moveForward('60px'), opacity: 0 } });
+const fadeFromRight = keyframes({ from: { transform: 'translateX(60px)', opacity: 0 } });
 const fadeUp = keyframes({ from: { transform: 'translateY(80px)', opacity: 0 } });
 
 const direction = (name: string, flexDirection: 'row' | 'column', gap: number, logoMove: string, textMove: string) => ({

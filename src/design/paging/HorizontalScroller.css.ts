@@ -51,9 +51,6 @@ export const arrow = componentStyle(
 export const fading = componentStyle(
   {
     maskImage: 'linear-gradient(to right, #000 calc(100% - 64px), transparent)',
-    selectors: {
-      '[dir=rtl] &': { maskImage: 'linear-gradient(to left, #000 calc(100% - 64px), transparent)' },
-    },
   },
   'HorizontalScroller__Track--fading',
 );

@@ -43,7 +43,7 @@ export const HorizontalScroller = memo(function HorizontalScroller({
     const element = track.current;
     if (!element) return;
     // In right-to-left text the start is 0 too, and the rest lies below it.
-    const offset = Math.abs(element.scrollLeft);
+    const offset = element.scrollLeft;
     const room = element.scrollWidth - element.clientWidth;
     setCanGo({ left: offset > 0, right: Math.round(offset) < room - 1 });
   };
@@ -60,12 +60,12 @@ export const HorizontalScroller = memo(function HorizontalScroller({
     const element = track.current;
     const first = element?.firstElementChild;
     if (!element || !first) return;
-    const { columnGap, direction } = getComputedStyle(element);
+    const { columnGap } = getComputedStyle(element);
     const width = first.getBoundingClientRect().width + Number.parseFloat(columnGap);
-    const position = Math.abs(element.scrollLeft) / width;
+    const position = element.scrollLeft / width;
     const visible = element.clientWidth / width;
     const target = step > 0 ? Math.floor(position + visible) : Math.max(0, Math.ceil(position - visible));
-    element.scrollTo({ left: (direction === 'rtl' ? -1 : 1) * width * target, behavior: 'smooth' });
+    element.scrollTo({ left: width * target, behavior: 'smooth' });
   };
 
   if (!count) return null;

@@ -49,9 +49,7 @@ function useSlider(selected: number) {
     const measure = () => {
       const label = list.children[selected] as HTMLElement | undefined;
       if (!label) return;
-      const isReversed = getComputedStyle(list).direction === 'rtl';
-      const start = isReversed ? label.offsetLeft + label.offsetWidth - list.offsetWidth : label.offsetLeft;
-      setPlace({ '--left': `${start}px`, '--width': `${label.offsetWidth}px` } as CSSProperties);
+      setPlace({ '--left': `${label.offsetLeft}px`, '--width': `${label.offsetWidth}px` } as CSSProperties);
     };
     measure();
     const observer = new ResizeObserver(measure);
@@ -83,8 +81,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
   });
 
   const chooseByKey = (event: KeyboardEvent<HTMLElement>) => {
-    const isReversed = getComputedStyle(event.currentTarget).direction === 'rtl';
-    const steps: Record<string, number> = { ArrowRight: isReversed ? -1 : 1, ArrowLeft: isReversed ? 1 : -1 };
+    const steps: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
     const step = steps[event.key];
     const ends: Record<string, number> = { Home: 0, End: options.length - 1 };
     const index = step ? (selected + step + options.length) % options.length : ends[event.key];
@@ -137,9 +134,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
             aria-labelledby={`${id}-tab-${selected}`}
             className={styles.panel}
             data-entering={selected !== entered || undefined}
-            style={
-              { '--direction': `calc(${selected < (before ?? selected) ? -1 : 1} * var(--forward))` } as CSSProperties
-            }
+            style={{ '--direction': selected < (before ?? selected) ? -1 : 1 } as CSSProperties}
             onAnimationEnd={() => setEntered(selected)}
           >
             <Box testId={`tab-content-${inKebabCase(option.label)}`}>{option.content}</Box>

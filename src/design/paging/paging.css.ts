@@ -13,7 +13,7 @@ export const track = componentStyle(
   {
     display: 'flex',
     height: '100%',
-    transform: 'translateX(calc(-100% * var(--view) * var(--forward) + var(--offset)))',
+    transform: 'translateX(calc(-100% * var(--view) + var(--offset)))',
     transition: 'transform var(--duration, 0.3s) ease-out',
     selectors: { '&[data-still]': { transition: 'none' } },
   },

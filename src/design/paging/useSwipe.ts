@@ -11,8 +11,6 @@ type SwipeOptions = {
   threshold?: number;
 };
 
-const isRightToLeft = () => document.documentElement.dir === 'rtl';
-
 /**
  * Follows a finger or a mouse across an element. `offset` is how far the element should move with it, in pixels to the
  * right; the page can still be scrolled up and down (`touch-action: pan-y`).
@@ -28,8 +26,7 @@ export function useSwipe({ onSwipe, disabled, threshold = SWIPE_DISTANCE + 1 }: 
     start.current = undefined;
     setOffset(0);
     if (isCancelled || Math.abs(distance) < threshold) return;
-    const isForward = distance < 0 !== isRightToLeft();
-    onSwipe(isForward ? 1 : -1);
+    onSwipe(distance < 0 ? 1 : -1);
   };
 
   return {

@@ -1,9 +1,8 @@
-import { ownDirection } from '../theme/direction';
 import { componentStyle } from '../theme/layers.css';
 
 export const frame = componentStyle({ display: 'block' }, 'TruncatedTypography');
 
-export const text = componentStyle({ ...ownDirection, display: 'block' }, 'TruncatedTypography__Text');
+export const text = componentStyle({ display: 'block' }, 'TruncatedTypography__Text');
 
 export const clamped = componentStyle(
   { maxHeight: 'calc(var(--max-line) * 1lh)', overflow: 'hidden' },

@@ -28,10 +28,7 @@ function closeGap(ellipsis: HTMLElement | null) {
   words.setStartAfter(ellipsis);
   const line = [...words.getClientRects()].filter(({ top, bottom }) => top < middle && middle < bottom);
   if (!line.length) return;
-  const gap =
-    getComputedStyle(text).direction === 'rtl'
-      ? Math.min(...line.map(({ left }) => left)) - place.right
-      : Math.max(...line.map(({ right }) => right)) - place.left;
+  const gap = Math.max(...line.map(({ right }) => right)) - place.left;
   ellipsis.style.translate = `${gap}px`;
 }
 

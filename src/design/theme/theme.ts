@@ -1,6 +1,5 @@
 import { platform } from '@/core/device/platform';
 import { canUseDOM } from '../utilities/canUseDOM';
-import { ownDirection } from './direction';
 import { baseColors, type ColorScheme, type Colors, schemeColors } from './palettes';
 
 /** Pixels, written so that they grow with the browser's text size. */
@@ -78,15 +77,12 @@ export const appTheme = {
   lineClamp: (lines: number | string) => ({
     '@supports': {
       '(-webkit-line-clamp: 1)': {
-        ...ownDirection,
         overflow: 'hidden',
         textOverflow: 'ellipsis',
         whiteSpace: 'initial',
         display: '-webkit-box',
         WebkitLineClamp: lines,
         WebkitBoxOrient: 'vertical' as const,
-        // The dots behind a title that runs the other way stand outside of its box.
-        selectors: { '[dir=rtl] &': { overflow: 'visible clip' } },
       },
     },
   }),

@@ -15,7 +15,7 @@ export const card = controlStyle(
     boxShadow: `0 0 0 1px ${colors.grey}`,
     color: colors.text,
     fontFamily,
-    textAlign: 'start',
+    textAlign: 'left',
   },
   'CoursewareCardLayout',
 );

@@ -109,7 +109,7 @@ export const days = screenStyle(
 );
 
 export const benefits = screenStyle(
-  { boxSizing: 'border-box', width: '100%', padding: `${space(3)}px ${space(3)}px`, textAlign: 'start' },
+  { boxSizing: 'border-box', width: '100%', padding: `${space(3)}px ${space(3)}px`, textAlign: 'left' },
   'BrainBoostIntro__Benefits',
 );
 export const benefitsTitle = screenStyle({ ...textStyle(16, 24, 500), margin: 0 }, 'BrainBoostIntro__BenefitsTitle');
@@ -148,7 +148,7 @@ export const courses = screenStyle(
     width: '100%',
     padding: `0 ${space(3)}px ${space(2)}px`,
     overflowY: 'auto',
-    textAlign: 'start',
+    textAlign: 'left',
     '::before': { content: '', flex: 1 },
   },
   'BrainBoostCourseInfoPanel',

@@ -38,7 +38,7 @@ export const card = screenStyle(
     padding: space(2),
     boxShadow: shadows.shallow,
     font: 'inherit',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
   },
   'AwardedCertificateCard',

@@ -1,5 +1,4 @@
 import { colors, withAlpha } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
@@ -28,7 +27,7 @@ export const intro = screenStyle(
   'RapidRefresh__Intro',
 );
 export const description = screenStyle(
-  { ...ownDirection, margin: `${space()}px 0 0`, fontWeight: 300, textWrap: 'pretty' },
+  { margin: `${space()}px 0 0`, fontWeight: 300, textWrap: 'pretty' },
   'RapidRefresh__Description',
 );
 
@@ -99,7 +98,7 @@ export const answers = screenStyle(
     listStyle: 'none',
     borderRadius: `${radius}px ${radius}px 0 0`,
     background: withAlpha(colors.fixedBlack, 0.1),
-    textAlign: 'start',
+    textAlign: 'left',
   },
   'RapidRefreshAnswerList',
 );

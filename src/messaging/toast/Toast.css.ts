@@ -1,5 +1,4 @@
 import { colors, withAlpha } from '@/design/theme/colors';
-import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
@@ -25,7 +24,7 @@ export const toast = componentStyle(
     // What it lies over shines through, but not its words.
     background: withAlpha(colors.navy, 0.9),
     backdropFilter: `blur(${space()}px)`,
-    transform: moveForward('-50%'),
+    transform: 'translateX(-50%)',
     // What it covers can still be pressed.
     pointerEvents: 'none',
     transition: 'opacity 0.2s',

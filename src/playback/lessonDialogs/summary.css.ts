@@ -93,7 +93,7 @@ export const page = componentStyle(
   'WhatYouLearnedPanel__Page',
 );
 export const line = componentStyle(
-  { display: 'flex', alignItems: 'flex-start', gap: space(), padding: `${space()}px 0`, textAlign: 'start' },
+  { display: 'flex', alignItems: 'flex-start', gap: space(), padding: `${space()}px 0`, textAlign: 'left' },
   'SummaryInteractionItem',
 );
 export const actions = componentStyle(

@@ -1,6 +1,5 @@
 import { globalStyle, keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { moveForward } from '@/design/theme/direction';
 import { globalRules, screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -111,7 +110,7 @@ export const toggle = screenStyle(
     background: colors.lightGrey,
     boxShadow: appTheme.shadows.shallow,
     cursor: 'pointer',
-    transform: moveForward('50%'),
+    transform: 'translateX(50%)',
   },
   'SlideNavigationMenu__Toggle',
 );

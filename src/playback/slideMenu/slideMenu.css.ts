@@ -38,7 +38,7 @@ export const row = componentStyle(
     background: 'none',
     color: colors.text,
     font: 'inherit',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
     selectors: {
       '&[aria-disabled=true]': { color: colors.textMuted, cursor: 'not-allowed' },

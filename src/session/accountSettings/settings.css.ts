@@ -27,7 +27,7 @@ export const row = componentStyle(
     background: 'none',
     color: colors.text,
     font: 'inherit',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
     transition: `background ${transition.fast}`,
     '@media': { '(hover: hover)': { selectors: { '&:hover': { background: colors.athenGrey } } } },
@@ -92,7 +92,7 @@ export const confirm = componentStyle({ width: rem(190), maxWidth: '100%' }, 'Ac
 export const form = screenStyle(
   {
     width: '100%',
-    textAlign: 'start',
+    textAlign: 'left',
     '@media': { 'screen and (min-width: 744px)': { width: 440, maxWidth: '100%' } },
   },
   'AccountForm',

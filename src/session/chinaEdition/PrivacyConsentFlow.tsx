@@ -37,10 +37,10 @@ function PrivacyPolicyDialog({ isOpen, type, onAgree, onDisagree }: ConsentDialo
         <Typography as="h2" weight={700} mb={2}>
           {TITLE}
         </Typography>
-        <Typography as="p" textAlign="start" whiteSpace="pre-line" mb={2}>
+        <Typography as="p" textAlign="left" whiteSpace="pre-line" mb={2}>
           {chinaPolicyTexts.prompts[type]}
         </Typography>
-        <Typography as="p" textAlign="start" mb={3}>
+        <Typography as="p" textAlign="left" mb={3}>
           您可以阅读完整版
           <PolicyLinks onOpen={setPolicy} />
         </Typography>

@@ -19,7 +19,7 @@ export function ServerErrorMessage({ errorCode }: { errorCode?: string }) {
 
 /** Says what went wrong, below the form that it is about. */
 export const ErrorLine = ({ children, ...rest }: BoxProps) => (
-  <Box flex gap={1} mt={2} textAlign="start" role="alert" {...rest}>
+  <Box flex gap={1} mt={2} textAlign="left" role="alert" {...rest}>
     <Box mt={0.5}>
       <WarningIcon color="red" />
     </Box>

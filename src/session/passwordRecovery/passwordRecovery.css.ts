@@ -31,6 +31,6 @@ export const resend = screenStyle(textLine, 'ResendEmailLink');
 
 export const backToLogin = screenStyle(textLine, 'ResetPassword__BackToLogin');
 
-export const form = screenStyle({ width: '100%', textAlign: 'start' }, 'ResetPassword__Form');
+export const form = screenStyle({ width: '100%', textAlign: 'left' }, 'ResetPassword__Form');
 
 export const page = screenStyle({ height: '100%' }, 'ResetPassword');

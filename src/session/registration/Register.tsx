@@ -85,7 +85,7 @@ function RegisterForm({ isMobile }: { isMobile: boolean }) {
           )}
           <TermsAndPrivacyConsent
             textColor="textMuted"
-            textAlign="start"
+            textAlign="left"
             variant="subtext"
             justifyContent="flex-start"
             maxWidth="none"

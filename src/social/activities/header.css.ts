@@ -1,5 +1,4 @@
 import { colors } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
@@ -29,12 +28,12 @@ export const upper = componentStyle(
 );
 
 export const title = componentStyle(
-  { ...ownDirection, ...mixins.wordBreak, margin: `0 0 ${space(2)}px`, textAlign: 'center' },
+  { ...mixins.wordBreak, margin: `0 0 ${space(2)}px`, textAlign: 'center' },
   'ActivityHeader__Title',
 );
 
 export const description = componentStyle(
-  { ...ownDirection, ...mixins.wordBreak, whiteSpace: 'pre-line', textAlign: 'center', textWrap: 'pretty' },
+  { ...mixins.wordBreak, whiteSpace: 'pre-line', textAlign: 'center', textWrap: 'pretty' },
   'ActivityHeader__Description',
 );
 

@@ -40,7 +40,7 @@ export const commentPreview = screenStyle(
     border: 0,
     background: 'none',
     color: colors.text,
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
   },
   'SubmissionCommentPreview',

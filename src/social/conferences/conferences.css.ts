@@ -1,5 +1,4 @@
 import { colors } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
@@ -33,7 +32,6 @@ export const detailText = screenStyle(
 export const linkRow = screenStyle({ display: 'flex', alignItems: 'center', gap: space() }, 'ConferenceLink');
 const oneLine = {
   ...textStyle(16, 24, 400),
-  ...ownDirection,
   minWidth: 0,
   overflow: 'hidden',
   textOverflow: 'ellipsis',

@@ -1,5 +1,4 @@
 import { colors } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { componentStyle, screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -60,7 +59,7 @@ export const picture = componentStyle(
 );
 export const texts = componentStyle({ flex: 1, minWidth: 0 }, 'SubmissionCard__Texts');
 export const oneLine = componentStyle(
-  { ...ownDirection, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
   'SubmissionCard__OneLine',
 );
 export const item = componentStyle(
@@ -85,7 +84,7 @@ export const feedback = componentStyle(
   'AssessorFeedback',
 );
 export const feedbackText = componentStyle(
-  { ...ownDirection, ...mixins.wordBreak, padding: space(2), whiteSpace: 'pre-line' },
+  { ...mixins.wordBreak, padding: space(2), whiteSpace: 'pre-line' },
   'AssessorFeedback__Text',
 );
 export const download = componentStyle(

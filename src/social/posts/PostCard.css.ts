@@ -1,6 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
@@ -39,7 +38,6 @@ export const author = componentStyle(
 export const who = componentStyle({ flex: 1, minWidth: 0, padding: `0 ${space(2)}px` }, 'PostAuthorHeader__Who');
 
 const oneLine = {
-  ...ownDirection,
   display: 'block',
   overflow: 'hidden',
   textOverflow: 'ellipsis',
@@ -99,7 +97,7 @@ export const strongBubble = componentStyle(
 export const pressable = componentStyle({ cursor: 'pointer' }, 'PostCard__Text--pressable');
 
 export const text = componentStyle(
-  { ...ownDirection, ...mixins.wordBreak, margin: 0, ...textStyle(16, 24, 300), whiteSpace: 'pre-line' },
+  { ...mixins.wordBreak, margin: 0, ...textStyle(16, 24, 300), whiteSpace: 'pre-line' },
   'PostCard__Words',
 );
 

@@ -1,6 +1,5 @@
 import { globalStyle } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { globalRules, screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
@@ -104,7 +103,7 @@ export const head = screenStyle(
   'CommentItem__Head',
 );
 export const author = screenStyle(
-  { ...ownDirection, minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  { minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
   'CommentItem__Author',
 );
 
@@ -139,7 +138,6 @@ export const ownLike = screenStyle(
 export const bubble = screenStyle(
   {
     ...mixins.wordBreak,
-    ...ownDirection,
     width: 'fit-content',
     padding: `12px ${space(2)}px`,
     borderRadius: 16,

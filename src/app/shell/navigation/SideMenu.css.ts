@@ -1,6 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors, withAlpha } from '@/design/theme/colors';
-import { moveForward } from '@/design/theme/direction';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -14,7 +13,7 @@ const belowHead = {
   zIndex: 10,
 } as const;
 
-const closed = { transform: moveForward('-100%') };
+const closed = { transform: 'translateX(-100%)' };
 
 export const menu = componentStyle(
   {
@@ -37,7 +36,7 @@ export const menu = componentStyle(
   'SideMenu',
 );
 
-const appear = keyframes({ from: { opacity: 0, transform: moveForward(`-${space(2)}px`) } });
+const appear = keyframes({ from: { opacity: 0, transform: `translateX(-${space(2)}px)` } });
 
 export const item = componentStyle(
   {

@@ -170,7 +170,7 @@ export const link = screenStyle(
     background: 'none',
     color: colors.blue,
     font: 'inherit',
-    textAlign: 'start',
+    textAlign: 'left',
     cursor: 'pointer',
     ...mixins.wordBreak,
   },

@@ -8,7 +8,7 @@ const { space } = appTheme;
 const WORDS = '#1F2533';
 const QUIET = '#545F70';
 
-export const card = screenStyle({ marginBottom: space(), color: WORDS, textAlign: 'start' }, 'PrizeCard');
+export const card = screenStyle({ marginBottom: space(), color: WORDS, textAlign: 'left' }, 'PrizeCard');
 export const thumb = screenStyle({ aspectRatio: '1' }, 'PrizeThumb');
 export const picture = screenStyle(
   { display: 'block', width: '100%', height: '100%', objectFit: 'cover' },

@@ -1,6 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors, withAlpha } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { componentStyle, controlStyle } from '@/design/theme/layers.css';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
@@ -84,7 +83,7 @@ export const description = componentStyle(
   'TextDescriptionView',
 );
 export const descriptionText = componentStyle(
-  { ...column, ...mixins.wordBreak, ...ownDirection, whiteSpace: 'pre-line' },
+  { ...column, ...mixins.wordBreak, whiteSpace: 'pre-line' },
   'TextDescriptionView__Text',
 );
 

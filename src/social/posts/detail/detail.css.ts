@@ -27,7 +27,7 @@ export const tasksDialog = screenStyle(
     width: 'fit-content',
     padding: `${space(3)}px ${space(3)}px ${space(5)}px`,
     ...textStyle(18, 26, 400),
-    textAlign: 'start',
+    textAlign: 'left',
   },
   'PostCompletionDialog',
 );
