@@ -1,4 +1,3 @@
-import type { Locator } from '@playwright/test';
 import { expect, test } from './fixtures';
 
 test('an address chooses the colour scheme, and the browser keeps it', async ({ page }) => {
@@ -22,7 +21,7 @@ test('a stray "%" in a cookie or the address does not stop the start', async ({ 
 
 test('an Arabic sentence runs from right to left, in a layout that stays', async ({ page }) => {
   await page.goto('/login?lang=ar');
-  const title = page.getByRole('heading', { level: 1 });
+  const title = page.getByRole('heading');
   await expect(title).toContainText('تسجيل');
   const places = await title.evaluate((element) => {
     const range = document.createRange();

@@ -44,6 +44,7 @@ export const brainBoost = screenStyle(
   {
     display: 'block',
     boxSizing: 'border-box',
+    width: '100%',
     height: 198,
     padding: 0,
     border: 0,

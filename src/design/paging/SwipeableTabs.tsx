@@ -115,7 +115,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
                   as={labelMarkup}
                   variant={isSelected ? 'subtitle1' : 'normal'}
                   color={isSelected ? 'text' : 'textMuted'}
-                  textTransform="capitalize"
+                  textTransform="var(--title-case)"
                 >
                   {label}
                 </Typography>

@@ -1,6 +1,5 @@
 import { globalStyle } from '@vanilla-extract/css';
 import { colors, withAlpha } from '@/design/theme/colors';
-import { ownDirection } from '@/design/theme/direction';
 import { componentStyle, globalRules } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
 
@@ -112,7 +111,6 @@ export const body = componentStyle(
     fontFamily,
     ...typography.paragraph,
     overflowWrap: 'anywhere',
-    ...ownDirection,
   },
   'NotificationCard__Body',
 );

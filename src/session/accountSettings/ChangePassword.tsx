@@ -100,7 +100,7 @@ function ChangePasswordForm({ handleSubmit, isChanged, hasSucceeded, isLoading, 
       }}
       className={styles.form}
     >
-      <WebUiTypography variant="titleLarge" component="h1" textAlign={isMobile ? 'start' : 'center'}>
+      <WebUiTypography variant="titleLarge" component="h1" textAlign={isMobile ? 'left' : 'center'}>
         {t('profile.change-password.title')}
       </WebUiTypography>
       {/* Password managers learn whose password this is. */}

@@ -88,7 +88,7 @@ export function TermsAndPrivacyConsent({ checkbox, showRegisterLabel = true, cla
         htmlFor={checkbox && id}
         variant={variant}
         color={textColor}
-        textAlign={checkbox ? 'start' : textAlign}
+        textAlign={checkbox ? 'left' : textAlign}
         style={{ maxWidth }}
       >
         {isChinaEdition() ? (

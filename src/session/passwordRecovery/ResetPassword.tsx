@@ -30,7 +30,7 @@ function ResetPasswordForm({ email, onSubmit }: { email: string; onSubmit: FormE
   });
   return (
     <form data-testid="reset-password-form" noValidate onSubmit={onSubmit} className={styles.form}>
-      <WebUiTypography variant="titleLarge" component="h1" textAlign={isMobile ? 'start' : 'center'}>
+      <WebUiTypography variant="titleLarge" component="h1" textAlign={isMobile ? 'left' : 'center'}>
         {t('reset-password.reset-your-password')}
       </WebUiTypography>
       {/* Password managers learn whose password this is. */}

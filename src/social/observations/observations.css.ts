@@ -26,7 +26,7 @@ export const ground = screenStyle(
   'ObservationFeedback',
 );
 export const titleBar = screenStyle(
-  { minHeight: rem(64), marginBottom: 0, borderBottom: `1px solid ${colors.grey}`, textTransform: 'capitalize' },
+  { minHeight: rem(64), marginBottom: 0, borderBottom: `1px solid ${colors.grey}`, textTransform: 'var(--title-case)' },
   'ObservationFeedback__TitleBar',
 );
 
