@@ -12,7 +12,11 @@ test('a word is found by its first and last letter, from either end, and all of 
     expect(element.classList).toContain('state-prompt');
     const ways = [1, size, size + 1, 1 - size];
     const [from = 0, way = 0] =
-      cells.flatMap((_, at) => ways.map((one) => [at, one])).find(([at = 0, one = 0]) => text(at, one) === word) ?? [];
+      cells
+        .flatMap((_, at) => ways.map((one) => [at, one]))
+        // A word doesn't go on in the next line.
+        .filter(([at = 0, one]) => one === size || (at % size) + 3 < size)
+        .find(([at = 0, one = 0]) => text(at, one) === word) ?? [];
     const ends = [cells[from], cells[from + 3 * way]];
     for (const end of i ? ends.reverse() : ends) end?.click();
   }
