@@ -7,6 +7,7 @@ import { defineConfig } from 'vitest/config';
 import { firstLoad } from './tools/firstLoad.ts';
 import { precompress } from './tools/precompress.ts';
 import { retriableImports } from './tools/retriableImports.ts';
+import { signInPage } from './tools/signInPage.ts';
 
 // A style that is given a name, `style({…}, 'Card__Title')`, keeps it in production: restyled components, tests and
 // the browser's inspector know a part by it.
@@ -29,6 +30,7 @@ export default defineConfig({
     react(),
     vanillaExtractPlugin({ identifiers }),
     firstLoad(),
+    signInPage({ identifiers }),
     retriableImports(/\/(libraries|drawing|drawing-libraries|start)-/),
     precompress(),
   ],

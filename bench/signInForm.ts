@@ -27,11 +27,18 @@ async function visit(context: BrowserContext, address: string) {
   );
   const typable = Number(await time.jsonValue());
   const before = requests.splice(0);
+  // The start page shows the form; the app goes on with it.
+  const taken = await page.waitForFunction(
+    () => !document.getElementById('start-form') && performance.now(),
+    undefined,
+    { polling: 'raf' },
+  );
+  const answering = Number(await taken.jsonValue());
   await page.waitForLoadState('networkidle');
   await page.close();
   const weigh = (list: typeof before) => list.reduce((sum, { size }) => sum + size, 0) / KILOBYTE;
   const script = before.filter(({ type }) => type === 'Script');
-  return { typable, script: weigh(script), all: weigh(before), requests: before.length };
+  return { typable, answering, script: weigh(script), all: weigh(before), requests: before.length };
 }
 
 /** How long a learner waits for the sign-in form, beside a bare React page in the same minutes. */
@@ -66,12 +73,13 @@ export async function signInForm(): Promise<Figures> {
     const times = middle(app, 'typable') / middle(bare, 'typable');
     return [
       [`${which} visit, until the form can be typed into`, { value: middle(app, 'typable'), unit: 'ms' }],
-      [`${which} visit, beside a bare React page`, { value: times, unit: 'times', atMost: 2 }],
+      [`${which} visit, beside a bare React page`, { value: times, unit: 'times', atMost: 1.2 }],
+      [`${which} visit, until the app answers`, { value: middle(app, 'answering'), unit: 'ms' }],
     ];
   });
   return {
-    'script before the form': { value: middle(first, 'script'), unit: 'kB', atMost: 160 },
-    'all before the form': { value: middle(first, 'all'), unit: 'kB', atMost: 230 },
+    'script before the form': { value: middle(first, 'script'), unit: 'kB', atMost: 5 },
+    'all before the form': { value: middle(first, 'all'), unit: 'kB', atMost: 30 },
     'requests before the form': { value: middle(first, 'requests'), unit: '' },
     'all before the form, on the second visit': { value: middle(second, 'all'), unit: 'kB' },
     ...Object.fromEntries(waits),

@@ -86,6 +86,10 @@ export const test = base.extend<Fixtures>({
         _persist: { version: 11, rehydrated: true },
         user: { ...initialUserState, ...learner.user, tokens },
       });
+      await page.evaluate((id) => {
+        // biome-ignore lint/suspicious/noDocumentCookie: as the app does
+        document.cookie = `user=${id}; path=/`;
+      }, learner.id);
       return learner;
     }),
 });

@@ -276,3 +276,50 @@ test('the sign-out of the organisation opens with the press, however long it tak
   await expect(provider).toHaveTitle('Signed out');
   await expect(page).toHaveURL('/login');
 });
+
+for (const [width, address] of [
+  [360, '/login?lang=ar&theme=ks-dark'],
+  [1280, '/'],
+] as const) {
+  test(`who begins before the app is there goes on in it, ${width} px`, async ({ page, learner }) => {
+    await page.setViewportSize({ width, height: 740 });
+    let come = () => {};
+    const isWanted = new Promise<void>((resolve) => {
+      come = resolve;
+    });
+    await page.route(/assets\/start-.*js/, (route) => isWanted.then(() => route.continue()));
+    await page.goto(address, { waitUntil: 'commit' });
+    const name = page.getByTestId('input-username');
+    const places = () =>
+      page
+        .getByTestId('login-simplified')
+        .locator('h2, label, input, button, a, img')
+        .evaluateAll((parts) =>
+          parts.map((part) => `${part.textContent} ${JSON.stringify(part.getBoundingClientRect())}`),
+        );
+    await name.click();
+    const before = await places();
+    expect(before.length).toBeGreaterThan(6);
+    await page.keyboard.type(learner.username.slice(0, 4));
+    come();
+    await expect(page.locator('#start-form')).toBeHidden();
+    await expect(name).toBeFocused();
+    await page.keyboard.type(learner.username.slice(4));
+    await expect(name).toHaveValue(learner.username);
+    await name.fill('');
+    await expect.poll(places).toEqual(before);
+  });
+}
+
+test('an Enter that was too early counts once the app is there', async ({ page, learner }) => {
+  let come = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  await page.route(/assets\/start-.*js/, (route) => isWanted.then(() => route.continue()));
+  await page.goto('/login', { waitUntil: 'commit' });
+  await page.getByTestId('input-username').fill(learner.username);
+  await page.keyboard.press('Enter');
+  come();
+  await expect(page.getByTestId('input-password')).toBeFocused();
+});

@@ -24,6 +24,35 @@ const groups = Object.entries({ ...FILES, ...SECOND_LOAD }).map(([name, test]) =
 /** Browsers compile all of such a file while it arrives, in place of reading it a second time when it runs. */
 const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
 
+/**
+ * What the start page does to load the app. The libraries run without the settings, which the rest of the start needs. Once
+ * the first of them has loaded, the line is free for the code that draws.
+ */
+const loadInOrder = (base: string, names: Record<string, string>) => `
+      const isPageThere = new Promise((done) => {
+        if (document.readyState !== 'loading') done();
+        document.addEventListener('readystatechange', done);
+      });
+      const isDrawn = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+      const loadCodeAhead = (name) => loadAhead('modulepreload', '${base}' + name);
+      try {
+        if (isFormFirst) {
+          await isPageThere;
+          loadTextsAhead();
+        }
+        loadCodeAhead('${names.libraries}');
+        loadCodeAhead('${names.start}');
+        if (isFormFirst && !document.hidden) await isDrawn();
+        await import('${base}${names.libraries}');
+        import('${base}${names['drawing-libraries']}').catch(() => undefined);
+        loadCodeAhead('${names.drawing}');
+        await isPageThere;
+        await import('${base}${names.start}');
+      } catch {
+        showLoadFailure();
+      }
+    `;
+
 /** Divides the code that the start page needs, and asks for it in the order in which it is used. */
 export function firstLoad(): Plugin {
   let base = '/';
@@ -38,24 +67,20 @@ export function firstLoad(): Plugin {
     },
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {} }) {
+      handler(html, { bundle = {} }) {
         const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
         names = Object.fromEntries(
           chunks.filter(({ name }) => name in FILES).map((file) => [file.name, file.fileName]),
         );
         const styles = chunks.find(({ name }) => name === 'drawing')?.viteMetadata?.importedCss ?? [];
-        // The libraries run without the settings. Once the first of them has loaded, the line is free for the code that
-        // draws.
-        const script = `
-      import '${base}${names.libraries}';
-      import('${base}${names['drawing-libraries']}');
-      document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: '${base}${names.drawing}' }));
-    `;
         const tags: HtmlTagDescriptor[] = [...styles].map((name) => {
           return { tag: 'link', attrs: { rel: 'stylesheet', crossorigin: true, href: base + name } };
         });
-        tags.push({ tag: 'script', attrs: { type: 'module', async: true }, children: script });
-        return tags.map((tag) => ({ ...tag, injectTo: 'head' }));
+        tags.push({ tag: 'script', attrs: { type: 'module', async: true }, children: loadInOrder(base, names) });
+        return {
+          html: html.replace(/<script type="module" crossorigin src=.*?<\/script>\s*/g, ''),
+          tags: tags.map((tag) => ({ ...tag, injectTo: 'head' })),
+        };
       },
     },
     async writeBundle({ dir = '' }) {

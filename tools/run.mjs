@@ -29,7 +29,11 @@ function install() {
 
 const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompress.ts', 'tools/retriableImports.ts'];
 const builds = [
-  { out: 'dist/app', config: 'vite.config.ts', sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts'] },
+  {
+    out: 'dist/app',
+    config: 'vite.config.ts',
+    sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts', 'tools/signInPage.ts'],
+  },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
   { out: 'dist/device', config: 'device/vite.config.ts', sources: ['device'] },
 ];

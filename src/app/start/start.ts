@@ -14,6 +14,7 @@ import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { loadTrackingPlan } from '@/core/tracking/trackingPlan';
 import { signsIn } from '@/session/login/redirect';
 import { userSelectors } from '@/session/user/selectors';
+import { setUserCookie } from '@/session/user/traces';
 import { loadEarlyFeatures } from '../loadFeatures';
 import { rootSaga } from '../rootSaga';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
@@ -67,7 +68,11 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   loadTrackingPlan();
   interactionQueue.start();
   // The sign-in form waits for neither.
-  if (userSelectors.getToken(store.getState())) await Promise.all([loadEarlyFeatures(), localization.change()]);
+  if (userSelectors.getToken(store.getState())) {
+    // Some browsers forget it after a week.
+    setUserCookie(userSelectors.getId(store.getState()));
+    await Promise.all([loadEarlyFeatures(), localization.change()]);
+  }
   const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });
   await runRootSaga({ runSaga, store });

@@ -4,21 +4,12 @@ import { appConfig } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { initI18n, pickRandomTranslation } from './i18n';
 import { FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
-import { readQueryParam, recall, remember, rememberQueryParam } from './remembered';
+import { remember, rememberQueryParam } from './remembered';
+import { findStartLanguage, LANGUAGE_KEY } from './startLanguage';
 
 declare global {
   /** The language that the back end is asked to answer in, when it is not the interface language. */
   var __contentLang: string | undefined;
-}
-
-/** Where the last run's language is kept. */
-const LANGUAGE_KEY = 'i18nextLng';
-
-/** An address that names a language decides alone: an unknown one gives English, but is not remembered. */
-function findStartLanguage(): string | undefined {
-  const wished = readQueryParam('lang');
-  const candidates = wished ? [wished] : [recall(LANGUAGE_KEY), ...navigator.languages];
-  return candidates.map(findLanguage).find(Boolean);
 }
 
 /** The code goes into a header of every request, which takes no other characters. */

@@ -19,6 +19,7 @@ import { LoginError } from './LoginError';
 import { PasswordFields, UsernameField } from './LoginFields';
 import { OtherWaysIn } from './OtherWaysIn';
 import { sessionSelectors } from './selectors';
+import { takeOverStartForm } from './startForm';
 
 type Values = { username?: string; password?: string };
 
@@ -72,6 +73,9 @@ function LoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
   const loginError = useSelector(sessionSelectors.getLoginError);
   const { hasConsent, consentBox } = useConsent();
   const form = useFocusAfterRefusal(loginError);
+  useEffect(() => {
+    if (form.current) takeOverStartForm(form.current);
+  }, [form]);
   const { username = '' } = values;
   const email = isEmail(username) ? username : undefined;
 
