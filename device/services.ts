@@ -1,6 +1,7 @@
 import type { DeviceBridge } from '@/core/device/bridge';
 import { toWebAddress } from './addresses';
 import { resolveAddress } from './files';
+import { createReminders } from './reminders';
 import { BackgroundDownloader } from './transfers';
 
 const CONNECTIONS = {
@@ -28,7 +29,10 @@ export function publishServices(): void {
     // Its web views load files by addresses of their own, and so does this page.
     device: { platform: 'iOS', version: '18' },
     LocalFileSystem: { TEMPORARY: 0, PERSISTENT: 1 },
-    cordova: { file: { dataDirectory: 'file:///data/', applicationDirectory: 'file:///app/' } },
+    cordova: {
+      file: { dataDirectory: 'file:///data/', applicationDirectory: 'file:///app/' },
+      plugins: { notification: { local: createReminders() } },
+    },
     Ionic: { WebView: { convertFileSrc: toWebAddress } },
     resolveLocalFileSystemURL: resolveAddress,
     BackgroundTransfer: { BackgroundDownloader },

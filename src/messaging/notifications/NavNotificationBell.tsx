@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
+import { rem } from '@/design/theme/theme';
 import { userSelectors } from '@/session/user/selectors';
 
 const NotificationsDropdown = lazyWithRetry(() => import('./NotificationsDropdown'), 'NotificationsDropdown');
@@ -14,7 +15,7 @@ export function NavNotificationBell() {
   if (!isEnabled || !isOnline) return null;
   return (
     <ErrorBoundary fallback={null}>
-      <Suspense>
+      <Suspense fallback={<span style={{ flex: 'none', width: rem(40) }} />}>
         <NotificationsDropdown />
       </Suspense>
     </ErrorBoundary>

@@ -1,7 +1,7 @@
 import { notificationService, notificationSettings } from '@/core/device/notificationService';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
-import { type Creator, call, put, select, take, takeLatest } from '@/core/store/effects';
+import { type Creator, call, delay, put, select, take, takeLatest } from '@/core/store/effects';
 import { getCoursesProgress } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -23,6 +23,8 @@ import { getLastLessonIdScheduled, getUpcomingLessonNotifications } from './sele
 type At = { payload: { hour: number; minute: number } };
 
 function* scheduleRemindersSaga() {
+  // Signing in gives more than one reason at once.
+  yield* delay(0);
   const user = yield* select(userSelectors.getUser);
   if (!userSelectors.hasLocalNotificationsEnabled(user)) return;
   const lessonTime = parseReminderTime(userSelectors.getLessonNotificationTime(user));
