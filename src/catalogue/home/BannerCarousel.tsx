@@ -123,7 +123,9 @@ type ImageBannerProps = {
 
 /** A picture of the organisation's own. It may lead out of the app. */
 export function ImageBanner({ bannerId, mediaUrl, destinationUrl, title, showUrlIcon = true }: ImageBannerProps) {
-  const picture = <Image src={transformImageUrl(mediaUrl)} alt={title} className={styles.picture} />;
+  // The next one is there before the pages turn to it.
+  const coming = { loading: 'eager', fetchPriority: 'low' } as const;
+  const picture = <Image {...coming} src={transformImageUrl(mediaUrl)} alt={title} className={styles.picture} />;
   if (!destinationUrl) return picture;
   const open = () => {
     trackingPlan.bannerOpened({ banner_id: bannerId, url: mediaUrl, is_course_deeplink: false });
