@@ -148,8 +148,10 @@ export abstract class SlideSeriesView extends View {
       const number = this.find(`#${id}`);
       if (number) number.textContent = page;
     }
+    const share = 100 / this.slides.length;
     const bar = this.find('#indicator #inner');
-    if (bar) Object.assign(bar.style, { left: `${(100 * (index + 1)) / this.slides.length}%`, marginLeft: '' });
+    // It starts at one slide's share. Only a bar that is moved, not placed, grows without a new layout.
+    if (bar) Object.assign(bar.style, { left: `${share}%`, marginLeft: '', translate: `${index * share}%` });
   }
 
   override destroy(): void {

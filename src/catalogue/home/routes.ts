@@ -19,6 +19,7 @@ import { rapidRefreshActions } from '@/gamification/rapidRefresh/actions';
 import { titled } from '@/session/routeParts';
 import { userSelectors } from '@/session/user/selectors';
 import { conferenceActions } from '@/social/conferences/actions';
+import { loadUnlessFresh } from './freshness';
 
 export const onPhonesOnly: ViewHeadType = { mobile: 'fixed', desktop: 'none' };
 
@@ -28,6 +29,20 @@ function* fetchLater() {
   yield* put(customAchievementActions.fetchCustomAchievementsList());
   yield* delay(30_000);
   yield* put(conferenceActions.fetchUpcomingConferences());
+}
+
+function* loadHome() {
+  // Whoever comes back finds the screen as it was, while it is brought up to date.
+  const isFirst = !(yield* select(collectionSelectors.getCollectionsCount));
+  if (isFirst) yield* put(homeActions.setIsLoading(true));
+  yield* put(brainBoostActions.fetchBrainBoostSession());
+  yield* put(bannerActions.fetchBanners());
+  yield* put(homeActions.fetchForYouWidgets());
+  yield* put(homeActions.prepareUpNext());
+  yield* take(homeActions.completeUpNext);
+  yield* put(rapidRefreshActions.fetchRapidRefreshList());
+  yield* put(homeActions.setIsLoading(false));
+  yield* spawn(fetchLater);
 }
 
 const everyCollection = () => [
@@ -60,17 +75,7 @@ export const homeRoutes = [
     entered: () => did.didNavigateToHome(),
     *load() {
       HostedWebviewUtils.triggerEvent('homeScreenRendered');
-      // Whoever comes back finds the screen as it was, while it is brought up to date.
-      const isFirst = !(yield* select(collectionSelectors.getCollectionsCount));
-      if (isFirst) yield* put(homeActions.setIsLoading(true));
-      yield* put(brainBoostActions.fetchBrainBoostSession());
-      yield* put(bannerActions.fetchBanners());
-      yield* put(homeActions.fetchForYouWidgets());
-      yield* put(homeActions.prepareUpNext());
-      yield* take(homeActions.completeUpNext);
-      yield* put(rapidRefreshActions.fetchRapidRefreshList());
-      yield* put(homeActions.setIsLoading(false));
-      yield* spawn(fetchLater);
+      yield* loadUnlessFresh(loadHome);
     },
   }),
   route('homeSection', {

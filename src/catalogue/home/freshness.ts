@@ -1,0 +1,45 @@
+import type { Task } from 'redux-saga';
+import { configActions } from '@/core/config/actions';
+import { navigationActions } from '@/core/router/actions';
+import type { RouteName } from '@/core/router/routes';
+import type { Action } from '@/core/store/actions';
+import { cancel, delay, race, type Step, spawn, take } from '@/core/store/effects';
+import { logoutActions } from '@/session/logout/actions';
+
+/** So long, in milliseconds, nobody waits for news from elsewhere. */
+const FRESH_TIME = 30_000;
+
+/** Here learners only look around. Anywhere else they may do something that home tells of. */
+const QUIET_ROUTES: RouteName[] = [
+  ...(['home', 'homeSection', 'search', 'course', 'courseCollection', 'playlist', 'lesson', 'profile'] as const),
+];
+
+const { didNavigateRoute } = navigationActions;
+
+/** What failed is tried again. */
+const isNews = ({ type, payload }: Action) =>
+  type.endsWith('_FAILURE') ||
+  type === configActions.setOnline.type ||
+  type === logoutActions.userDidLogout.type ||
+  (type === didNavigateRoute.type && !QUIET_ROUTES.includes((payload as { route: RouteName }).route));
+
+function* waitForNews() {
+  yield* race({ isOld: delay(FRESH_TIME), hasNews: take(isNews) });
+}
+
+/** Runs for as long as nothing can have changed. */
+let quiet: Task | undefined;
+
+/** Loads what home shows, unless it has loaded seconds ago and the learner has only looked around since. */
+export function* loadUnlessFresh(load: () => Step<void>) {
+  if (quiet?.isRunning()) return;
+  const own = yield* spawn(waitForNews);
+  let isLoaded = false;
+  try {
+    yield* load();
+    isLoaded = true;
+  } finally {
+    if (isLoaded) quiet = own;
+    else yield* cancel(own);
+  }
+}
