@@ -17,6 +17,8 @@ const allowCrossOrigin = cors({
     ...['authorization', 'token', 'locale', 'content-type', 'platform', 'appversion', 'traceparent', 'tracestate'],
     ...['x-datadog-origin', 'x-datadog-parent-id', 'x-datadog-sampling-priority', 'x-datadog-trace-id'],
   ],
+  // Browsers ask once for each path, not before each request.
+  maxAge: 600,
 });
 
 const limitBody = bodyLimit({
