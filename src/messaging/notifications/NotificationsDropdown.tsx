@@ -7,6 +7,7 @@ import { Dropdown } from '@/design/menus/Dropdown';
 import { Box } from '@/design/primitives/Box';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { useKnockFeed } from './feed';
+import { tellLateCode } from './lateCode';
 import { NotificationFeedList } from './NotificationFeedList';
 import * as styles from './notifications.css';
 
@@ -33,11 +34,15 @@ export function NotificationBell(props: ComponentPropsWithRef<'button'>) {
 
 export function NotificationsDropdown() {
   const [isOpen, setIsOpen] = useState(false);
+  const toggle = (open: boolean) => {
+    setIsOpen(open);
+    if (open) tellLateCode();
+  };
   return (
     <Dropdown
       trigger={<NotificationBell id={useId()} />}
       isOpen={isOpen}
-      onClick={setIsOpen}
+      onClick={toggle}
       placement="bottom-end"
       closeOnScroll={false}
       isPanel

@@ -1,6 +1,6 @@
 let tell: () => void;
 
-/** Resolves when the first screen has what it needs, and the code of the notifications has come. */
+/** Resolves when the first screen has what it needs, or the learner can't wait. */
 export const lateCode = new Promise<void>((resolve) => {
   tell = resolve;
 });
