@@ -94,6 +94,12 @@ export const test = base.extend<Fixtures>({
     }),
 });
 
+/** For the app as on a phone. */
+export const phoneTest = test.extend({
+  baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', 'device.localhost')),
+  viewport: { width: 390, height: 844 },
+});
+
 /** Fills in the sign-in screen, step by step. */
 export async function enter(page: Page, username: string, password: string) {
   await page.getByTestId('input-username').fill(username);

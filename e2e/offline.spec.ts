@@ -1,12 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { test as base, expect } from './fixtures';
+import { expect, phoneTest as test } from './fixtures';
 import { playerOf } from './lessons';
-
-/** The app as on a phone. */
-const test = base.extend({
-  baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', 'device.localhost')),
-  viewport: { width: 390, height: 844 },
-});
 
 const rowOf = (page: Page, id: string) => page.getByTestId(`card-${id}`);
 const downloadOf = (page: Page, id: string) => page.getByTestId(`download-${id}`);
