@@ -49,6 +49,8 @@ test('four of the same bring a prize, and two taps cost one star', async ({ page
   await expect(page.getByRole('dialog')).toContainText('Something went wrong trying to claim your prize.');
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(advice).toHaveValue('One lesson with the first coffee.');
+  // Where only the reply is lost, the prize is claimed.
+  await backend.set({ path: '/api/lottery/claim-prize', username, lost: 'reply', times: 1 });
   await send.click();
   await expect(page.getByRole('heading', { name: 'Winners are Grinners' })).toBeVisible();
 
@@ -99,8 +101,9 @@ test('four tiles with the prize win, by keys alone', async ({ page, signIn }) =>
   await expect(page).toHaveURL(/\/claim/);
 });
 
-test('a bid is paid once, and stays', async ({ page, signIn }) => {
-  await signIn({ like: 'ben@example.com', user: oldMenus });
+test('a bid is paid once, and stays, even if its reply is lost', async ({ page, backend, signIn }) => {
+  const { username } = await signIn({ like: 'ben@example.com', user: oldMenus });
+  await backend.set({ path: '/api/lottery/auction-bid', username, lost: 'reply', times: 1 });
   await page.goto('/game');
   await expect(balanceOf(page)).toHaveText('16');
   await page.getByRole('button', { name: 'Make a bid' }).first().click();

@@ -1,3 +1,5 @@
+import { endpoints } from '@/core/requests/endpoints';
+import type { RequestFailure } from '@/core/requests/errors';
 import { pathTo } from '@/core/requests/paths';
 import { sendDirectly } from '@/core/requests/sendDirectly';
 import { __store } from '@/core/store/createAppStore';
@@ -16,18 +18,52 @@ declare module '@/core/requests/endpoints' {
 
 type ClaimReply = { roundId: string };
 
+/** Long enough for a line that comes back */
+const PAUSE = 1500;
+
+/** Prizes that the back end no longer offers are claimed: in another tab, or by a claim whose reply was lost. */
+async function findClaimedPrize(): Promise<ClaimReply | undefined> {
+  const { plays } = await sendDirectly('GET', endpoints.game());
+  const isOpen = ({ id }: GamePlay) => plays?.some((play) => play.id === id && play.win);
+  const claimed = __store.getState().game.plays.find((play) => play.win && !isOpen(play));
+  return claimed && { roundId: claimed.id };
+}
+
+const hasReply = (failure: unknown) => Boolean((failure as RequestFailure).statusCode);
+
+export const isSecondBid = (failure: unknown) =>
+  (failure as RequestFailure).errorResponse?.message === 'user-has-already-bid';
+
 /** What costs stars, or brings a prize. The back end alone decides how it ends. */
 export const lotteryApi = {
   /** Plays any of the games of chance. */
   playSpinToWin: () => sendDirectly('POST', pathTo('api/lottery/spin-to-win')),
 
-  playAuction: (prizeId: string, auctionId: string, numberOfStars: number) =>
-    sendDirectly('POST', pathTo('api/lottery/auction-bid'), { prizeId, auctionId, numberOfStars }),
+  /** One bid counts on each auction. So one without a reply can be sent again, and is refused where it had arrived. */
+  async playAuction(prizeId: string, auctionId: string, numberOfStars: number) {
+    const send = () => sendDirectly('POST', pathTo('api/lottery/auction-bid'), { prizeId, auctionId, numberOfStars });
+    try {
+      return await send();
+    } catch (failure) {
+      if (hasReply(failure)) throw failure;
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      try {
+        return await send();
+      } catch (second) {
+        if (!isSecondBid(second)) throw second;
+        return { auctionId, numberOfStarsBid: numberOfStars };
+      }
+    }
+  },
 
   async claimPrize(values: PrizeClaim, callback: (error: unknown, reply?: ClaimReply) => void): Promise<void> {
     let reply: ClaimReply;
     try {
-      reply = await sendDirectly('POST', pathTo('api/lottery/claim-prize'), values);
+      reply = await sendDirectly('POST', pathTo('api/lottery/claim-prize'), values).catch(async (error) => {
+        const claimed = await findClaimedPrize().catch(() => undefined);
+        if (claimed) return claimed;
+        throw error;
+      });
       __store.dispatch(gameActions.removeClaimedPrize({ roundId: reply.roundId }));
       __store.dispatch(userActions.claimPrizeAction(values));
       __store.dispatch(starActions.fetchStarBalance());

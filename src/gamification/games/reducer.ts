@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
 import { initialGameState } from './state';
 
@@ -15,6 +16,10 @@ export const gameReducer = createReducer(initialGameState, (on) => {
   }));
   on.addCase(gameActions.fetchGameDataFailure, (state) => {
     state.loading = false;
+  });
+  on.addCase(userActions.winPrize, (state, { payload: { roundId: id } }) => {
+    if (!state.plays.some((play) => play.id === id))
+      state.plays.push({ id, created: new Date().toISOString(), win: true });
   });
   on.addCase(gameActions.removeClaimedPrize, (state, { payload }) => {
     state.plays = state.plays.filter(({ id }) => id !== payload.roundId);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { RequestFailure } from '@/core/requests/errors';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
@@ -10,7 +9,7 @@ import { starActions } from '../../stars/actions';
 import { useStarBalance } from '../../stars/useStarBalance';
 import { gameActions } from '../actions';
 import { emptyShelf } from '../drawings/pictures';
-import { lotteryApi } from '../lotteryApi';
+import { isSecondBid, lotteryApi } from '../lotteryApi';
 import { useUpcomingPrizes } from '../selectors';
 import type { Prize } from '../state';
 import { useUnhurried } from '../useUnhurried';
@@ -68,9 +67,10 @@ export function AuctionGame() {
       dispatch(starActions.spendStars(bid.numberOfStarsBid));
       dispatch(gameActions.bidOnAuction({ auctionId: bid.auctionId, stars: bid.numberOfStarsBid }));
     } catch (failure) {
-      const isSecond = (failure as RequestFailure).errorResponse?.message === 'user-has-already-bid';
+      const isSecond = isSecondBid(failure);
       setError({ isOpen: true, message: isSecond ? t('auction.user-has-already-bid') : undefined });
-      // Where only the reply was lost, the bid has counted.
+      // The first was made on another device, or its reply was lost: nobody here knows how high it was.
+      if (isSecond) dispatch(gameActions.bidOnAuction({ auctionId, stars: 0 }));
       dispatch(starActions.fetchStarBalance());
     }
     resetBid();

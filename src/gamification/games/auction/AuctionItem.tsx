@@ -28,9 +28,10 @@ function BidButton({ prize, bidValue, bids, isActive, isExpired, isSending, onMa
   const bid = bids[prize.auctionId ?? ''];
   const look = 'btn btn-blue make-bid';
   if (isExpired || bid) {
+    const made = bid?.stars ? t('auction.did-bid', { count: bid.stars }) : t('auction.user-has-already-bid');
     return (
       <button type="button" className={`${look} disabled`} disabled>
-        {isExpired ? t('auction.expired') : t('auction.did-bid', { count: bid?.stars ?? 0 })}
+        {isExpired ? t('auction.expired') : made}
       </button>
     );
   }

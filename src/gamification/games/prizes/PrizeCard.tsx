@@ -1,16 +1,26 @@
 import type { ReactNode } from 'react';
+import { useState } from 'react';
 import { Image } from '@/design/media/Image';
 import { SafeHtml } from '@/design/texts/SafeHtml';
 import { anyPrize } from '../drawings/pictures';
 import * as styles from './prizes.css';
 
+type PrizeThumbProps = { src?: string; alt?: string; price?: string };
+
 /** The square picture of a prize, with what it is worth. `price` is markup. */
-export const PrizeThumb = ({ src, alt = '', price }: { src?: string; alt?: string; price?: string }) => (
-  <div className={`card-thumb-img ${styles.thumb}`}>
-    {src ? <Image src={src} alt={alt} className={styles.picture} /> : <img src={anyPrize} alt={alt} />}
-    {price && <SafeHtml html={price} className={`card-thumb-price-label ${styles.price}`} />}
-  </div>
-);
+export function PrizeThumb({ src, alt = '', price }: PrizeThumbProps) {
+  const [missing, setMissing] = useState<string>();
+  return (
+    <div className={`card-thumb-img ${styles.thumb}`}>
+      {src && src !== missing ? (
+        <Image src={src} alt={alt} className={styles.picture} onError={() => setMissing(src)} />
+      ) : (
+        <img src={anyPrize} alt={alt} />
+      )}
+      {price && <SafeHtml html={price} className={`card-thumb-price-label ${styles.price}`} />}
+    </div>
+  );
+}
 
 type PrizeCardProps = { src: string; alt?: string; price?: string; title: string; children?: ReactNode };
 

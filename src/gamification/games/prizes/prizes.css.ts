@@ -16,6 +16,11 @@ export const picture = screenStyle(
 );
 export const price = screenStyle(
   {
+    // A disc that grows with its number
+    width: 'max-content',
+    minWidth: 40,
+    padding: '0 2px',
+    borderRadius: 20,
     fontSize: 14,
     whiteSpace: 'nowrap',
     // White on a pale disc can be read with it.
