@@ -18,14 +18,16 @@ export function TopThree({ topThreeUsers }: { topThreeUsers: LeaderboardParticip
         const { participantName: name, participantAvatarUrl: picture, totalScore } = participant;
         return (
           <div key={place} className={styles.place}>
-            <Medal rank={place} className={styles.podiumMedal} />
-            <Avatar
-              size={place === 1 ? 'xlg' : 'lg'}
-              src={picture && appConfig.imageUrl(picture)}
-              alt={name}
-              aria-hidden
-              className={styles.picture}
-            />
+            <div className={styles.face}>
+              <Medal rank={place} className={styles.podiumMedal} />
+              <Avatar
+                size={place === 1 ? 'xlg' : 'lg'}
+                src={picture && appConfig.imageUrl(picture)}
+                alt={name}
+                aria-hidden
+                className={styles.picture}
+              />
+            </div>
             <Typography variant="small" as="strong" weight={600}>
               {formatScore(totalScore)}
             </Typography>

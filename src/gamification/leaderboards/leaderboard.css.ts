@@ -10,11 +10,13 @@ export const leaderboard = screenStyle(
   'Leaderboard',
 );
 
+/** Faces, scores and names have a line of their own: a long name lifts nobody above the winner. */
 export const podium = screenStyle(
   {
     flex: 'none',
-    display: 'flex',
-    alignItems: 'flex-end',
+    display: 'grid',
+    gridTemplateRows: 'auto auto auto',
+    gridAutoColumns: `minmax(0, ${rem(160)})`,
     justifyContent: 'center',
     padding: space(2),
     background: colors.white,
@@ -23,15 +25,20 @@ export const podium = screenStyle(
 );
 export const place = screenStyle(
   {
-    flex: '1 1 0',
-    minWidth: 0,
-    maxWidth: rem(160),
-    display: 'flex',
-    flexDirection: 'column',
-    alignItems: 'center',
+    display: 'grid',
+    gridRow: '1 / 4',
+    gridTemplateRows: 'subgrid',
+    justifyItems: 'center',
+    padding: '0 4px',
     textAlign: 'center',
+    overflowWrap: 'anywhere',
+    hyphens: 'auto',
   },
   'TopThree__Place',
+);
+export const face = screenStyle(
+  { alignSelf: 'end', display: 'flex', flexDirection: 'column', alignItems: 'center', maxWidth: '100%' },
+  'TopThree__Face',
 );
 /** The coin takes the middle of its picture, and the sparkles the rest. */
 export const medal = screenStyle({ flex: 'none', display: 'block', width: 64, height: 64 }, 'Medal');
