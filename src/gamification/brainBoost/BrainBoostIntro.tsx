@@ -52,6 +52,9 @@ type BrainBoostSessionInfoProps = { daysToNextSession: number; isSummaryScreen?:
 
 export function BrainBoostSessionInfo({ daysToNextSession, isSummaryScreen = false }: BrainBoostSessionInfoProps) {
   const { t } = useTexts();
+  // Nothing is left that could come back.
+  if (daysToNextSession <= 0)
+    return <p className={styles.later}>{t('brain-boost.session-info.completed-all-brainboost')}</p>;
   return (
     <p className={styles.later}>
       {isSummaryScreen && `${t('brain-boost.session-info.next-session-completed')} `}

@@ -24,10 +24,11 @@ export class BrainBoostPlayer extends QuizPlayer {
     await super.end(isSessionOver);
   }
 
-  /** There is nothing to celebrate without a right answer. */
+  /** There is nothing to celebrate without a right answer: the screen before says what is next. */
   protected override showResults(): void {
     const { score } = this.attempt;
     const totalSlides = this.attempt.getInteractedSlides().length;
     if (score > 0) __store.dispatch(brainBoostActions.scoreQuizPlay({ score, totalSlides }));
+    else __store.dispatch(brainBoostActions.fetchBrainBoostSession());
   }
 }

@@ -85,16 +85,10 @@ function Results({ streak, slideCount, score, sessionAvailable, daysToNextSessio
               tinyText={`/${slideCount}`}
             />
           </div>
-          {!sessionAvailable && daysToNextSession > 0 ? (
-            <BrainBoostSessionInfo daysToNextSession={daysToNextSession} isSummaryScreen />
+          {sessionAvailable ? (
+            <p className={styles.later}>{t('brain-boost.session-info.keep-boosting-content')}</p>
           ) : (
-            <p className={styles.later}>
-              {t(
-                sessionAvailable
-                  ? 'brain-boost.session-info.keep-boosting-content'
-                  : 'brain-boost.session-info.completed-all-brainboost',
-              )}
-            </p>
+            <BrainBoostSessionInfo daysToNextSession={daysToNextSession} isSummaryScreen />
           )}
         </>
       }

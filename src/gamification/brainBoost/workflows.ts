@@ -19,7 +19,7 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
   if (isFetchingSlides) yield* take([fetchBrainBoostSlidesSuccess, fetchBrainBoostSlidesFailure]);
   else if (!known) yield* waitForOutcome(fetchBrainBoostSlides());
   const { quiz } = (yield* select()).brainBoost;
-  if (!quiz?.slides.length) return undefined;
+  if (!quiz?.slides?.length) return undefined;
   const { sessionId, slides, pellumVersion } = quiz;
   const configuration = { ...BRAIN_BOOST_LESSON_CONFIGURATION, slides };
   return new BrainBoostPlayer(sessionId, slides, configuration, pellumVersion, `#${BRAIN_BOOST_PLAYER_CONTAINER_ID}`);
@@ -27,7 +27,11 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
 
 export function* launchBrainBoostWorkflow() {
   const hasPlayed = yield* playQuiz({ routeName: 'brainBoost', params: {} }, preparePlayer);
-  if (!hasPlayed) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+  if (hasPlayed) return;
+  const { quiz } = (yield* select()).brainBoost;
+  // What was due has been answered meanwhile, perhaps in another tab: the screen says when there is more.
+  if (quiz && !quiz.slides?.length) yield* put(brainBoostActions.fetchBrainBoostSession());
+  else yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
 }
 
 /** The back end chooses the next session by the answers: it should know them first. */

@@ -26,6 +26,13 @@ export abstract class QuizAttempt extends Attempt {
     return { quiz_id: this.id, attempt: this.attemptId };
   }
 
+  override startRecording(id: string): void {
+    super.startRecording(id);
+    // Nobody goes on with a quiz whose page has gone.
+    const end = ({ persisted }: PageTransitionEvent) => persisted || this.finishAttempt();
+    window.addEventListener('pagehide', end, { signal: this.recorded.signal });
+  }
+
   override recordView(view: SlideViewReport): void {
     super.recordView(view);
     interactionTracker.trackViewWithDuration({

@@ -28,8 +28,8 @@ export const rapidRefreshReducer = createReducer(initialRapidRefreshState, (on) 
     Object.assign(state, { ...succeeded, loading: true });
   });
   on.addCase(rapidRefreshActions.fetchRapidRefreshItemSuccess, (state, { payload }) => {
-    const isOther = (item: RapidRefreshItem) => !isSession(payload.courseId, payload.currentSession)(item);
-    Object.assign(state, { ...succeeded, items: [...state.items.filter(isOther), payload] });
+    const isSame = isSession(payload.courseId, payload.currentSession);
+    Object.assign(state, { ...succeeded, items: [...state.items.filter((item) => !isSame(item)), payload] });
   });
   on.addCase(rapidRefreshActions.fetchRapidRefreshItemFailure, fail);
 
