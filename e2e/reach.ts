@@ -74,7 +74,8 @@ export function outOfReach(slide: Element): string[] {
       });
     }
     const scroller = frames.find(canScroll);
-    if (scroller && isBeforeStart(box(), scroller)) problems.add(`${nameOf(thing)} is where nobody can scroll to`);
+    if (scroller && !thing.closest('.held') && isBeforeStart(box(), scroller))
+      problems.add(`${nameOf(thing)} is where nobody can scroll to`);
     const { left, right, top, bottom } = box();
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     // What is wider than its place is seen part by part.
@@ -103,7 +104,8 @@ export function outOfReach(slide: Element): string[] {
   }
   for (const [i, area] of areas.entries()) Object.assign(area, before[i]);
 
-  for (const area of slide.querySelectorAll('.content-fit, .content-scroll')) {
+  // What is held is tilted, and sticks out a little.
+  for (const area of slide.querySelectorAll(':not(:has(.held)):is(.content-fit, .content-scroll)')) {
     const isPaged = area.matches('.carousel *, :has(.carousel)');
     if (isShown(area) && !isPaged && area.scrollWidth > area.clientWidth + 2)
       problems.add(`${nameOf(area)} is too wide`);

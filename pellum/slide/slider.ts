@@ -32,18 +32,25 @@ function thinOut(labels: HTMLElement[]): void {
   }
 }
 
-/** The right value takes its place over its knob; the learner's own stands beside it where both are close. */
+/** How far values may hang over the ends of the bar. */
+const overhang = 32;
+
+/** The right value takes its place over its knob; the learner's own stands beside it where both are close, or above. */
 function keepApart(own: HTMLElement, right: HTMLElement, bar: HTMLElement): void {
   own.style.setProperty('--apart', '0px');
-  const [ownBox, rightBox, { left }] = [own, right, bar].map((part) => part.getBoundingClientRect()) as [
+  own.classList.remove('above');
+  const [ownBox, rightBox, barBox] = [own, right, bar].map((part) => part.getBoundingClientRect()) as [
     DOMRect,
     DOMRect,
     DOMRect,
   ];
   const [before, after] = [rightBox.left - gap - ownBox.right, rightBox.right + gap - ownBox.left];
   if (before >= 0 || after <= 0) return;
-  const isBefore = ownBox.left + ownBox.right <= rightBox.left + rightBox.right && ownBox.left + before > left - 32;
-  own.style.setProperty('--apart', `${isBefore ? before : after}px`);
+  const fitsBefore = ownBox.left + before >= barBox.left - overhang;
+  const fitsAfter = ownBox.right + after <= barBox.right + overhang;
+  const isBefore = ownBox.left + ownBox.right <= rightBox.left + rightBox.right;
+  if (!fitsBefore && !fitsAfter) own.classList.add('above');
+  else own.style.setProperty('--apart', `${fitsBefore && (isBefore || !fitsAfter) ? before : after}px`);
 }
 
 /** Brings the markup of `sliderPartial` to life. The least value is where the lesson's texts begin. */
