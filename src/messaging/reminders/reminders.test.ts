@@ -142,6 +142,7 @@ test.each([
   ['noon', [9, 0]],
   ['18', [9, 0]],
   ['25:00', [9, 0]],
-])('the time setting "%s" means %j', (text, time) => {
-  expect(parseReminderTime(text)).toEqual(time);
+  [null, [9, 0]],
+])('the time setting "%s" means %j', (setting, time) => {
+  expect(parseReminderTime(setting)).toEqual(time);
 });

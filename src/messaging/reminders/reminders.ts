@@ -8,8 +8,8 @@ export const DEFAULT_REMINDER_TIME = '9:00';
 export const LESSON_REMINDER_DAYS = notificationSettings.content.days;
 
 /** "9:00" as [9, 0]. What is no time of day stands for the usual one. */
-export function parseReminderTime(text: string): [hour: number, minute: number] {
-  const [hour = '', minute = ''] = text.split(':');
+export function parseReminderTime(setting: unknown): [hour: number, minute: number] {
+  const [hour = '', minute = ''] = String(setting).split(':');
   const isTime = /^\d+$/.test(hour) && /^\d+$/.test(minute) && Number(hour) < 24 && Number(minute) < 60;
   return isTime ? [Number(hour), Number(minute)] : parseReminderTime(DEFAULT_REMINDER_TIME);
 }

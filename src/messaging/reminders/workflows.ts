@@ -28,7 +28,7 @@ function* scheduleRemindersSaga() {
   const user = yield* select(userSelectors.getUser);
   if (!userSelectors.hasLocalNotificationsEnabled(user)) return;
   const lessonTime = parseReminderTime(userSelectors.getLessonNotificationTime(user));
-  const prizeTime = parseReminderTime(userSelectors.hasPrizingNotificationsEnabled(user) || '');
+  const prizeTime = parseReminderTime(userSelectors.hasPrizingNotificationsEnabled(user));
   yield* put(actions.scheduleLessonNotifications(...lessonTime));
   yield* put(actions.schedulePrizingNotifications(...prizeTime));
 }
