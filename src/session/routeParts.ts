@@ -1,5 +1,5 @@
 import type { SplitViewLayout, ViewLayout } from '@/core/router/records';
-import type { RouteMatch, RouteName } from '@/core/router/routes';
+import type { RouteMatch } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import type { TextKey } from '@/core/texts/keys';
 import { userSelectors } from './user/selectors';
@@ -22,12 +22,6 @@ export const to =
 
 export const toProfile = (_params: unknown, state: RootState) =>
   withNewNavbar<RouteMatch | undefined>({ routeName: 'profile', params: {} }, undefined)(state);
-
-/** A screen without a head of its own that stands in the detail pane of these. */
-export const beside = (...parents: RouteName[]): SplitViewLayout => ({
-  main: { toolbarBehaviour: 'transparent' },
-  parents,
-});
 
 /** A quiz has a wide pane for itself. */
 export const quizLayout: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'transparent' }, parents: [] };
