@@ -81,6 +81,9 @@ export function courseProgress(learner: Learner, courseId: string): CourseProgre
   };
 }
 
+/** Slides whose content no download can bring along. */
+const FROM_ELSEWHERE = ['aicc', 'scorm', 'url', 'vimeo-video-embed', 'youtube-video-embed'];
+
 function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
   const { prerequisitesWithTitle, lessonType, title, description, moduleId } = lesson;
   const { features, planning, platformsAvailable, totalStars } = lesson;
@@ -95,7 +98,7 @@ function lessonSummary(learner: Learner, lesson: Lesson): LessonSummary {
     numberOfSlides: slides.length,
     minimumScore: styleConfiguration.minimumScore,
     prerequisites: prerequisitesWithTitle,
-    downloadable: true,
+    downloadable: !slides.some(({ type }) => FROM_ELSEWHERE.includes(type)),
     styleConfiguration: { colors: styleConfiguration.colors, background: styleConfiguration.background },
   };
 }

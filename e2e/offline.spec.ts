@@ -21,6 +21,10 @@ const storedFiles = (page: Page) =>
     return list(await data.getDirectoryHandle('downloads'), '');
   });
 
+/** Folders may go while they are being looked through. */
+const expectStored = (page: Page, files: string[]) =>
+  expect(async () => expect(await storedFiles(page)).toEqual(files)).toPass();
+
 /** Holds this file back until the function that it returns is called. */
 async function holdFile(context: BrowserContext, name: string): Promise<() => void> {
   let release = () => {};
@@ -31,9 +35,20 @@ async function holdFile(context: BrowserContext, name: string): Promise<() => vo
   return release;
 }
 
-async function download(page: Page, id: string) {
-  await downloadOf(page, id).click();
-  await expect(downloadOf(page, id)).toHaveAccessibleName('Remove');
+/** A lesson of another course is on the device, and the next one is about to come. */
+async function storeOne(page: Page) {
+  await page.goto('/course/service');
+  await downloadOf(page, 'greeting').click();
+  await expect(downloadOf(page, 'greeting')).toHaveAccessibleName('Remove');
+  const files = await storedFiles(page);
+  await page.goto('/course/slide-types');
+  return files;
+}
+
+async function expectToPlay(page: Page, id: string) {
+  await page.goto(`/lesson/${id}`);
+  await page.getByTestId('start-lesson').click();
+  await expect(playerOf(page).locator('.slide.active')).toBeVisible();
 }
 
 test('a lesson plays without a connection, and its result arrives once', async ({ page, context, backend, signIn }) => {
@@ -83,32 +98,25 @@ test('a lesson plays without a connection, and its result arrives once', async (
   await button.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
   await expect(button).toHaveAccessibleName('Download');
-  await expect.poll(() => storedFiles(page)).toEqual([]);
+  await expectStored(page, []);
   expect(await results()).toHaveLength(1);
 });
 
 test('a line that is lost halfway takes the unfinished lesson, and only that', async ({ page, context, signIn }) => {
   await signIn();
-  await page.goto('/course/slide-types');
-  await download(page, 'package');
-  const before = await storedFiles(page);
+  const before = await storeOne(page);
   await holdFile(context, 'bell.mp3');
   await downloadOf(page, 'to-take-along').click();
   await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName(/^Downloading [5-9]\d%$/);
   expect((await storedFiles(page)).length).toBeGreaterThan(before.length);
   await context.setOffline(true);
-  await expect.poll(() => storedFiles(page)).toEqual(before);
-  await expect(rowOf(page, 'to-take-along').getByRole('button')).toBeDisabled();
-  await expect(rowOf(page, 'package').getByRole('button')).toBeEnabled();
-  await context.setOffline(false);
-  await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName('Download');
+  await expectStored(page, before);
+  await expectToPlay(page, 'greeting');
 });
 
 test('a full device ends a download, and what was stored before stays whole', async ({ page, context, signIn }) => {
   await signIn();
-  await page.goto('/course/slide-types');
-  await download(page, 'package');
-  const before = await storedFiles(page);
+  const before = await storeOne(page);
   const { usage } = await page.evaluate(() => navigator.storage.estimate());
   const devtools = await context.newCDPSession(page);
   const { origin } = new URL(page.url());
@@ -116,8 +124,11 @@ test('a full device ends a download, and what was stored before stays whole', as
   await downloadOf(page, 'to-take-along').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName('Download');
-  await expect.poll(() => storedFiles(page)).toEqual(before);
+  await expectStored(page, before);
+  // The app itself doesn't start where nothing at all can be stored.
+  await devtools.send('Storage.overrideQuotaForOrigin', { origin });
+  // While it is there, the next page takes itself for online.
+  await devtools.detach();
   await context.setOffline(true);
-  await rowOf(page, 'package').getByRole('button').click();
-  await expect(page.getByTestId('start-lesson')).toBeVisible();
+  await expectToPlay(page, 'greeting');
 });

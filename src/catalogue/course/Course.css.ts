@@ -123,6 +123,15 @@ export const ring = screenStyle({ width: 20, height: 20, overflow: 'visible' }, 
 
 /** The first row of its dialog, from edge to edge. */
 export const remove = screenStyle(
-  { justifyContent: 'start', width: 'calc(100% + 48px)', margin: '-40px -24px -24px', padding: 24 },
+  {
+    display: 'flex',
+    justifyContent: 'start',
+    width: 'calc(100% + 48px)',
+    margin: '-40px -24px -24px',
+    padding: 24,
+    border: 0,
+    borderRadius: 0,
+  },
   'CourseDialogs__Remove',
 );
+export const confirm = screenStyle({ color: colors.textBlue }, 'CourseDialogs__Confirm');

@@ -5,7 +5,6 @@ import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
 import { TrashIcon } from '@/design/icons/icons';
-import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
 import { offlineActions } from '@/playback/offline/actions';
 import * as styles from './Course.css';
@@ -80,12 +79,6 @@ export function CourseDialogsProvider({ children }: { children: ReactNode }) {
   return <CourseDialogsContext value={value}>{children}</CourseDialogsContext>;
 }
 
-const Question = ({ children }: { children: string }) => (
-  <Box p={3} textAlign="center">
-    <Typography>{children}</Typography>
-  </Box>
-);
-
 /** The three dialogs of the download buttons around them. */
 export function CourseDialogs() {
   const { t } = useTexts();
@@ -96,7 +89,12 @@ export function CourseDialogs() {
   };
   return (
     <>
-      <SmallDialog isOpen={dialogs.deleteDialogOpen} onClose={dialogs.closeDeleteDialog} animationType="fadeIn">
+      <SmallDialog
+        isOpen={dialogs.deleteDialogOpen}
+        onClose={dialogs.closeDeleteDialog}
+        animationType="fadeIn"
+        aria-label={t('dialog.delete-download.delete-message')}
+      >
         <IconButton
           type="button"
           variant="transparent"
@@ -112,15 +110,25 @@ export function CourseDialogs() {
           {t('dialog.delete-download.cancel')}
         </DialogActionButton>
       </SmallDialog>
-      <SmallDialog isOpen={dialogs.onlineContentDialogOpen} onClose={dialogs.closeOnlineContentDialog}>
-        <Question>{t('dialog.online-content.message')}</Question>
+      <SmallDialog
+        isOpen={dialogs.onlineContentDialogOpen}
+        onClose={dialogs.closeOnlineContentDialog}
+        aria-label={t('dialog.online-content.message')}
+      >
+        <Typography>{t('dialog.online-content.message')}</Typography>
         <DialogActionButton variant="transparent" onClick={dialogs.closeOnlineContentDialog}>
           {t('dialog.online-content.ok')}
         </DialogActionButton>
       </SmallDialog>
-      <SmallDialog isOpen={dialogs.dataDialogOpen} onClose={dialogs.closeDataDialog}>
-        <Question>{t('dialog.download-warning.data-message')}</Question>
-        <DialogActionButton onClick={confirmDownload}>{t('dialog.download-warning.confirm')}</DialogActionButton>
+      <SmallDialog
+        isOpen={dialogs.dataDialogOpen}
+        onClose={dialogs.closeDataDialog}
+        aria-label={t('dialog.download-warning.data-message')}
+      >
+        <Typography>{t('dialog.download-warning.data-message')}</Typography>
+        <DialogActionButton className={styles.confirm} onClick={confirmDownload}>
+          {t('dialog.download-warning.confirm')}
+        </DialogActionButton>
         <DialogActionButton variant="transparent" onClick={dialogs.closeDataDialog}>
           {t('dialog.download-warning.cancel')}
         </DialogActionButton>

@@ -1,7 +1,6 @@
 import { appConfig } from '@/core/config/appConfig';
 import { platform } from '@/core/device/platform';
-
-export type AssetEntity = 'lesson' | 'course' | 'collection' | 'playlist';
+import { type AssetEntity, folderOf } from './folders';
 
 const MEDIA = /^[^|]*(?:png|jpe?g|gif|svg|mp4|mpeg|m4v|wav|mp3)$/i;
 
@@ -12,12 +11,6 @@ export const isDownloadableAssetPath = (value: unknown): value is string =>
   isAssetPath(value) && (value.includes('http') || !/(?:img|audio|video)\//i.test(value));
 
 const lastPart = (path: string) => path.slice(path.lastIndexOf('/') + 1);
-
-/** An id as the name of a folder, which leads to no other. */
-export const folderName = (id: string): string => id.replace(/[^\w-]/g, '_');
-
-/** Where the files of a copy lie, below the app's data folder. */
-export const folderOf = (entity: AssetEntity, id: string): string => `downloads/${entity}s/${folderName(id)}`;
 
 /** A picture, sound or film that a record names: where it comes from, and where it lies on the device. */
 export class Asset {

@@ -5,8 +5,9 @@ import type { Course } from '@/courseware/courses/state';
 import type { Lesson } from '@/courseware/lessons/state';
 import type { Playlist } from '@/courseware/playlists/state';
 import type { CourseSummary } from '@/courseware/records';
-import { Asset, type AssetEntity, isAssetPath, isDownloadableAssetPath } from './Asset';
+import { Asset, isAssetPath, isDownloadableAssetPath } from './Asset';
 import { AssetDownloader } from './AssetDownloader';
+import type { AssetEntity } from './folders';
 
 /** Titles may end like the name of a file, too. */
 const withoutWords = ({ title, description, ...summary }: CourseSummary) => summary;

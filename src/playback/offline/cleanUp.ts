@@ -1,16 +1,27 @@
 import { FileSystem } from '@/core/device/fileSystem';
 import { call, put, select } from '@/core/store/effects';
-import { type AssetEntity, folderName, folderOf } from './Asset';
 import { offlineActions } from './actions';
+import { type AssetEntity, folderName, folderOf } from './folders';
 
 /** What the lesson that is being downloaded belongs to. Its files may be on the device before any copy names them. */
 export type Whereabouts = { lessonId: string; courseId?: string; collectionId?: string; playlistId?: string };
 
-/** While folders are being removed none is filled: a download waits for this. */
-export let cleaning: Promise<unknown> = Promise.resolve();
+let removing: Promise<unknown> = Promise.resolve();
 
-export const removeFolder = async (entity: AssetEntity, id: string): Promise<void> =>
+/** One after another, so that none looks for what another has just removed. */
+function remove<Result>(work: () => Promise<Result>): Promise<Result> {
+  const task = removing.then(work);
+  removing = task.catch(() => undefined);
+  return task;
+}
+
+/** No folder is filled while others are being removed. */
+export const untilRemoved = () => removing;
+
+const removeFolder = (entity: AssetEntity, id: string): Promise<void> =>
   FileSystem.deleteFolder(FileSystem.dataDirectory + folderOf(entity, id));
+
+export const removeLesson = (id: string): Promise<void> => remove(() => removeFolder('lesson', id));
 
 async function removeAllBut(needed: readonly string[], entity: AssetEntity): Promise<void> {
   try {
@@ -44,8 +55,7 @@ export function* cleanUp(underWay?: Whereabouts) {
     playlist: neededOf(playlists, underWay?.playlistId),
   };
   const entities = Object.keys(needed) as AssetEntity[];
-  cleaning = Promise.all(entities.map((entity) => removeAllBut(needed[entity], entity)));
-  yield* call(() => cleaning);
+  yield* call(remove, () => Promise.all(entities.map((entity) => removeAllBut(needed[entity], entity))));
 
   const drop = function* (copies: object, kept: string[], forget: (id: string) => Parameters<typeof put>[0]) {
     for (const id of Object.keys(copies)) if (!kept.includes(id)) yield* put(forget(id));

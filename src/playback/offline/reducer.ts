@@ -2,8 +2,8 @@ import { createReducer, current } from '@reduxjs/toolkit';
 import { addDays, deepMap } from '@/core/utilities';
 import { courseRecordsReducer } from '@/courseware/courses/progressReducer';
 import { lessonsProgressReducer } from '@/courseware/lessons/progressReducer';
-import { type AssetEntity, folderOf } from './Asset';
 import { offlineActions } from './actions';
+import { type AssetEntity, folderOf } from './folders';
 import { initialOfflineState, type OfflineState } from './state';
 
 const DAYS_KEPT = 45;

@@ -20,7 +20,7 @@ import { trackingPlan } from '@/core/tracking/tracking';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { offlineActions } from './actions';
-import { cleaning, cleanUp, removeFolder, type Whereabouts } from './cleanUp';
+import { cleanUp, removeLesson, untilRemoved, type Whereabouts } from './cleanUp';
 import { downloadQueue } from './downloadQueue';
 import {
   fetchOfflineBreadcrumb,
@@ -91,7 +91,7 @@ function* downloadLesson(download: NonNullable<typeof running>) {
   const { course, courseProgress } = owner;
   const operation = new OfflineDownloadOperation(lesson, course, collection, playlist);
   download.operation = operation;
-  yield* call(() => cleaning);
+  yield* call(untilRemoved);
   yield* fetchFiles(operation, report);
   yield* put(
     offlineActions.saveDataOffline(
@@ -141,7 +141,7 @@ function* deleteLesson({ payload: { lessonId } }: ActionOf<'deleteLessonOffline'
   downloadQueue.remove(lessonId);
   if (running?.lessonId === lessonId) yield* put(offlineActions.cancelCurrentDownload());
   try {
-    yield* call(removeFolder, 'lesson', lessonId);
+    yield* call(removeLesson, lessonId);
   } catch (error) {
     console.error(`Error deleting lesson: ${lessonId}`, error);
   }
