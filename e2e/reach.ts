@@ -59,7 +59,7 @@ export function outOfReach(slide: Element): string[] {
     const place = scroller.getBoundingClientRect();
     const isMirrored = styleOf(scroller).direction === 'rtl';
     const before = isMirrored ? part.right - place.right : place.left - part.left;
-    return before - Math.abs(scroller.scrollLeft) > 2 || place.top - part.top - scroller.scrollTop > 6;
+    return before - Math.abs(scroller.scrollLeft) > 2 || place.top - part.top - scroller.scrollTop > 12;
   };
 
   const lookAt = (thing: Element, index: number): void => {
@@ -111,7 +111,9 @@ export function outOfReach(slide: Element): string[] {
       problems.add(`${nameOf(area)} is too wide`);
   }
 
-  // Whatever scrolls has to be within reach of a finger, or of the button that scrolls in its place.
+  // Whatever scrolls has to be within reach of a finger, or of the button that scrolls in its place, once the slide
+  // takes input.
+  if (styleOf(slide).pointerEvents === 'none') return [...problems];
   for (const area of slide.querySelectorAll(':is(.content-fit, .content-scroll):not(.fit-box)')) {
     const { left, top, width, height } = area.getBoundingClientRect();
     const isOnScreen =

@@ -36,7 +36,7 @@ function keepWordsWhole(slide: HTMLElement): void {
 
 /** As near as anyone sees. */
 function leastThat(fitsAfter: (steps: number) => boolean): number {
-  let [tooLarge, fitting] = [0, 3];
+  let [tooLarge, fitting] = [0, 4];
   while (fitting - tooLarge > 0.1) {
     const middle = (fitting + tooLarge) / 2;
     if (fitsAfter(middle)) fitting = middle;
@@ -46,8 +46,8 @@ function leastThat(fitsAfter: (steps: number) => boolean): number {
 }
 
 /**
- * What gives way in three steps, the least that helps: pictures and padding, then whatever is larger than running text,
- * then pictures as far as they can be told. The style sheets know how.
+ * What gives way in four steps, the least that helps: pictures and padding, then whatever is larger than running text, and
+ * both once more, as far as pictures can be told and words stand out. The style sheets know how.
  */
 function fitArea(area: HTMLElement, scrolls: boolean): void {
   const { scrollTop } = area;
@@ -55,11 +55,11 @@ function fitArea(area: HTMLElement, scrolls: boolean): void {
   const fitsAfter = (steps: number) => {
     const shareOf = (step: number) => Math.min(1, Math.max(0, steps - step + 1));
     area.style.setProperty('--room', String(1 - 0.3 * shareOf(1) - 0.25 * shareOf(3)));
-    area.style.setProperty('--fit', String(1 - (1 - leastWords) * shareOf(2)));
+    area.style.setProperty('--fit', String(1 - (1 - leastWords) * (0.6 * shareOf(2) + 0.4 * shareOf(4))));
     return !overflows(area);
   };
   if (area.classList.contains('content-fit') && !fitsAfter(0)) {
-    if (fitsAfter(3)) fitsAfter(leastThat(fitsAfter));
+    if (fitsAfter(4)) fitsAfter(leastThat(fitsAfter));
     // Small words are no help where the learner has to scroll anyway, unless that is more than a swipe.
     else if (scrolls) fitsAfter(1);
   }
