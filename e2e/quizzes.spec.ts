@@ -46,6 +46,13 @@ test('the brain boost counts right answers, and goes on with other questions', a
   await page.goto('/brain-boost');
   await expect(page.getByTestId('boost-button')).toBeVisible();
   await expect(summary).toBeHidden();
+
+  // Each of the three has ended, also the one whose page goes.
+  await startBoosting(page);
+  await expect(playerOf(page).locator('.slide.active')).toBeVisible();
+  await page.reload();
+  const ended = async () => (await backend.records(username)).filter(({ type }) => type === 'quiz-play');
+  await expect.poll(ended).toHaveLength(3);
 });
 
 test('a brain boost whose questions do not come says so, and a press starts it after all', async ({
@@ -80,6 +87,11 @@ test('a rapid refresh ends on its ranking, and leaving one leaves nothing behind
   await expect(results.getByTestId('quiz-stat-box')).toHaveText([/^Your Score[234]\d\dpts$/, 'Correct Answers2/3']);
   const points = (await results.getByTestId('quiz-stat-box').first().textContent())?.replace(/\D/g, '') ?? '';
   await results.getByRole('button', { name: 'Next' }).click();
+  // Who reads them is left in peace when the line comes back.
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  const isKnown = async () => (await backend.records(username)).some(({ type }) => type === 'event');
+  await expect.poll(isKnown).toBe(true);
   await expect(results.getByTestId('ranking-my-score')).toHaveText(points);
   await results.getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL(/home/);

@@ -56,7 +56,11 @@ export const interactionStore = {
   ): Promise<void> {
     const priority = isImportant ? 0 : 1;
     const order = `${String(priority).padStart(4, '0')}-${element.toPost.timestamp}`;
-    await (await open()).put('elements', { serverErrors: 0, startedWorking: 0, priority, order, ...element });
+    const transaction = (await open()).transaction('elements', 'readwrite');
+    const stored = transaction.store.put({ serverErrors: 0, startedWorking: 0, priority, order, ...element });
+    // A page that is just closing does not live to hear that it is stored.
+    transaction.commit();
+    await Promise.all([stored, transaction.done]);
   },
 
   /** Takes up to `count` records, so that nobody else sends them meanwhile. */

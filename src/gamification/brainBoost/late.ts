@@ -1,8 +1,9 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { put } from '@/core/store/effects';
+import { put, select } from '@/core/store/effects';
 import { quizLayout } from '@/session/routeParts';
 import { brainBoostActions } from './actions';
+import { brainBoostSelectors } from './selectors';
 import { brainBoostWatchers } from './workflows';
 
 export const watchers = [brainBoostWatchers];
@@ -14,8 +15,8 @@ export const routes = [
     locked: true,
     splitViewLayout: quizLayout,
     *load() {
-      // Results show once: not to who comes back.
-      yield* put(brainBoostActions.closeBrainBoostSummary());
+      // The line is back, and the learner reads on.
+      if (yield* select(brainBoostSelectors.getIsBrainBoostSummaryOpen)) return;
       yield* put(brainBoostActions.fetchBrainBoostSession());
     },
   }),

@@ -20,8 +20,8 @@ export const routes = [
     entered: ({ id, session }) => did.didNavigateToRapidRefresh(id, Number(session)),
     *load({ id, session }) {
       const number = Number(session);
-      // Results show once: not to who comes back.
-      yield* put(rapidRefreshActions.setRapidRefreshDialogOpen(false));
+      // The line is back, and the ranking doesn't know yet what the learner reads of.
+      if (yield* select(rapidRefreshSelectors.getSummaryDialogOpen)) return;
       if (!(yield* select(rapidRefreshSelectors.getRapidRefreshItem(id, number)))) {
         yield* waitForOutcome(rapidRefreshActions.fetchRapidRefreshItem(id, number));
       }

@@ -1,5 +1,6 @@
 import { toastActions } from '@/core/config/toast';
-import { put, type Step, select, takeLatest } from '@/core/store/effects';
+import { waitUntilLeft } from '@/core/router/leaving';
+import { call, put, type Step, select, takeLatest } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 import { leaderboardActions } from '../leaderboards/actions';
 import { leaderboardSelectors } from '../leaderboards/selectors';
@@ -21,8 +22,11 @@ export function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: 
     return new RapidRefreshPlayer(courseId, session, item.session, item.pellumVersion, parent);
   }
   const match = { routeName: 'rapidRefresh', params: { id: courseId, session: String(session) } } as const;
-  const hasPlayed = yield* playQuiz(match, preparePlayer);
-  if (!hasPlayed) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+  if (yield* playQuiz(match, preparePlayer)) {
+    // Results show once: not to who comes back.
+    yield* call(waitUntilLeft, match);
+    yield* put(rapidRefreshActions.setRapidRefreshDialogOpen(false));
+  } else yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
 }
 
 /** The ranking counts the best session, as the back end does, and shows it at once. */
