@@ -44,6 +44,24 @@ const goRound = (place: number) => ((place - 1) % COUNT) + 1;
 
 const ease = (progress: number) => (progress < 0.5 ? 2 * progress ** 2 : 1 - 2 * (1 - progress) ** 2);
 
+const STEPS = 100;
+
+/** A reel on its way. The browser moves it by itself: slow phones could not draw each of its pictures in time. */
+function turn(from: number, to: number): Keyframe[] {
+  const frames: Keyframe[] = [];
+  let rounds = 0;
+  for (let step = 0; step <= STEPS; step += 1) {
+    const offset = step / STEPS;
+    const place = from + (to - from) * ease(offset);
+    frames.push({ offset, transform: showPlace(place - rounds * COUNT) });
+    // The same pictures stand at the other end.
+    if (place - rounds * COUNT <= COUNT + 1) continue;
+    rounds += 1;
+    frames.push({ offset, transform: showPlace(place - rounds * COUNT) });
+  }
+  return frames;
+}
+
 export function SpinToWinGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlaying }: ChanceGameProps) {
   const { t } = useTexts();
   const [reels] = useState(() => REELS.map(shuffledReel));
@@ -63,10 +81,10 @@ export function SpinToWinGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlay
       from: places.current[reel] ?? 1,
       to: CYCLES * COUNT + pictures.indexOf(targets[reel] ?? 0),
     }));
-    let frame = 0;
+    for (const [reel, { to }] of ways.entries()) turnTo(reel, to);
+    let turns: (Animation | undefined)[] = [];
     const finish = () => {
-      cancelAnimationFrame(frame);
-      for (const [reel, { to }] of ways.entries()) turnTo(reel, to);
+      for (const each of turns) each?.cancel();
       SoundPlayer.play(hasWon ? 'spin-win.mp3' : 'spin-fail.mp3');
       setHasEnded(true);
       onDonePlaying();
@@ -76,23 +94,12 @@ export function SpinToWinGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlay
       return;
     }
 
-    const start = performance.now();
-    const draw = () => {
-      const elapsed = performance.now() - start;
-      ways.forEach(({ from, to }, reel) => {
-        turnTo(reel, from + (to - from) * ease(Math.min(1, elapsed / stopTime(reel))));
-      });
-      frame = requestAnimationFrame(draw);
-    };
-    draw();
+    turns = ways.map(({ from, to }, reel) => columns.current[reel]?.animate(turn(from, to), stopTime(reel)));
     SoundPlayer.play('spinning.mp3', true);
     // Not with the pictures: a page in the background draws none.
     for (const reel of REELS) after(stopTime(reel), () => SoundPlayer.play('spin-stop.mp3'));
     after(DURATION, finish);
-    return () => {
-      cancelAnimationFrame(frame);
-      SoundPlayer.stop('spinning.mp3');
-    };
+    return () => SoundPlayer.stop('spinning.mp3');
   });
 
   const isOver = hasEnded && !isPlaying;

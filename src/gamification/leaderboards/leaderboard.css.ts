@@ -28,6 +28,7 @@ export const place = screenStyle(
     display: 'grid',
     gridRow: '1 / 4',
     gridTemplateRows: 'subgrid',
+    gridTemplateColumns: 'minmax(0, 1fr)',
     justifyItems: 'center',
     padding: '0 4px',
     textAlign: 'center',

@@ -8,8 +8,17 @@ const { space } = appTheme;
 const WORDS = '#1F2533';
 const QUIET = '#545F70';
 
-export const card = screenStyle({ marginBottom: space(), color: WORDS, textAlign: 'left' }, 'PrizeCard');
-export const thumb = screenStyle({ aspectRatio: '1' }, 'PrizeThumb');
+/** With large text on a phone the words stand below the picture. */
+const narrow = `(width < ${rem(256)})`;
+
+export const card = screenStyle(
+  { marginBottom: space(), color: WORDS, textAlign: 'left', '@media': { [narrow]: { paddingInlineStart: 0 } } },
+  'PrizeCard',
+);
+export const thumb = screenStyle(
+  { aspectRatio: '1', selectors: { [`${card} > &`]: { '@media': { [narrow]: { position: 'relative' } } } } },
+  'PrizeThumb',
+);
 export const picture = screenStyle(
   { display: 'block', width: '100%', height: '100%', objectFit: 'cover' },
   'PrizeThumb__Picture',
