@@ -101,25 +101,26 @@ export const moduleHeader = screenStyle(
 );
 export const moduleTitle = screenStyle({ flexGrow: 1, minWidth: 0 }, 'ModuleSection__Title');
 
-/** The sign stands below the words of its row, in the middle of a finger's room. */
+const sign = rem(20);
+/** The sign stands below the words of its row, with room for a finger around it. */
 export const download = screenStyle(
   {
     position: 'absolute',
     insetInlineStart: 0,
     bottom: 4,
     justifyContent: 'start',
-    width: 44,
-    height: 44,
+    width: `calc(24px + ${sign})`,
+    height: `calc(24px + ${sign})`,
     padding: '0 8px',
     border: 0,
   },
   'LessonDownloadButton__Button',
 );
 export const downloadIcon = screenStyle(
-  { display: 'grid', placeItems: 'center', width: 20, height: 20 },
+  { display: 'grid', placeItems: 'center', width: sign, height: sign },
   'LessonDownloadStatusIcon__Frame',
 );
-export const ring = screenStyle({ width: 20, height: 20, overflow: 'visible' }, 'DownloadProgressRing');
+export const ring = screenStyle({ width: sign, height: sign, overflow: 'visible' }, 'DownloadProgressRing');
 
 /** The first row of its dialog, from edge to edge. */
 export const remove = screenStyle(

@@ -94,5 +94,5 @@ export const facts = componentStyle(
 );
 export const fact = componentStyle({ display: 'inline-flex', alignItems: 'center', gap: 4 }, 'ListRow__Fact');
 /** A sign of 20 px below the facts: what belongs to it lies over the row. */
-export const room = componentStyle({ display: 'block', height: 28 }, 'ListRow__Room');
+export const room = componentStyle({ display: 'block', height: `calc(8px + ${rem(20)})` }, 'ListRow__Room');
 export const end = componentStyle({ flexShrink: 0, display: 'grid' }, 'ListRow__End');
