@@ -91,3 +91,23 @@ test('what home leads to opens without a line, and says what is missing', async 
   await page.getByRole('link', { name: 'Search' }).click();
   await expect(page.getByPlaceholder('Search for content')).toBeVisible();
 });
+
+test('home loads again after a lesson, and not for who has only looked at a course', async ({ page, signIn }) => {
+  await signIn();
+  let loads = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/api/rapid-refresh/sessions')) loads++;
+  });
+  const open = (address: string) => page.evaluate((url) => __router.trigger(url, false), address);
+  await page.goto('/home');
+  await expect.poll(() => loads).toBe(1);
+  await open('/course/service');
+  await expect(page.locator('#route-view-home')).toBeHidden();
+  await open('/home');
+  await expect(page.locator('#route-view-course')).toBeHidden();
+  await open('/lesson/greeting/play');
+  await expect(page.frameLocator('#lesson-iframe').locator('.slide.active')).toBeVisible();
+  expect(loads).toBe(1);
+  await open('/home');
+  await expect.poll(() => loads).toBe(2);
+});

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 
 type DelayedProps = {
@@ -27,7 +27,8 @@ export function Delayed({ fallback, ms = 300, name, children }: DelayedProps) {
     const endMeasurement = measure(name);
     const timer = setTimeout(() => {
       endMeasurement();
-      setIsDue(true);
+      // Drawn bit by bit, between the frames.
+      startTransition(() => setIsDue(true));
     }, ms);
     return () => clearTimeout(timer);
   }, []);
