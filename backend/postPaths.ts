@@ -86,7 +86,10 @@ export function postPaths(
     watch(c.get('learner'), postId, isWatching);
     return {};
   });
-  get(`${kind}PostComments`, (c, id, postId) => pageOf(c, findPost(id, postId).comments));
+  get(`${kind}PostComments`, (c, id, postId) => {
+    const { comments } = findPost(id, postId);
+    return pageOf(c, c.req.query('created') === 'desc' ? comments.toReversed() : comments);
+  });
   post(`${kind}PostComments`, async (c, id, postId) => {
     const { content } = await readBody(c, withTexts('content'));
     const added = addComment(c.get('learner'), findPost(id, postId), content);

@@ -114,6 +114,60 @@ test('what was not taken stays, ready to be sent again', async ({ page, signIn, 
   await expect(page.getByRole('textbox')).toHaveValue('');
 });
 
+test('what arrived although its reply was lost is not sent twice', async ({ page, signIn, backend }) => {
+  const text = `Once ${Date.now()}`;
+  await page.setViewportSize(phone);
+  const { username } = await signIn();
+  for (const path of ['/api/discussions/wish-list/posts', '/api/discussions/wish-list/posts/*/comments'])
+    await backend.set({ path, method: 'POST', username, lost: 'reply', times: 1 });
+  const sendTwice = async (words: string) => {
+    await page.getByRole('textbox').fill(words);
+    await page.getByRole('button', { name: 'Send' }).click();
+    await expect(page.getByRole('alert')).toBeVisible();
+    await page.getByRole('button', { name: 'Send' }).click();
+  };
+  await page.goto('/discussion/wish-list');
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await sendTwice(text);
+  await postWith(page, text).getByRole('button', { name: 'Reply' }).click();
+  await sendTwice('Only this');
+  await expect(page.getByText('1 reply')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('1 reply')).toBeVisible();
+  await page.goto('/discussion/wish-list');
+  await expect(postWith(page, text)).toHaveCount(1);
+});
+
+test('what is written stays with its post or discussion until it is sent or given up', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/discussion/hardest-customer');
+  const field = page.getByTestId('detail thread').getByRole('textbox');
+  const [kettle, money] = ['brought back a kettle', 'She wanted her money'].map((text) =>
+    postWith(page, text).getByRole('button', { name: 'Reply' }),
+  );
+  await kettle?.click();
+  await field.fill('About the kettle');
+  await money?.click();
+  await expect(field).toHaveValue('');
+  await kettle?.click();
+  await expect(field).toHaveValue('About the kettle');
+
+  const writing = page.getByRole('dialog').getByRole('textbox');
+  const addPost = page.getByRole('button', { name: 'Add Post' });
+  await page.setViewportSize(phone);
+  await page.goto('/course/sharing');
+  await page.getByText('What would you change?').click();
+  await addPost.click();
+  await writing.fill('A long story');
+  await page.goBack();
+  await page.getByText('What would you change?').click();
+  await addPost.click();
+  await expect(writing).toHaveValue('A long story');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await addPost.click();
+  await expect(writing).toHaveValue('');
+});
+
 test('on a wide window a thread opens beside its discussion', async ({ page, signIn }) => {
   const text = `Wide ${Date.now()}`;
   await signIn();

@@ -37,8 +37,10 @@ export function useMediaUpload(file?: File) {
       if (total) update({ progress: loaded / total });
     };
     mediaUpload(requestSession.getToken(__store.getState()), { file, mediaType }, { signal, onProgress }).then(
-      ({ url }) =>
-        update(url ? { ...idle, resolved: { location: url, type: mediaType } } : { ...idle, hasFailed: true }),
+      (reply?: { url?: string } | null) => {
+        const location = reply?.url;
+        update(location ? { ...idle, resolved: { location, type: mediaType } } : { ...idle, hasFailed: true });
+      },
       () => update({ ...idle, hasFailed: true }),
     );
     return () => controller.abort();

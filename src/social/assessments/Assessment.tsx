@@ -68,7 +68,7 @@ function SubmissionList({ assessmentId, scrollParent, onOpen }: SubmissionListPr
     <PostList
       posts={hasSubmitted ? posts : []}
       isLoading={loading && hasSubmitted}
-      hasFailed={Boolean(error)}
+      hasFailed={Boolean(error) && hasSubmitted}
       hasMore={hasMore}
       nextPage={nextPage}
       onLoadMore={(page) => dispatch(assessmentActions.fetchPosts(assessmentId, page))}

@@ -16,6 +16,7 @@ import { StickyBottomContainer } from '../posts/detail/StickyBottomContainer';
 import { LabelledDivider } from '../posts/detail/smallParts';
 import { cardOf, PostCard } from '../posts/PostCard';
 import { PostTimestamp } from '../posts/PostTimestamp';
+import { placeOf } from '../posts/unsent';
 import { assessmentActions } from './actions';
 import * as styles from './assessments.css';
 import { SubmissionDialog } from './SubmissionDialog';
@@ -91,7 +92,7 @@ function SubmissionComments({ assessmentId, postId, scrollParent }: SubmissionCo
   const { fetchingPostCommentsLoading, fetchingPostCommentsError } = useSelector(
     ({ courseware }: RootState) => courseware.assessments,
   );
-  if (!comments.items.length) return null;
+  if (!comments.items.length && !fetchingPostCommentsError) return null;
   return (
     <div ref={showWhole} className={styles.comments}>
       <LabelledDivider label={t('comments.comments')} />
@@ -136,24 +137,25 @@ export function Submission() {
   const dispatch = useDispatch();
   const { assessmentId, postId } = useRouteParams<'submission'>();
   const hasSubmission = Boolean(useSelector(assessmentSelectors.getPost(postId)));
-  const { fetchingPostItemLoading, savingPostCommentLoading, savingPostCommentError } = useSelector(
-    ({ courseware }: RootState) => courseware.assessments,
-  );
+  const isFetching = useSelector(({ courseware }: RootState) => courseware.assessments.fetchingPostItemLoading);
+  const place = placeOf.comment(postId);
+  const unsent = useSelector(assessmentSelectors.getUnsent(place));
   /** The submission whose comments are open. */
   const [openId, setOpenId] = useState<string>();
   const isOpen = openId === postId;
   return (
     <PostScreen
       postId={postId}
-      isLoading={fetchingPostItemLoading && !hasSubmission}
+      isLoading={isFetching && !hasSubmission}
       panel={
         isOpen ? (
           <ReplyComposer
+            key={postId}
             draftId="submission-text-area"
             placeholder={t('comments.addComment')}
-            saving={savingPostCommentLoading}
-            savingError={savingPostCommentError}
+            unsent={unsent}
             onSend={(text) => dispatch(assessmentActions.saveComment(assessmentId, postId, text))}
+            onLeave={(text) => dispatch(assessmentActions.keepUnsent(place, text, []))}
           />
         ) : (
           hasSubmission && <SubmissionCommentPreview postId={postId} onShowComments={() => setOpenId(postId)} />

@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { PostComposer } from '../posts/composer/PostComposer';
 import type { Post } from '../posts/records';
+import { placeOf } from '../posts/unsent';
 import { assessmentActions } from './actions';
 import { assessmentSelectors } from './selectors';
 
@@ -19,7 +19,8 @@ export function SubmissionDialog({ assessmentId, open, onClose, editingPost }: S
   const { t } = useTexts();
   const dispatch = useDispatch();
   const description = useSelector(assessmentSelectors.getAssessmentItem(assessmentId))?.description;
-  const { savingPostLoading, savingPostError } = useSelector(({ courseware }: RootState) => courseware.assessments);
+  const place = editingPost ? placeOf.edit(editingPost.id) : placeOf.post(assessmentId);
+  const unsent = useSelector(assessmentSelectors.getUnsent(place));
   return (
     <PostComposer
       open={open}
@@ -33,8 +34,8 @@ export function SubmissionDialog({ assessmentId, open, onClose, editingPost }: S
             : assessmentActions.savePost(assessmentId, text, media),
         )
       }
-      saving={savingPostLoading}
-      savingError={savingPostError}
+      unsent={unsent}
+      onLeave={(text, media) => dispatch(assessmentActions.keepUnsent(place, text, media))}
       saveButtonLabel={t(editingPost ? 'assessments.post.resubmit' : 'assessments.post.submit')}
       savingButtonLabel={t(editingPost ? 'assessments.post.resubmitting' : 'assessments.post.submitting')}
       cancelButtonLabel={t('assessments.post.cancel')}

@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { PostComposer } from '../posts/composer/PostComposer';
 import type { Post } from '../posts/records';
+import { placeOf } from '../posts/unsent';
 import { discussionActions } from './actions';
 import { discussionSelectors } from './selectors';
 
@@ -19,7 +19,8 @@ export function DiscussionPostDialog({ discussionId, open, onClose, editingPost 
   const { t } = useTexts();
   const dispatch = useDispatch();
   const description = useSelector(discussionSelectors.getDiscussionItem(discussionId))?.description;
-  const { savingPostLoading, savingPostError } = useSelector(({ courseware }: RootState) => courseware.discussions);
+  const place = editingPost ? placeOf.edit(editingPost.id) : placeOf.post(discussionId);
+  const unsent = useSelector(discussionSelectors.getUnsent(place));
   return (
     <PostComposer
       open={open}
@@ -33,8 +34,8 @@ export function DiscussionPostDialog({ discussionId, open, onClose, editingPost 
             : discussionActions.savePost(discussionId, text, media),
         )
       }
-      saving={savingPostLoading}
-      savingError={savingPostError}
+      unsent={unsent}
+      onLeave={(text, media) => dispatch(discussionActions.keepUnsent(place, text, media))}
       saveButtonLabel={t(editingPost ? 'discussions.save' : 'discussions.send')}
       savingButtonLabel={t(editingPost ? 'discussions.saving' : 'discussions.sending')}
       cancelButtonLabel={t('discussions.cancel')}

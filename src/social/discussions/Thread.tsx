@@ -9,6 +9,7 @@ import { DetailPost } from '../posts/detail/DetailPost';
 import { PostScreen } from '../posts/detail/PostScreen';
 import { ReplyComposer } from '../posts/detail/ReplyComposer';
 import { LabelledDivider } from '../posts/detail/smallParts';
+import { placeOf } from '../posts/unsent';
 import { discussionActions } from './actions';
 import { DiscussionPostDialog } from './DiscussionPostDialog';
 import { discussionSelectors } from './selectors';
@@ -51,9 +52,10 @@ function ThreadReplies({ discussionId, postId, scrollParent }: ThreadRepliesProp
   const { fetchingPostCommentsLoading, fetchingPostCommentsError } = useSelector(
     ({ courseware }: RootState) => courseware.discussions,
   );
+  const isUnknown = !replies.items.length && (fetchingPostCommentsLoading || Boolean(fetchingPostCommentsError));
   return (
     <>
-      <LabelledDivider label={t('thread.replyCount', { count: replies.totalCount })} />
+      {!isUnknown && <LabelledDivider label={t('thread.replyCount', { count: replies.totalCount })} />}
       <CommentList
         comments={replies}
         isLoading={fetchingPostCommentsLoading}
@@ -71,20 +73,21 @@ export function Thread() {
   const dispatch = useDispatch();
   const { discussionId, postId } = useRouteParams<'thread'>();
   const hasPost = Boolean(useSelector(discussionSelectors.getPost(postId)));
-  const { fetchingPostItemLoading, savingPostCommentLoading, savingPostCommentError } = useSelector(
-    ({ courseware }: RootState) => courseware.discussions,
-  );
+  const isFetching = useSelector(({ courseware }: RootState) => courseware.discussions.fetchingPostItemLoading);
+  const place = placeOf.comment(postId);
+  const unsent = useSelector(discussionSelectors.getUnsent(place));
   return (
     <PostScreen
       postId={postId}
-      isLoading={fetchingPostItemLoading && !hasPost}
+      isLoading={isFetching && !hasPost}
       panel={
         <ReplyComposer
+          key={postId}
           draftId="thread-text-area"
           placeholder={t('thread.replyPlaceholder')}
-          saving={savingPostCommentLoading}
-          savingError={savingPostCommentError}
+          unsent={unsent}
           onSend={(text) => dispatch(discussionActions.saveComment(discussionId, postId, text))}
+          onLeave={(text) => dispatch(discussionActions.keepUnsent(place, text, []))}
         />
       }
     >

@@ -1,5 +1,6 @@
 import type { Path } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
+import { actionCreator } from '@/core/store/actions';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostMedia, type PostsPage } from './records';
 
 /** A page, or the comment that was posted. */
@@ -46,11 +47,11 @@ export function postActions<
       'savePost',
       `SAVE_${kind}_POST`,
       (activityId: string, textContent: string, media: PostMedia[]) => ({ ...of(activityId), textContent, media }),
-      (asked) => ({
+      inSteps((asked) => ({
         method: 'POST',
         uri: paths.posts(asked[idName]),
         data: { content: asked.textContent, media: asked.media },
-      }),
+      })),
     ),
     ...load(
       'editPost',
@@ -84,13 +85,35 @@ export function postActions<
       'saveComment',
       `SAVE_${kind}_POST_COMMENT`,
       (activityId: string, postId: string, commentText: string) => ({ ...ofPost(activityId, postId), commentText }),
-      (asked) => ({
+      inSteps((asked) => ({
         method: 'POST',
         uri: paths.comments(asked[idName], asked.postId),
         data: { content: asked.commentText },
-      }),
+      })),
       (comment) => comment as PostComment,
     ),
+    /** The newest of all, to see whether something has arrived whose reply was lost. The lists don't show them. */
+    ...load(
+      'findNewestPosts',
+      `FIND_NEWEST_${kind}_POSTS`,
+      of,
+      (asked) => ({ uri: paths.appPosts(asked[idName]), data: { page: 1, pageSize: POSTS_PER_PAGE } }),
+      toPage,
+    ),
+    ...load(
+      'findNewestComments',
+      `FIND_NEWEST_${kind}_POST_COMMENTS`,
+      ofPost,
+      (asked) => ({
+        uri: paths.comments(asked[idName], asked.postId),
+        data: { pageSize: POSTS_PER_PAGE, page: 1, created: 'desc' },
+      }),
+      toPage<PostComment>,
+    ),
+    /** The learner has left what they were writing. Without content, nothing of it stays. */
+    keepUnsent: actionCreator(`KEEP_UNSENT_${kind}`, (place: string, content: string, media: PostMedia[]) => ({
+      ...{ place, content, media },
+    })),
     /** Whether the learner hears of what others say to a post. */
     ...load(
       'editPostSubscription',

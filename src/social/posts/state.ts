@@ -1,5 +1,6 @@
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { Post, PostComment, PostsPage } from './records';
+import type { Unsent } from './unsent';
 
 /** A list as far as it is known. */
 export type HeldItems<Item = Post> = PostsPage<Item> & {
@@ -15,6 +16,8 @@ export type PostsState = {
   posts: Record<string, HeldItems>;
   /** By post. */
   postComments: Record<string, HeldItems<PostComment>>;
+  /** By place. */
+  unsent: Record<string, Unsent>;
 } & RequestStatus<
   | 'fetchingPosts'
   | 'fetchingPostItem'
@@ -27,6 +30,7 @@ export type PostsState = {
 export const initialPostsState: PostsState = {
   posts: {},
   postComments: {},
+  unsent: {},
   ...idleRequests(
     'fetchingPosts',
     'fetchingPostItem',

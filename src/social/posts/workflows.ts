@@ -7,8 +7,9 @@ import { all, call, delay, put, type Step, select, takeEvery, takeLatest } from 
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { WatchingStatus } from '@/courseware/records';
+import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
-import type { Post, PostActivity } from './records';
+import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
 import type { HeldItems } from './state';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
@@ -19,11 +20,63 @@ type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   postRoute: (activityId: string, postId: string) => RouteMatch;
 };
 
+/** In milliseconds. The clocks of learners and of the back end differ. */
+const CLOCK_DIFFERENCE = 5 * 60_000;
+
+const placesOf = (media?: PostMedia[]) => media?.map(({ location }) => location).join() ?? '';
+
 /** What happens with posts, in a discussion as with an assignment. */
 export function* postWatchers<const IdName extends 'discussionId' | 'assessmentId'>(
   actions: PostActions<IdName>,
   { idName, getPost, activityRoute, postRoute }: Options<IdName>,
 ) {
+  /** When something was first sent that the back end has not taken, as far as is known. */
+  const firstTries = new Map<string, number>();
+
+  /**
+   * What is sent again may have arrived the first time, and only the reply was lost. Then `newest` holds it, and it isn't
+   * sent a second time.
+   */
+  function* sendOnce<AskedFor, Item extends PostComment>(
+    asking: Asking<string, AskedFor, Item>,
+    { content, media }: Pick<Post, 'content'> & Partial<Post>,
+    newest: Asking<string, unknown, PostsPage<Item>>,
+    succeed: (askedFor: AskedFor, item: Item) => Action,
+  ) {
+    const question = JSON.stringify(asking);
+    const triedAt = firstTries.get(question);
+    if (triedAt === undefined) {
+      firstTries.set(question, Date.now());
+    } else {
+      const learnerId = yield* select(userSelectors.getId);
+      const outcome = yield* waitForOutcome(newest);
+      const { items } = hasSucceeded(outcome) ? (outcome.payload as PostsPage<Item & Partial<Post>>) : { items: [] };
+      const arrived = items.find(
+        (item) =>
+          item.userId === learnerId &&
+          item.content.trim() === content.trim() &&
+          placesOf(item.media) === placesOf(media) &&
+          Date.parse(item.timestamp) > triedAt - CLOCK_DIFFERENCE,
+      );
+      if (arrived) {
+        firstTries.delete(question);
+        yield* put(succeed(asking.payload, arrived));
+        return;
+      }
+    }
+    if (hasSucceeded(yield* call(carryOut, asking))) firstTries.delete(question);
+  }
+
+  const sendPost = (asking: ReturnType<typeof actions.savePost>) => {
+    const { textContent: content, media, ...asked } = asking.payload;
+    return sendOnce(asking, { content, media }, actions.findNewestPosts(asked[idName]), actions.savePostSuccess);
+  };
+  const sendComment = (asking: ReturnType<typeof actions.saveComment>) => {
+    const { commentText: content, postId, ...asked } = asking.payload;
+    const newest = actions.findNewestComments(asked[idName], postId);
+    return sendOnce(asking, { content }, newest, actions.saveCommentSuccess);
+  };
+
   /** On a wide window a new post opens beside the others. */
   function openSavedPost({ payload, askedFor }: ReturnType<typeof actions.savePostSuccess>) {
     const activity = activityRoute(askedFor[idName]);
@@ -48,6 +101,8 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     yield* put(actions.editPostSubscriptionSuccess({ ...ids, isWatching: true }, undefined));
   }
 
+  yield* takeEvery(actions.savePost, sendPost);
+  yield* takeEvery(actions.saveComment, sendComment);
   yield* takeEvery(actions.savePostSuccess, openSavedPost);
   yield* takeEvery(actions.saveCommentSuccess, watchAfterComment);
   yield* takeLatest(actions.editPostSubscription, changeWatching);

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { useTextDraft } from '@/design/utilities/useTextDraft';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import type { PostMedia } from '../records';
+import type { Unsent } from '../unsent';
 import { AutoTextarea } from './AutoTextarea';
 import { ComposerMediaPreview } from './ComposerMediaPreview';
 import * as styles from './composer.css';
@@ -27,17 +28,18 @@ type PostWriteViewProps = {
   saveButtonLabel: string;
   savingButtonLabel: string;
   cancelButtonLabel: string;
-  saving: boolean;
-  /** Why the last attempt to save has failed; "" when it has not. */
-  savingError: string;
+  /** What the learner has left here, or what is on its way. */
+  unsent?: Unsent;
   onSave: (content: string, media: PostMedia[]) => void;
+  /** What stays for the next time: nothing, when the learner has given up. */
+  onLeave: (content: string, media: PostMedia[]) => void;
   /** The learner has given up, or the post is saved. */
   onClose: () => void;
 };
 
 /** The medium of a post: what it had, and what the learner chooses now. */
-function useAttachment(initial: PostMedia[]) {
-  const [media, setMedia] = useState(initial);
+function useAttachment(initial: PostMedia[], unsent = initial) {
+  const [media, setMedia] = useState(unsent);
   const [file, setFile] = useState<File>();
   const { isUploading, progress, hasFailed, resolved, retry } = useMediaUpload(file);
   useEffect(() => {
@@ -57,32 +59,34 @@ function useAttachment(initial: PostMedia[]) {
   };
 }
 
-export function PostWriteView({
-  initialPostContent,
-  saving,
-  savingError,
-  onSave,
-  onClose,
-  ...props
-}: PostWriteViewProps) {
+export function PostWriteView({ initialPostContent, unsent, onSave, onLeave, onClose, ...props }: PostWriteViewProps) {
   const { t } = useTexts();
   const { isMediaEditable, placeholder, saveButtonLabel, savingButtonLabel, cancelButtonLabel } = props;
   const [initial] = useState({ content: initialPostContent?.content ?? '', media: initialPostContent?.media ?? [] });
-  const [content, setContent] = useState(initial.content);
-  const attachment = useAttachment(initial.media);
+  const { isSaving: saving = false, error: savingError = '' } = unsent ?? {};
+  const [content, setContent] = useState(unsent?.content ?? initial.content);
+  const attachment = useAttachment(initial.media, unsent?.media);
   const draft = useTextDraft(initialPostContent ? 'write-view-edit' : 'write-view-create', content);
   useEffect(() => {
     if (draft) setContent(draft);
   }, [draft]);
 
+  const isClosed = useRef(false);
   const close = () => {
+    isClosed.current = true;
     setContent('');
+    onLeave('', []);
     onClose();
   };
   useSaved(saving, savingError, close);
 
   const isChanged = !initialPostContent || content !== initial.content || attachment.isChanged;
   const isEmpty = !content.trim() && !attachment.media.length;
+  // The way back leads away from here, too.
+  const leave = useEffectEvent(() => {
+    if (!saving && !isClosed.current && isChanged) onLeave(content, attachment.media);
+  });
+  useEffect(() => () => leave(), []);
   return (
     <div className={styles.writeView}>
       <AutoTextarea

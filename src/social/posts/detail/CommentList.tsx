@@ -1,3 +1,4 @@
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
 import { cardOf, PostCard } from '../PostCard';
@@ -37,5 +38,6 @@ export const CommentList = ({ comments, isLoading, hasFailed, onLoadMore, scroll
       )}
     </EndlessList>
     {isLoading && <Loading mt={2} />}
+    {hasFailed && !comments.items.length && <LoadFailure onRetry={() => onLoadMore(1)} />}
   </>
 );

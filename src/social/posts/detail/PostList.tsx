@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
 import { Typography } from '@/design/primitives/Typography';
@@ -36,6 +37,13 @@ export function PostList({
   ...props
 }: PostListProps) {
   const { loadingText, placeholderText, placeholderPicture, children } = props;
+  if (!posts.length && hasFailed) {
+    return (
+      <div className={styles.list}>
+        <LoadFailure onRetry={() => onLoadMore(1)} />
+      </div>
+    );
+  }
   if (!posts.length && !isLoading) {
     return (
       <div className={styles.placeholder}>

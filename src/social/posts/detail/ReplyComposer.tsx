@@ -1,25 +1,31 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { useTextDraft } from '@/design/utilities/useTextDraft';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import { useSaved } from '../composer/useSaved';
+import type { Unsent } from '../unsent';
 import { replyError } from './detail.css';
 import { ExpandableTextArea } from './ExpandableTextArea';
 
 type ReplyComposerProps = {
   draftId: 'thread-text-area' | 'submission-text-area';
   placeholder: string;
-  saving: boolean;
-  /** Why the last reply was not taken; "" when it was. */
-  savingError: string;
+  /** What the learner has left here, or what is on its way. */
+  unsent?: Unsent;
   onSend: (text: string) => void;
+  /** The learner leaves the post. */
+  onLeave: (text: string) => void;
 };
 
-/** Where a reply or a comment is written. What was not taken stays, ready to be sent again. */
-export function ReplyComposer({ draftId, placeholder, saving, savingError, onSend }: ReplyComposerProps) {
+/**
+ * Where a reply or a comment is written. What was not taken stays, ready to be sent again. Give it the post's id as `key`:
+ * each post has a text of its own.
+ */
+export function ReplyComposer({ draftId, placeholder, unsent, onSend, onLeave }: ReplyComposerProps) {
   const { t } = useTexts();
-  const [text, setText] = useState('');
+  const { isSaving: saving = false, error: savingError = '' } = unsent ?? {};
+  const [text, setText] = useState(unsent?.content ?? '');
   const [isExpanded, setIsExpanded] = useState(false);
   const draft = useTextDraft(draftId, text);
   useEffect(() => {
@@ -29,6 +35,10 @@ export function ReplyComposer({ draftId, placeholder, saving, savingError, onSen
     setText('');
     setIsExpanded(false);
   });
+  const leave = useEffectEvent(() => {
+    if (!saving) onLeave(text);
+  });
+  useEffect(() => () => leave(), []);
   return (
     <ExpandableTextArea
       expanded={isExpanded}
