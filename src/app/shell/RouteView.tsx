@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import type { RouteMatch } from '@/core/router/routes';
@@ -45,6 +45,11 @@ export const RouteView = memo(function RouteView(props: Props) {
   const element = useRef<HTMLElement>(null);
   const isAllowed = useSelector(routeLayoutSelectors.shouldRenderRoute(routeName));
   const stackIndex = useSelector(routeLayoutSelectors.getStackIndex(routeName));
+
+  // Something else may draw the view again before the waiting screen has seen that the code is there.
+  useLayoutEffect(() => {
+    if (!isLeaving && !definition.isComing) __router.reopen(match);
+  }, [definition, match, isLeaving]);
 
   useEffect(() => {
     if (!isLeaving) return;

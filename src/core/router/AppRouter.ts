@@ -47,6 +47,7 @@ export class AppRouter {
   private readonly hashManager: HashManager;
   private trackedView?: { end: () => void };
   private latestChange?: RouteMatch;
+  private isWaitingForCode = false;
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
   /** The browser's back and forward buttons are leading the learner to where somebody has been before. */
@@ -133,9 +134,12 @@ export class AppRouter {
     if (before === this.latestChange) this.navigate(routeName, params, replace, !isKnown);
   }
 
-  /** The code of a route has come: only now is it known how the route is laid out, and what it loads. */
+  /**
+   * The code of a route has come: only now is it known how the route is laid out, and what it loads. Whoever sees that
+   * may say so: it counts once.
+   */
   reopen({ routeName, params }: RouteMatch): void {
-    if (!this.isShown(routeName, params)) return;
+    if (!this.isWaitingForCode || !this.isShown(routeName, params)) return;
     this.lastRouteUrl = undefined;
     this.navigate(routeName, params, true);
   }
@@ -259,6 +263,7 @@ export class AppRouter {
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));
     }
     this.latestChange = match;
+    this.isWaitingForCode = Boolean(this.context.layouts[match.routeName].isComing);
     this.store.dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
     // The learner may have been led on at once.
     if (this.latestChange === match) this.trackView(match.routeName);
