@@ -154,13 +154,14 @@ test('what is written stays with its post or discussion until it is sent or give
 
   const writing = page.getByRole('dialog').getByRole('textbox');
   const addPost = page.getByRole('button', { name: 'Add Post' });
+  const discussion = page.getByRole('button', { name: 'What would you change?' });
   await page.setViewportSize(phone);
   await page.goto('/course/sharing');
-  await page.getByText('What would you change?').click();
+  await discussion.click();
   await addPost.click();
   await writing.fill('A long story');
   await page.goBack();
-  await page.getByText('What would you change?').click();
+  await discussion.click();
   await addPost.click();
   await expect(writing).toHaveValue('A long story');
   await page.getByRole('button', { name: 'Cancel' }).click();
