@@ -79,6 +79,7 @@ test('a start and a lost line delete what is not complete, a line that is back o
     half: { progress: 40 },
     old: { progress: 100, expiryDate: '2020-01-01T00:00:00.000Z' },
     greeting: { progress: 100, expiryDate: '2099-01-01T00:00:00.000Z' },
+    withdrawn: { progress: 100, expiryDate: '2099-01-01T00:00:00.000Z' },
   };
   vi.spyOn(console, 'error').mockReturnValue();
   const { dispatch, getState, until } = startLearner('ada@example.com', {

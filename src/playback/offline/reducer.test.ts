@@ -47,3 +47,20 @@ test('what the learner does reaches the copies, and only those that there are', 
   expect(lessons.lessonsProgress.a).toMatchObject({ completed: true, bestScore: 80, earnedStars: 3 });
   expect(courses.courses.c?.lessonSummaries[0]?.remainingStars).toBe(0);
 });
+
+test('with a lesson go the pictures that other copies have found in its folder, and no others', () => {
+  const own = 'downloads/courses/c/own.png';
+  const shared = 'downloads/lessons/a/shared.png';
+  const state = after(
+    offlineActions.saveDataOffline(
+      { id: 'a' } as Lesson,
+      {},
+      { id: 'c', brandingImage: own, thumbnail: shared } as Course,
+      undefined,
+      { id: 'l', courses: [{ courseId: 'c', brandingImage: shared }] } as unknown as CourseCollection,
+    ),
+    offlineActions.deleteLessonOfflineSuccess('a'),
+  );
+  expect(state.courseware.courses.courses.c).toEqual({ id: 'c', brandingImage: own });
+  expect(state.courseware.collections.l?.courses).toEqual([{ courseId: 'c' }]);
+});
