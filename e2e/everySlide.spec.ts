@@ -60,16 +60,19 @@ async function sendPictures(page: Page, pictures: Line) {
 function focusNext(slide: Element): string | undefined {
   const isOpen = (element: Element) =>
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) && !element.closest('[inert]');
-  // Something is in the learner's hand, and the keys are where it can go.
-  const active = document.activeElement;
-  if (slide.querySelector('.held') && slide.contains(active) && !active?.matches('.held, .held *')) return 'Enter';
+  const pressesOf = ({ dataset }: HTMLElement) => Number(dataset.presses ?? 0);
+  // Something is in the learner's hand, and the keys are where it can go. Not every place takes it.
+  const active = document.activeElement as HTMLElement;
+  if (slide.querySelector('.held') && slide.contains(active) && !active.matches('.held, .held *')) {
+    active.dataset.presses = String(pressesOf(active) + 1);
+    return pressesOf(active) % 2 ? 'Enter' : 'Tab';
+  }
   const aside =
     '.btn-done, .btn-exit, .btn-more, .btn-enlarge, .btn-replay, .btn-up, .prev-wp, .goto-next, media-controller *';
   const things = [...slide.querySelectorAll<HTMLElement>('button, [role="button"], [role="slider"]')].filter(
     (thing) => isOpen(thing) && !thing.matches(aside) && thing.getAttribute('aria-disabled') !== 'true',
   );
   const letter = slide.querySelector<HTMLElement>('.blank.active')?.dataset.letter;
-  const pressesOf = ({ dataset }: HTMLElement) => Number(dataset.presses ?? 0);
   const next =
     things.find((thing) => thing.matches('.btn-close, .exit-video, .exit-btn')) ??
     things.find((thing) => letter && thing.dataset.letter === letter && thing.matches('.letter')) ??
