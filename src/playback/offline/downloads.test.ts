@@ -13,7 +13,7 @@ featureWatchers.push(downloadWatchers);
 const { downloadLessonOffline, deleteLessonOffline } = offlineActions;
 
 test('a lesson comes with all that it belongs to, and takes everything along when it goes', async () => {
-  const { stored } = fakePhone();
+  const { stop, stored } = fakePhone();
   const { dispatch, getState, actions, until } = startLearner();
   dispatch(downloadLessonOffline('greeting'));
   dispatch(downloadLessonOffline('greeting'));
@@ -25,6 +25,7 @@ test('a lesson comes with all that it belongs to, and takes everything along whe
   );
   expect(steps.slice(0, 3)).toEqual([0, 0, 10]);
   expect(steps.at(-1)).toBe(100);
+  expect(stop).not.toHaveBeenCalled();
   expect(stored().toSorted()).toEqual([
     'collections/shop-floor',
     'courses/service',

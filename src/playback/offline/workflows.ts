@@ -93,6 +93,8 @@ function* downloadLesson(download: NonNullable<typeof running>) {
   download.operation = operation;
   yield* call(untilRemoved);
   yield* fetchFiles(operation, report);
+  // There is nothing left to stop.
+  download.operation = undefined;
   yield* put(
     offlineActions.saveDataOffline(
       operation.getOfflineLessonConfiguration(),
