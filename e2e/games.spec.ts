@@ -59,6 +59,17 @@ test('four of the same bring a prize, and two taps cost one star', async ({ page
   await expect(page.getByText('Don’t forget your prize.')).toBeHidden();
 });
 
+test('prizes that do not come say so, and can be asked for again', async ({ page, signIn }) => {
+  await signIn();
+  await page.route('**/api/game', (route) => route.abort());
+  await page.goto('/upcoming-prizes');
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await page.unroute('**/api/game');
+  await retry.click();
+  await expect(page.getByRole('heading', { name: 'Cinema for two' })).toBeVisible();
+});
+
 test('a play that could not be paid is for fun, and costs nothing', async ({ page, backend, signIn }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const { username } = await signIn({ user: oldMenus });

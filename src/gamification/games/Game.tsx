@@ -15,6 +15,7 @@ import { GameSwitch } from './GameSwitch';
 import { lotteryApi } from './lotteryApi';
 import { NextPrizeAndWinner } from './NextPrizeAndWinner';
 import { SpinUnavailableDialog } from './SpinUnavailableDialog';
+import { StarBarData } from './StarBarData';
 import { gameSelectors } from './selectors';
 import type { GamePlay } from './state';
 import { useUnhurried } from './useUnhurried';
@@ -73,19 +74,21 @@ export function Game() {
   const hasUnclaimedPrize = plays.some(({ id, win }) => win && !(isPlaying && id === lastResult?.id));
   return (
     <ContentContainer bgColor="lightGrey">
-      <div id="game-view">
-        <div id="game-wrapper" className={classNames(isPlaying && 'playing')}>
-          <GameSwitch
-            isPlaying={isPlaying}
-            hasWon={Boolean(lastResult?.win)}
-            onPlay={play}
-            isWaiting={isWaiting}
-            onDonePlaying={finish}
-          />
-          {hasUnclaimedPrize && <UnclaimedPrizeBanner />}
-          <NextPrizeAndWinner />
+      <StarBarData>
+        <div id="game-view">
+          <div id="game-wrapper" className={classNames(isPlaying && 'playing')}>
+            <GameSwitch
+              isPlaying={isPlaying}
+              hasWon={Boolean(lastResult?.win)}
+              onPlay={play}
+              isWaiting={isWaiting}
+              onDonePlaying={finish}
+            />
+            {hasUnclaimedPrize && <UnclaimedPrizeBanner />}
+            <NextPrizeAndWinner />
+          </div>
         </div>
-      </div>
+      </StarBarData>
       <SpinUnavailableDialog isOpen={isUnavailable} onClose={practise} />
     </ContentContainer>
   );

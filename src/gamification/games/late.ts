@@ -1,6 +1,6 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { put } from '@/core/store/effects';
+import { put, select } from '@/core/store/effects';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
 import { gameActions } from './actions';
 import { ClaimScreen } from './claim/claimScreen';
@@ -10,6 +10,11 @@ import { gameWatchers } from './workflows';
 export const reducers = { game: gameReducer };
 
 export const watchers = [gameWatchers];
+
+/** Whoever comes from the star bar brings it along. */
+function* loadPrizes() {
+  if (!(yield* select(({ game }) => game.isKnown))) yield* put(gameActions.fetchGameData());
+}
 
 export const routes = [
   route('game', {
@@ -26,12 +31,14 @@ export const routes = [
     stackIndex: 1,
     viewLayout: titled('past-winners.title'),
     parent: to('game'),
+    load: loadPrizes,
   }),
   route('upcomingPrizes', {
     component: lazyWithRetry(() => import('./prizes/UpcomingPrizes'), 'UpcomingPrizes'),
     stackIndex: 1,
     viewLayout: titled('upcoming-prizes.title'),
     parent: to('game'),
+    load: loadPrizes,
   }),
   route('claim', { component: ClaimScreen, stackIndex: 0, locked: true }),
   route('congratulations', {

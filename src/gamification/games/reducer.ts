@@ -9,6 +9,7 @@ export const gameReducer = createReducer(initialGameState, (on) => {
   });
   on.addCase(gameActions.fetchGameDataSuccess, (state, { payload }) => ({
     loading: false,
+    isKnown: true,
     lottery: { ...state.lottery, ...payload.lottery },
     plays: [...(payload.plays ?? [])].sort((a, b) => Date.parse(a.created) - Date.parse(b.created)),
     prizes: payload.prizes ?? [],

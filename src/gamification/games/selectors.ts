@@ -12,6 +12,9 @@ export const gameSelectors = {
     !configSelectors.getRestrictToCourseScreen(state) &&
     !configSelectors.getRestrictToLessonScreen(state) &&
     userSelectors.hasStarBarEnabled(state.user),
+  /** The back end is asked only for who may win something. */
+  isAskedFor: (state: RootState): boolean =>
+    userSelectors.isPrizingUser(state.user) && gameSelectors.isGameEnabled(state),
 };
 
 /** Which game the star bar plays. */

@@ -57,13 +57,18 @@ export type GameData = {
   winners: PrizeWinner[];
 };
 
-export type GameState = GameData & { loading: boolean };
+export type GameState = GameData & {
+  loading: boolean;
+  /** The back end has answered since the start. */
+  isKnown: boolean;
+};
 
 /** The claimant's details, and a word for their colleagues. */
 export type PrizeClaim = Record<'email' | 'firstName' | 'lastName' | 'advice', string>;
 
 export const initialGameState: GameState = {
   loading: true,
+  isKnown: false,
   lottery: {
     enableSpinToWin: false,
     gameType: '',

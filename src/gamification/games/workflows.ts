@@ -3,7 +3,6 @@ import { navigationSelectors } from '@/core/router/selectors';
 import { delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { userActions } from '@/session/user/actions';
-import { userSelectors } from '@/session/user/selectors';
 import { gameActions } from './actions';
 import { ClaimScreen } from './claim/claimScreen';
 import { gameSelectors } from './selectors';
@@ -12,9 +11,7 @@ import { gameSelectors } from './selectors';
 const JOY = 1000;
 
 export function* fetchGameDataWorkflow() {
-  const state = yield* select();
-  if (!userSelectors.isPrizingUser(state.user) || !gameSelectors.isGameEnabled(state)) return;
-  yield* carryOut(gameActions.fetchGameData());
+  if (yield* select(gameSelectors.isAskedFor)) yield* carryOut(gameActions.fetchGameData());
 }
 
 export function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameActions.finishPlay>) {

@@ -135,7 +135,7 @@ export function Claim() {
     new Promise<boolean>((resolve) => {
       lotteryApi.claimPrize(values, (error) => {
         if (error) ask(t('claim.dialogs.error'));
-        else __router.navigate('congratulations', {});
+        else __router.navigate('congratulations', {}, true);
         resolve(!error);
       });
     });

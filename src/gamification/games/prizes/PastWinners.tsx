@@ -6,6 +6,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { InfoPanel } from '@/design/feedback/InfoPanel';
 import { ContentContainer } from '@/design/primitives/containers';
 import { getWinnerPriceLabel, hyphenate } from '../prizeFormat';
+import { StarBarData } from '../StarBarData';
 import type { PrizeWinner } from '../state';
 import { PrizeCard } from './PrizeCard';
 import * as styles from './prizes.css';
@@ -36,16 +37,18 @@ export function PastWinners() {
   const winners = useSelector(({ game }: RootState) => game.winners);
   return (
     <ContentContainer bgColor="lightGrey">
-      {!winners.length && (
-        <InfoPanel
-          text={t('past-winners.empty.title')}
-          subTitle={t('past-winners.empty.subtitle')}
-          className={styles.empty}
-        />
-      )}
-      {winners.map((winner) => (
-        <WinnerCard key={`${winner.round.drawId}-${winner.item.id}`} {...winner} />
-      ))}
+      <StarBarData>
+        {!winners.length && (
+          <InfoPanel
+            text={t('past-winners.empty.title')}
+            subTitle={t('past-winners.empty.subtitle')}
+            className={styles.empty}
+          />
+        )}
+        {winners.map((winner) => (
+          <WinnerCard key={`${winner.round.drawId}-${winner.item.id}`} {...winner} />
+        ))}
+      </StarBarData>
     </ContentContainer>
   );
 }

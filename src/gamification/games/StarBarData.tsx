@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
+import { CentredLoading } from '@/design/feedback/Loading';
+import { gameActions } from './actions';
+import { gameSelectors } from './selectors';
+
+/** Nobody reads that there are no prizes before the back end has said so. */
+export function StarBarData({ children }: { children: ReactNode }) {
+  const dispatch = useDispatch();
+  const { isKnown, loading } = useSelector(({ game }: RootState) => game);
+  const isAskedFor = useSelector(gameSelectors.isAskedFor);
+  if (isKnown || !isAskedFor) return children;
+  return loading ? <CentredLoading /> : <LoadFailure onRetry={() => dispatch(gameActions.fetchGameData())} />;
+}
