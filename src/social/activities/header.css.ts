@@ -47,3 +47,9 @@ export const lower = componentStyle(
   },
   'ActivityHeader__Lower',
 );
+
+/** Below the way back. */
+export const headerFailure = componentStyle(
+  { padding: `calc(var(--toolbar-room, 0px) + ${space(2)}px) ${space(2)}px ${space(2)}px` },
+  'ActivityHeader__Failure',
+);

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
 import type { TextKey } from '@/core/texts/keys';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button, IconButton } from '@/design/controls/Button';
 import { ChevronRightIcon } from '@/design/icons/icons';
+import { HeaderFailure } from '../activities/HeaderFailure';
 import { PostCompletionDialog } from '../posts/detail/PostCompletionDialog';
 import { PostDetailHeader } from '../posts/detail/PostDetailHeader';
 import type { CompletionTask } from '../posts/detail/status';
@@ -22,9 +24,10 @@ type AssessmentHeaderProps = { assessmentId: string; onAddPost: () => void; onOp
 export function AssessmentHeader({ assessmentId, onAddPost, onOpen }: AssessmentHeaderProps) {
   const { t } = useTexts();
   const progress = useSelector(assessmentSelectors.getProgress(assessmentId));
+  const error = useSelector(({ courseware }: RootState) => courseware.assessments.fetchingProgressError);
   const assessment = useSelector(assessmentSelectors.getAssessmentItem(assessmentId));
   const [areTasksOpen, setAreTasksOpen] = useState(false);
-  if (!progress || !assessment) return null;
+  if (!progress || !assessment) return error ? <HeaderFailure /> : null;
 
   const { courseId, title, description, postRequired, commentRequired } = assessment;
   const { status, postId, hasCommented } = progress;

@@ -137,7 +137,9 @@ export function Submission() {
   const dispatch = useDispatch();
   const { assessmentId, postId } = useRouteParams<'submission'>();
   const hasSubmission = Boolean(useSelector(assessmentSelectors.getPost(postId)));
-  const isFetching = useSelector(({ courseware }: RootState) => courseware.assessments.fetchingPostItemLoading);
+  const { fetchingPostItemLoading, fetchingPostItemError } = useSelector(
+    ({ courseware }: RootState) => courseware.assessments,
+  );
   const place = placeOf.comment(postId);
   const unsent = useSelector(assessmentSelectors.getUnsent(place));
   /** The submission whose comments are open. */
@@ -146,7 +148,8 @@ export function Submission() {
   return (
     <PostScreen
       postId={postId}
-      isLoading={isFetching && !hasSubmission}
+      isLoading={fetchingPostItemLoading && !hasSubmission}
+      hasFailed={Boolean(fetchingPostItemError) && !hasSubmission}
       panel={
         isOpen ? (
           <ReplyComposer

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
+import { HeaderFailure } from '../activities/HeaderFailure';
 import { PostCompletionDialog } from '../posts/detail/PostCompletionDialog';
 import { PostDetailHeader } from '../posts/detail/PostDetailHeader';
 import { type CompletionTask, PostStatus } from '../posts/detail/status';
@@ -11,10 +12,10 @@ type DiscussionHeaderProps = { discussionId: string; onAddPost: () => void };
 
 export function DiscussionHeader({ discussionId, onAddPost }: DiscussionHeaderProps) {
   const { t } = useTexts();
-  const { progress } = useSelector(discussionSelectors.getProgress(discussionId));
+  const { progress, error } = useSelector(discussionSelectors.getProgress(discussionId));
   const discussion = useSelector(discussionSelectors.getDiscussionItem(discussionId));
   const [areTasksOpen, setAreTasksOpen] = useState(false);
-  if (!progress || !discussion) return null;
+  if (!progress || !discussion) return error ? <HeaderFailure /> : null;
 
   const { courseId, title, description, postRequired, commentRequired } = discussion;
   const tasks: CompletionTask[] = [];

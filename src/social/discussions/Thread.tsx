@@ -73,13 +73,16 @@ export function Thread() {
   const dispatch = useDispatch();
   const { discussionId, postId } = useRouteParams<'thread'>();
   const hasPost = Boolean(useSelector(discussionSelectors.getPost(postId)));
-  const isFetching = useSelector(({ courseware }: RootState) => courseware.discussions.fetchingPostItemLoading);
+  const { fetchingPostItemLoading, fetchingPostItemError } = useSelector(
+    ({ courseware }: RootState) => courseware.discussions,
+  );
   const place = placeOf.comment(postId);
   const unsent = useSelector(discussionSelectors.getUnsent(place));
   return (
     <PostScreen
       postId={postId}
-      isLoading={isFetching && !hasPost}
+      isLoading={fetchingPostItemLoading && !hasPost}
+      hasFailed={Boolean(fetchingPostItemError) && !hasPost}
       panel={
         <ReplyComposer
           key={postId}

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { keyboard } from '@/core/device/keyboard';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { ContentContainer } from '@/design/primitives/containers';
 import { classNames } from '@/design/primitives/styleProps';
@@ -12,6 +13,8 @@ import { TitleBar } from './smallParts';
 type PostScreenProps = {
   postId: string;
   isLoading: boolean;
+  /** The post did not come. */
+  hasFailed: boolean;
   /** Draws the part that scrolls. */
   children: (scrollParent: HTMLElement | null) => ReactNode;
   /** Stands below the part that scrolls. */
@@ -19,7 +22,7 @@ type PostScreenProps = {
 };
 
 /** The screen of one post or submission, with what others say to it. */
-export function PostScreen({ postId, isLoading, children, panel }: PostScreenProps) {
+export function PostScreen({ postId, isLoading, hasFailed, children, panel }: PostScreenProps) {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
@@ -32,9 +35,15 @@ export function PostScreen({ postId, isLoading, children, panel }: PostScreenPro
         className={classNames(scroller, styles.besidePanel, styles.postGround)}
       >
         {!isMobile && <TitleBar title={t('thread.thread')} />}
-        {isLoading ? <LoadingIndicator /> : <div className={styles.postColumn}>{children(scrollParent)}</div>}
+        {isLoading ? (
+          <LoadingIndicator />
+        ) : (
+          <div className={styles.postColumn}>
+            {hasFailed ? <LoadFailure onRetry={() => __router.loadAgain()} /> : children(scrollParent)}
+          </div>
+        )}
       </ContentContainer>
-      {panel}
+      {!hasFailed && panel}
     </div>
   );
 }
