@@ -10,7 +10,8 @@ export async function home(): Promise<Figures> {
   const visits: { script: number; requests: number; time: number }[] = [];
   try {
     const startPage = await (await fetch(`${pages.app}/login`)).text();
-    const isOfForm = (url: string) => startPage.includes(new URL(url).pathname);
+    // It names what the app starts with, which comes as soon as the form shows.
+    const isOfForm = (url: string) => startPage.includes(url.replace(/.*\//, ''));
     for (let round = 0; round < ROUNDS; round++) {
       const context = await browser.newContext();
       const { page, requests } = await openOnPhone(context);

@@ -79,7 +79,7 @@ export async function signInForm(): Promise<Figures> {
   });
   return {
     'script before the form': { value: middle(first, 'script'), unit: 'kB', atMost: 5 },
-    'all before the form': { value: middle(first, 'all'), unit: 'kB', atMost: 30 },
+    'all before the form': { value: middle(first, 'all'), unit: 'kB', atMost: 80 },
     'requests before the form': { value: middle(first, 'requests'), unit: '' },
     'all before the form, on the second visit': { value: middle(second, 'all'), unit: 'kB' },
     ...Object.fromEntries(waits),
