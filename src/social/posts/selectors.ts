@@ -29,7 +29,13 @@ const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: str
 
 const toCommentList = weakMapMemoize((held: HeldItems<PostComment>) => {
   const items = withoutRepeats([...held.items, ...held.written]);
-  return { items, totalCount: held.totalCount, hasMore: hasMore(held, items), nextPage: nextPage(held) };
+  return {
+    items,
+    totalCount: held.totalCount,
+    writtenCount: held.written.length,
+    hasMore: hasMore(held, items),
+    nextPage: nextPage(held),
+  };
 });
 
 /** Looks for a post in all lists of the slice. */

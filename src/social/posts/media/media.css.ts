@@ -78,7 +78,15 @@ export const viewerHead = componentStyle(
 export const viewerClose = componentStyle({ flex: 'none', borderColor: 'transparent' }, 'FullScreenImageViewer__Close');
 
 export const viewerPicture = componentStyle(
-  { display: 'grid', placeItems: 'center', flex: 1, minHeight: 0, overflow: 'hidden' },
+  {
+    display: 'grid',
+    // Not as high as the picture, which would then be cut off.
+    gridTemplate: 'minmax(0, 1fr) / minmax(0, 1fr)',
+    placeItems: 'center',
+    flex: 1,
+    minHeight: 0,
+    overflow: 'hidden',
+  },
   'FullScreenImageViewer__Middle',
 );
 
