@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { memo, type RefObject, useRef, useState } from 'react';
 import { SoundPlayer } from '@/core/device/soundPlayer';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
@@ -62,6 +62,30 @@ function turn(from: number, to: number): Keyframe[] {
   return frames;
 }
 
+type ReelsProps = { reels: number[][]; columns: RefObject<(HTMLDivElement | null)[]> };
+
+/** So many pictures that a play would begin late if they were looked through for it. */
+const Reels = memo(({ reels, columns }: ReelsProps) => (
+  <div className="reels">
+    {reels.map((pictures, reel) => (
+      <div
+        // biome-ignore lint/suspicious/noArrayIndexKey: a reel is its place
+        key={reel}
+        ref={(element) => {
+          columns.current[reel] = element;
+        }}
+        className="column"
+        style={{ transform: showPlace(1) }}
+      >
+        {pictures.map((picture, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
+          <img key={place} className="image" src={reelPictures[picture]} alt="" />
+        ))}
+      </div>
+    ))}
+  </div>
+));
+
 export function SpinToWinGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlaying }: ChanceGameProps) {
   const { t } = useTexts();
   const [reels] = useState(() => REELS.map(shuffledReel));
@@ -113,24 +137,7 @@ export function SpinToWinGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlay
         {t('spin-to-win.instruction')}
       </Typography>
       <div id="spin-to-win" className={classNames('game-content', isOver && hasWon && 'won')}>
-        <div className="reels">
-          {reels.map((pictures, reel) => (
-            <div
-              // biome-ignore lint/suspicious/noArrayIndexKey: a reel is its place
-              key={reel}
-              ref={(element) => {
-                columns.current[reel] = element;
-              }}
-              className="column"
-              style={{ transform: showPlace(1) }}
-            >
-              {pictures.map((picture, place) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
-                <img key={place} className="image" src={reelPictures[picture]} alt="" />
-              ))}
-            </div>
-          ))}
-        </div>
+        <Reels reels={reels} columns={columns} />
         <div className="shade" />
         <div className="spin-to-win-gloss" />
         {isOver && hasWon && <img className="sparks" src={sparks} alt="" />}
