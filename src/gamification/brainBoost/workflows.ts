@@ -1,7 +1,6 @@
 import { toastActions } from '@/core/config/toast';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
-import { waitUntilLeft } from '@/core/router/leaving';
 import { call, put, type Step, select, take, takeLatest } from '@/core/store/effects';
 import { interactionQueue } from '@/core/tracking/tracking';
 import { playQuiz } from '../quizzes/playQuiz';
@@ -28,12 +27,7 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
 
 export function* launchBrainBoostWorkflow() {
   const match = { routeName: 'brainBoost', params: {} } as const;
-  if (yield* playQuiz(match, preparePlayer)) {
-    // Results show once: not to who comes back.
-    yield* call(waitUntilLeft, match);
-    yield* put(brainBoostActions.closeBrainBoostSummary());
-    return;
-  }
+  if (yield* playQuiz(match, preparePlayer, brainBoostActions.closeBrainBoostSummary())) return;
   const { quiz } = (yield* select()).brainBoost;
   // What was due has been answered meanwhile, perhaps in another tab: the screen says when there is more.
   if (quiz && !quiz.slides?.length) yield* put(brainBoostActions.fetchBrainBoostSession());

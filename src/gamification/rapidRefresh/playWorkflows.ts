@@ -1,6 +1,5 @@
 import { toastActions } from '@/core/config/toast';
-import { waitUntilLeft } from '@/core/router/leaving';
-import { call, put, type Step, select, takeLatest } from '@/core/store/effects';
+import { put, type Step, select, takeLatest } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 import { leaderboardActions } from '../leaderboards/actions';
 import { leaderboardSelectors } from '../leaderboards/selectors';
@@ -22,11 +21,8 @@ export function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: 
     return new RapidRefreshPlayer(courseId, session, item.session, item.pellumVersion, parent);
   }
   const match = { routeName: 'rapidRefresh', params: { id: courseId, session: String(session) } } as const;
-  if (yield* playQuiz(match, preparePlayer)) {
-    // Results show once: not to who comes back.
-    yield* call(waitUntilLeft, match);
-    yield* put(rapidRefreshActions.setRapidRefreshDialogOpen(false));
-  } else yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+  const hasPlayed = yield* playQuiz(match, preparePlayer, rapidRefreshActions.setRapidRefreshDialogOpen(false));
+  if (!hasPlayed) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
 }
 
 /** The ranking counts the best session, as the back end does, and shows it at once. */
