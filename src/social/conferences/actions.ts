@@ -22,6 +22,7 @@ export const conferenceActions = {
     'FETCH_UPCOMING_CONFERENCES',
     () => ({}),
     () => ({ uri: endpoints.upcomingConferences(), onlyNewest: true }),
+    ({ items, totalCount }) => ({ items: items ?? [], totalCount: totalCount ?? 0 }),
   ),
   clearUpcomingConferences: actionCreator('CLEAR_UPCOMING_CONFERENCES'),
   /** The learner has opened a session that has a progress record. */

@@ -20,6 +20,13 @@ declare module '@/core/requests/endpoints' {
 
 export const RESULTS_PER_PAGE = 10;
 
+/** The back end may send null for a list that has nothing in it. */
+const toObservation = (observation: Observation): Observation => ({
+  ...observation,
+  submissions: observation.submissions ?? [],
+  prerequisitesWithTitle: observation.prerequisitesWithTitle ?? [],
+});
+
 type Options = { page: number; pageSize?: number; searchTerm?: string };
 
 export const observationActions = {
@@ -28,6 +35,7 @@ export const observationActions = {
     'FETCH_OBSERVATION',
     (observationId: string) => ({ observationId }),
     ({ observationId }) => ({ uri: endpoints.observationItem(observationId), onlyNewest: true }),
+    toObservation,
   ),
   /** Waits for a pause in typing before it sends its request. */
   ...load(
@@ -45,6 +53,7 @@ export const observationActions = {
         includeFailedObservations: tryAgain,
       } satisfies ResultsBody,
     })),
+    ({ items, totalCount }) => ({ items: (items ?? []).map(toObservation), totalCount: totalCount ?? 0 }),
   ),
   setSelectedObservation: actionCreator('SET_SELECTED_OBSERVATION', (observation: Observation) => ({ observation })),
 };

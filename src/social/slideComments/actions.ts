@@ -27,11 +27,11 @@ export const socialLearningActions = {
     ({ lessonId }) => ({ uri: endpoints.lessonComments(lessonId) }),
     ({ slides }, { lessonId }) => ({
       lessonId,
-      slides: slides.map(
+      slides: (slides ?? []).map(
         ({ slideId: id, slideTitle, comments }): SlideComments => ({
           id,
           slideTitle,
-          comments: toPlayerComments(comments),
+          comments: toPlayerComments(comments ?? []),
           currentPage: 1,
           // Not known before the next page.
           totalCount: Number.MAX_SAFE_INTEGER,
@@ -47,7 +47,11 @@ export const socialLearningActions = {
       uri: endpoints.slideComments(lessonId, slideId),
       data: { page, pageSize: SOCIAL_LEARNING_PAGE_SIZE },
     }),
-    ({ items = [], totalCount = 0 }, askedFor) => ({ ...askedFor, slideComments: toPlayerComments(items), totalCount }),
+    ({ items, totalCount }, askedFor) => ({
+      ...askedFor,
+      slideComments: toPlayerComments(items ?? []),
+      totalCount: totalCount ?? 0,
+    }),
   ),
   likeSocialLearningComment: actionCreator('LIKE_SOCIAL_LEARNING_COMMENT', ofComment),
   dislikeSocialLearningComment: actionCreator('DISLIKE_SOCIAL_LEARNING_COMMENT', ofComment),

@@ -17,14 +17,14 @@ export function toPlayerComments(comments: SocialLearningApiComment[]): PlayerCo
   const state = __store.getState();
   const learnerId = userSelectors.getId(state);
   const isNamed = userSelectors.getSocialAttribution(state);
-  const holdsLearner = (entries: { userId: string }[]) => entries.some(({ userId }) => userId === learnerId);
+  const holdsLearner = (entries?: { userId: string }[]) => Boolean(entries?.some(({ userId }) => userId === learnerId));
   return comments.map(({ commentId, text, user, likes, flags, created }) => {
     const isLikedByLearner = holdsLearner(likes);
     const comment = {
       id: commentId,
       message: text,
       author: authorOf(user, isNamed),
-      likes: likes.length,
+      likes: likes?.length ?? 0,
       timestamp: created,
       isFromCurrentLearner: user.id === learnerId,
       isLikedByLearner,
