@@ -6,11 +6,13 @@ import { player } from './player';
 import { queue } from './queue';
 import { search } from './search';
 import { signInForm } from './signInForm';
+import { start } from './start';
 
 /** `npm run bench` runs them all, `npm run bench -- signInForm` one. It fails above a budget. */
 const measures: Record<string, () => Promise<Figures>> = {
   signInForm,
   home,
+  start,
   memory,
   courseware,
   player,

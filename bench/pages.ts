@@ -59,7 +59,7 @@ export async function signIn(page: Page) {
 
 /** A line as phones have it in many places, and a processor four times slower than this one. */
 export const SLOW_LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
-const SLOWDOWN = 4;
+export const SLOWDOWN = 4;
 
 async function slowDown(page: Page): Promise<CDPSession> {
   const devtools = await page.context().newCDPSession(page);

@@ -5,6 +5,7 @@ import type { PersistenceSettings } from '@/core/store/persistence';
 import type { RootState } from '@/core/store/state';
 import { databaseStorage } from '@/core/store/storage';
 import { addDays } from '@/core/utilities';
+import { lessonCopies } from '@/courseware/lessons/copies';
 
 type Slice = Record<string, unknown>;
 type Step = (state: SavedState) => SavedState;
@@ -110,7 +111,8 @@ export const migrateFrom =
       .reduce((state, [, migrate]) => migrate(state), base);
   };
 
-export const stateStorage = databaseStorage('ks');
+/** Whole lessons are read when they are opened: hundreds of them would hold up the start. */
+export const stateStorage = databaseStorage('ks', lessonCopies);
 
 export const persistConfig = (initialState: object): PersistenceSettings => ({
   version: Object.keys(storeMigrations).length - 1,

@@ -99,6 +99,40 @@ test('a burst of actions writes once, and only what changed', async () => {
   ]);
 });
 
+test('a large record is read piece by piece, and what is not read stays until it is deleted', async () => {
+  const openLarge = () => open({ storage: databaseStorage(name, ['many', 'lessons']) });
+  const lessons = { a: { id: 'a' }, b: { id: 'b' }, c: { id: 'c' } };
+  const first = await openLarge();
+  first.set({ user: { id: 'ada' }, kept: { count: 7 }, many: { lessons, found: [1] } });
+  await first.flush();
+
+  const second = await openLarge();
+  expect(second.state()).toMatchObject({
+    kept: { count: 7 },
+    many: { lessons: { a: null, b: null, c: null }, found: [1] },
+  });
+  await second.load(['many', 'lessons', 'a']);
+  expect(second.state().many?.lessons).toEqual({ a: lessons.a, b: null, c: null });
+  second.set({ many: { lessons: { a: lessons.a, c: null } } });
+  await second.flush();
+  expect((await open()).state().many?.lessons).toEqual({ a: lessons.a, c: lessons.c });
+});
+
+test('who signs out while their records are being read leaves none of them', async () => {
+  const storage = databaseStorage(name, ['many', 'lessons']);
+  const { state, set, load, flush } = await open({ storage });
+  set({ user: { id: 'ada' }, many: { lessons: { a: 1 } } });
+  await flush();
+  const { readEntries } = storage;
+  storage.readEntries = async (...which) => {
+    const entries = await readEntries(...which);
+    set({ user: { id: '' }, many: { lessons: {} } });
+    return entries;
+  };
+  await load(['many', 'lessons', 'a']);
+  expect(state().many?.lessons).toEqual({});
+});
+
 test('a failed write is tried again with the next change', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const storage = databaseStorage(name);

@@ -48,6 +48,8 @@ export type PersistenceSettings = {
 export type Persistor = {
   /** Removes the saved record. What changes afterwards is saved again, unless saving is paused. */
   purge: () => Promise<void>;
+  /** Reads what the storage has left unread at the start, and puts it into the store. */
+  load: (path: Path) => Promise<void>;
   /** Writes at once what waits to be written. */
   flush: () => Promise<void>;
   pause: () => void;
@@ -160,6 +162,12 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
     store.dispatch(stateRestored(withThem(state), version));
   };
 
+  /** Whoever has signed in meanwhile gets nothing of it. */
+  const takeSaved = async (owner: string, paths: readonly Path[]) => {
+    const entries = await storage.readEntries(owner, paths);
+    if (owner === learner) takeOver(entries, written);
+  };
+
   /** Starts writing synchronously, since the page may be about to close. */
   const write = async (atOnce = false) => {
     const state = getState();
@@ -244,7 +252,7 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
       isReplaced = false;
       written = {};
       schedule();
-    } else if (owner === learner) takeOver(await storage.readEntries(owner, paths), written);
+    } else if (owner === learner) await takeSaved(owner, paths);
   };
 
   store.subscribe(follow);
@@ -256,6 +264,7 @@ export async function startPersistence(store: Store, settings: PersistenceSettin
   });
 
   return {
+    load: (path) => inTurn(() => takeSaved(learner, [path])),
     flush: save,
     purge() {
       clearTimeout(timer);

@@ -56,6 +56,16 @@ const keyOf = (owner: string, path: Path) => [owner, ...path];
 /** All keys that begin with the owner: in the order of the database, a list comes after every text. */
 const entriesOf = (owner: string) => IDBKeyRange.bound([owner], [owner, []]);
 
+/** The fields of a record, and what lies before and after them among the entries of their owner. */
+const around = (owner: string, record: Path) => {
+  const start = keyOf(owner, record);
+  const end = [...start, []];
+  return {
+    fields: IDBKeyRange.bound(start, end, true),
+    others: [IDBKeyRange.bound([owner], start), IDBKeyRange.bound(end, [owner, []])],
+  };
+};
+
 /** Opens any version of the database: a newer app may have made it, or a start that was interrupted. */
 async function openDatabase(name: string, events: Parameters<typeof openDB>[2]): Promise<Database> {
   const upgrade = (database: Database) => void database.createObjectStore(STORE);
@@ -69,10 +79,13 @@ async function openDatabase(name: string, events: Parameters<typeof openDB>[2]):
 type Reading = IDBPTransaction<StateDatabase, ['state']>;
 
 /** One damaged value makes the browser refuse all, and end the transaction: then each is read by itself. */
-async function readAll({ db: database, store }: Reading, range?: IDBKeyRange): Promise<[IDBValidKey, unknown][]> {
-  const keys = await store.getAllKeys(range);
+async function readAll(
+  { db: database, store }: Reading,
+  ranges: (IDBKeyRange | undefined)[] = [undefined],
+): Promise<[IDBValidKey, unknown][]> {
+  const keys = (await Promise.all(ranges.map((range) => store.getAllKeys(range)))).flat();
   try {
-    const values = await store.getAll(range);
+    const values = (await Promise.all(ranges.map((range) => store.getAll(range)))).flat();
     return keys.map((key, index) => [key, values[index]]);
   } catch (error) {
     const entries: [IDBValidKey, unknown][] = [];
@@ -88,8 +101,11 @@ async function readAll({ db: database, store }: Reading, range?: IDBKeyRange): P
   }
 }
 
-/** Offline copies outgrow local storage, so the state is kept in the embedded database. */
-export function databaseStorage(name: string): StateStorage & { open: () => Promise<unknown> } {
+/**
+ * Offline copies outgrow local storage, so the state is kept in the embedded database. `unread` is a record whose fields
+ * are too large to be read with all the rest: each is `null` until `readEntries` asks for it.
+ */
+export function databaseStorage(name: string, unread?: Path): StateStorage & { open: () => Promise<unknown> } {
   let opening: Promise<Database> | undefined;
   let database: Database | undefined;
   let unfinished: IDBTransaction | undefined;
@@ -165,7 +181,9 @@ export function databaseStorage(name: string): StateStorage & { open: () => Prom
       from.done.catch(() => undefined);
       // With a time limit: a tab that the browser has frozen during a write blocks all others.
       const owner = (await answerOf(from.store.get(OWNER))) as string | undefined;
-      const saved = await readAll(from, entriesOf(owner ?? ''));
+      const { fields, others } = unread ? around(owner ?? '', unread) : { others: [entriesOf(owner ?? '')] };
+      const unreadKeys = fields ? await from.store.getAllKeys(fields) : [];
+      const saved = [...(await readAll(from, others)), ...unreadKeys.map((key) => [key, null] as const)];
       if (owner !== undefined || saved.length) {
         return { owner: owner ?? '', entries: saved.map(([key, value]) => [(key as string[]).slice(1), value]) };
       }

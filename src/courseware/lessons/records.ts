@@ -25,8 +25,9 @@ const newestProgress = createSelector([storedProgress, copiedProgress], (stored,
   return Object.keys(ahead).length ? { ...stored, ...ahead } : stored;
 });
 
-export const getLessons = (state: RootState): Record<string, Lesson> =>
-  (isOnlineOrWeb(state) ? state.courseware : state.offline.courseware).lessons.lessons;
+/** Whether it can be opened without a connection. */
+export const isLessonOnDevice = (lessonId: string, { offline }: RootState): boolean =>
+  Object.hasOwn(offline.courseware.lessons.lessons, lessonId);
 
 /** Without a connection a lesson can only be opened once all of it is on the device. */
 export function getLesson(lessonId: string, state: RootState): Lesson | undefined {
@@ -34,7 +35,7 @@ export function getLesson(lessonId: string, state: RootState): Lesson | undefine
   const isCopyUsed = !isOnlineOrWeb(state) && recordOf(offline.status, lessonId)?.progress === 100;
   if (!isCopyUsed) return recordOf(courseware.lessons.lessons, lessonId);
   const copy = recordOf(offline.courseware.lessons.lessons, lessonId);
-  return copy && fixFileUrls(copy);
+  return copy ? fixFileUrls(copy) : undefined;
 }
 
 export const getLessonsProgress = (state: RootState): LessonsProgress =>

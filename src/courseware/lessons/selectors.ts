@@ -30,7 +30,7 @@ import {
 } from './modules';
 import type { LessonProgress } from './progress';
 import { rankNewScore } from './ranking';
-import { getLesson, getLessonProgress, getLessons, getLessonsProgress } from './records';
+import { getLesson, getLessonProgress, getLessonsProgress, isLessonOnDevice } from './records';
 import type { Lesson, LessonSummary } from './state';
 import { getInteractionSummaryItem } from './summary';
 
@@ -69,8 +69,7 @@ function getNextAccessibleLessonFromCurrentLessonId(
   const index = summaries.findIndex((summary) => summary.lessonId === lessonId);
   const next = index < 0 ? undefined : summaries[index + 1];
   if (!next || configSelectors.getRestrictToLessonScreen(state)) return null;
-  const isPlayable =
-    configSelectors.isOnlineOrWeb(state) || Object.hasOwn(state.offline.courseware.lessons.lessons, next.lessonId);
+  const isPlayable = configSelectors.isOnlineOrWeb(state) || isLessonOnDevice(next.lessonId, state);
   return isPlayable && isLessonAvailable(next, state) ? next : null;
 }
 
@@ -105,7 +104,6 @@ const currentLesson = (state: RootState) => getLesson(state.navigation.lessonId,
 export const lessonSelectors = {
   getLesson,
   getLessonProgress,
-  getLessons,
   getLessonsProgress,
   getLessonAttempt,
   getIsLessonInProgress,

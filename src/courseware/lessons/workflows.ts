@@ -11,6 +11,7 @@ import type { LockedDialogRedirectParams } from '../lockedDialog/state';
 import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
+import { readLessonCopy } from './copies';
 import { areLocksKnown, getLesson, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
 import type { LessonSummary } from './state';
@@ -21,6 +22,8 @@ type ActionOf<Name extends keyof typeof lessonActions> = ReturnType<(typeof less
 function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
   const { lessonId, withLoading } = payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
+  // Also while there is a connection, which may go before the learner does.
+  yield* readLessonCopy(lessonId);
   yield* put(lessonActions.fetchLessonAttempt(lessonId));
   const [lesson, progress, slideProgress] = yield* all([
     waitForOutcome(lessonActions.fetchLesson(lessonId)),

@@ -1,5 +1,6 @@
 import { FileSystem } from '@/core/device/fileSystem';
 import { call, put, select } from '@/core/store/effects';
+import type { Course } from '@/courseware/courses/state';
 import { offlineActions } from './actions';
 import { type AssetEntity, folderName, folderOf } from './folders';
 
@@ -41,7 +42,10 @@ async function removeAllBut(needed: readonly string[], entity: AssetEntity): Pro
 export function* cleanUp(underWay?: Whereabouts) {
   const { status, courseware } = (yield* select()).offline;
   const { lessons, courses, collections, playlists } = courseware;
-  const courseIds = [...Object.values(lessons.lessons).map(({ courseId }) => courseId), underWay?.courseId ?? ''];
+  const isNeeded = ({ lessonSummaries }: Course) =>
+    lessonSummaries.some(({ lessonId }) => Object.hasOwn(lessons.lessons, lessonId));
+  const courseIds = Object.values(courses.courses).flatMap((course) => (isNeeded(course) ? course.id : []));
+  courseIds.push(underWay?.courseId ?? '');
   const neededOf = (lists: Record<string, { id: string; courses: { courseId: string }[] }>, own = '') => [
     ...Object.values(lists).flatMap((list) =>
       list.courses.some(({ courseId }) => courseIds.includes(courseId)) ? list.id : [],

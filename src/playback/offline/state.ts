@@ -1,6 +1,6 @@
 import type { CourseCollection } from '@/courseware/collections/state';
 import type { CoursesState } from '@/courseware/courses/state';
-import type { LessonsState } from '@/courseware/lessons/state';
+import type { Lesson, LessonsState } from '@/courseware/lessons/state';
 import type { Playlist } from '@/courseware/playlists/state';
 
 export type OfflineLessonStatus = {
@@ -17,7 +17,10 @@ export type OfflineState = {
   downloading: boolean;
   status: Record<string, OfflineLessonStatus>;
   courseware: {
-    lessons: Pick<LessonsState, 'lessons' | 'lessonsProgress'>;
+    lessons: Pick<LessonsState, 'lessonsProgress'> & {
+      /** `null` stands for one that has not been read from the device since the start. */
+      lessons: Record<string, Lesson | null>;
+    };
     courses: Pick<CoursesState, 'courses' | 'coursesProgress'>;
     collections: Record<string, CourseCollection>;
     playlists: Record<string, Playlist>;
