@@ -13,6 +13,7 @@ import { getCourse } from '@/courseware/courses/records';
 import { documentActions } from '@/courseware/documents/actions';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
+import { readLessonCopy } from '@/courseware/lessons/copies';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -23,6 +24,7 @@ import { interactionActions } from '../interactions/actions';
 type Request<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
+  yield* readLessonCopy(lessonId);
   const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
   if (known && (yield* select((state) => areLocksKnown(known, state)))) return known;
   yield* waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId));
