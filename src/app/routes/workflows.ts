@@ -2,7 +2,7 @@ import { configActions } from '@/core/config/actions';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
 import { waitUntilLeft } from '@/core/router/leaving';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
-import { type EnteredParams, getEnteredAction } from '@/core/router/records';
+import { type EnteredParams, getEnteredAction, type RouteRecord } from '@/core/router/records';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
 import { call, delay, put, race, select, takeEvery } from '@/core/store/effects';
 import { storeLoginRedirect } from '@/session/login/redirect';
@@ -11,6 +11,7 @@ import { userActions } from '@/session/user/actions';
 import { loadLateFeatures } from '../loadFeatures';
 import { whenIdle } from '../whenIdle';
 import { getFallbackRoute, routeGuards } from './guards';
+import { keptScreens } from './keptScreens';
 import { getParentRoute } from './parents';
 import { routeRecords } from './records';
 
@@ -27,13 +28,21 @@ function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScre
   if (platform && ['ios', 'android', 'browser'].includes(platform)) yield* put(configActions.setPlatform(platform));
 }
 
+/** A screen that was kept shows what it had, and moves in before anything else is done. */
+const MOVING_TIME = 350;
+
+function* loadOnceShown({ routeName, params }: RouteMatch, load: NonNullable<RouteRecord['load']>) {
+  if (keptScreens.has(routeName)) yield* delay(MOVING_TIME);
+  yield* call(load, params as EnteredParams<RouteName>);
+}
+
 function* enterRoute(match: RouteMatch) {
   const entered = getEnteredAction(match);
   if (entered) yield* put(entered);
   const { load } = routeRecords[match.routeName];
   if (!load) return;
   yield* race({
-    loaded: call(load, match.params as EnteredParams<RouteName>),
+    loaded: call(loadOnceShown, match, load),
     left: call(waitUntilLeft, match),
   });
 }

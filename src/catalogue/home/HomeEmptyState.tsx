@@ -1,5 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
+import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { navigationActions } from '@/core/router/actions';
 import type { RootState } from '@/core/store/state';
 import { RichText } from '@/core/texts/RichText';
@@ -74,6 +75,8 @@ export function BrowseLibrary() {
 
 /** Why there is nothing on the home screen. */
 export function HomeEmptyState() {
+  // There is nothing to show until it has loaded again.
+  useNewOnReturn(true);
   const { t } = useTexts();
   const isLoading = useSelector(homeSelectors.getIsLoading);
   const isIndividualLearner = useSelector(({ user }: RootState) => userSelectors.isIndividualLearner(user));

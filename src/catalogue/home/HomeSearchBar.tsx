@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { useTexts } from '@/core/texts/useTexts';
 import { collectionActions } from '@/courseware/collections/actions';
 import { collectionSelectors } from '@/courseware/collections/selectors';
@@ -105,6 +106,7 @@ export function SearchSlot({ children }: { children: ReactNode }) {
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
   const isSearching = useSelector(searchSelectors.getIsOpen) && !hasNewNavbar;
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(isSearching);
+  useNewOnReturn(isPresent);
   if (!isPresent) return children;
   return (
     <div

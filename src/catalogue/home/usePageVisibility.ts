@@ -9,8 +9,13 @@ export function usePageVisibility(onChange: (isVisible: boolean) => void) {
     onChange(isPageVisible());
     setIsVisible(isPageVisible());
   });
+  const catchUp = useEffectEvent(() => {
+    if (isVisible !== isPageVisible()) follow();
+  });
   useEffect(() => {
     const change = () => follow();
+    // It may have changed while the learner was elsewhere in the app.
+    catchUp();
     const events = platform.isWeb() ? [getVisibilityChangeEvent()] : ['pause', 'resume'];
     for (const event of events) document.addEventListener(event, change);
     return () => {

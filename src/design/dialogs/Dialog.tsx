@@ -1,5 +1,6 @@
 import { type ComponentPropsWithRef, type CSSProperties, type RefObject, useEffect, useMemo, useRef } from 'react';
 import { createPortal } from 'react-dom';
+import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { usePresence } from '../motion/usePresence';
 import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
@@ -159,5 +160,6 @@ function OpenDialog({
 export function Dialog({ withAnimatePresence = true, ...props }: DialogProps) {
   const isOpen = props.isOpen || !withAnimatePresence;
   const { ref, isPresent } = usePresence<HTMLDivElement>(isOpen);
+  useNewOnReturn(isPresent);
   return isPresent && <OpenDialog {...props} isOpen={isOpen} panel={ref} />;
 }

@@ -12,14 +12,19 @@ type Props = {
   visit?: unknown;
 };
 
+type State = { error?: Error; visit?: unknown };
+
 /**
  * A part of the screen that fails to render gives way to `fallback`; the rest of the app stays. Code that did not load
  * is asked for again when the line is back.
  */
-export class ErrorBoundary extends Component<Props, { error?: Error }> {
-  override state: { error?: Error } = {};
+export class ErrorBoundary extends Component<Props, State> {
+  override state: State = { visit: this.props.visit };
 
   static getDerivedStateFromError = (error: Error) => ({ error });
+
+  static getDerivedStateFromProps = ({ visit }: Props, state: State) =>
+    visit === state.visit ? null : { visit, error: undefined };
 
   override componentDidCatch(error: Error, info: ErrorInfo) {
     Monitoring.captureException(error, { errorInfo: info, componentStack: info.componentStack });
@@ -27,10 +32,6 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
     if (!(error instanceof FailedLoad)) return;
     error.forget();
     window.addEventListener('online', this.reset);
-  }
-
-  override componentDidUpdate(previous: Props, { error }: { error?: Error }) {
-    if (error && previous.visit !== this.props.visit) this.reset();
   }
 
   override componentWillUnmount() {

@@ -28,6 +28,7 @@ import {
   useState,
 } from 'react';
 import { createPortal } from 'react-dom';
+import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { usePresence } from '../motion/usePresence';
 import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
@@ -120,6 +121,7 @@ export function Dropdown({
   }
 
   const { ref, isPresent, isLeaving } = usePresence<HTMLDivElement>(isShown);
+  useNewOnReturn(isPresent);
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const { refs, elements, floatingStyles, context } = useFloating({
     elements: { reference: anchor },

@@ -137,6 +137,9 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
     return () => clearTimeout(timer);
   }, [autoplay, isHeld, autoplayDelay, slides.length, current]);
 
+  // Whoever leaves the screen by a slide holds it no longer, also if they come back.
+  useEffect(() => () => setIsHeld(false), []);
+
   const turnTo = (index: number) => {
     onBeforeNextSlide?.(index);
     setChosen(index);

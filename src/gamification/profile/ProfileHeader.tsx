@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
+import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
@@ -20,6 +21,8 @@ import * as styles from './Profile.css';
 function useAvatarUpload() {
   const dispatch = useDispatch();
   const [file, setFile] = useState<File>();
+  // It would be sent again.
+  useNewOnReturn(Boolean(file));
   const { isUploading, progress, hasFailed, resolved, retry } = useMediaUpload(file);
   const unsavedUrl = useSelector(accountSettingsSelectors.getUnsavedAvatarUrl);
   const save = (avatarUrl: string) => dispatch(accountSettingsActions.updateAvatar(avatarUrl));

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { enter, expect, test } from './fixtures';
+
+const views = (page: Page) => page.locator('[id^=route-view]');
+
+/** Home with its courses, left for the profile. Its element is marked: one that is built anew has no mark. */
+async function leaveMarkedHome(page: Page) {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/home');
+  await expect(page.getByTestId('CourseCard-allergens').first()).toBeVisible();
+  await views(page).evaluate((home) => home.setAttribute('data-mark', ''));
+  await page.getByRole('link', { name: 'Profile' }).click();
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+  await expect(views(page)).toHaveCount(1);
+  return page.locator('[data-mark]');
+}
+
+test('home stays built outside the page, and shows at once what has changed meanwhile', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn();
+  const home = await leaveMarkedHome(page);
+  await expect(home).toHaveCount(0);
+  await context.setOffline(true);
+  await expect.poll(() => page.evaluate(() => navigator.onLine)).toBe(false);
+  const firstPicture = await page.evaluate(async () => {
+    __router.navigate('home', {});
+    await new Promise(requestAnimationFrame);
+    return {
+      cards: document.querySelectorAll('[data-mark] [data-testid=CourseCard-allergens]').length,
+      // It needs a connection.
+      quizzes: document.querySelectorAll('#brain-boost').length,
+    };
+  });
+  expect(firstPicture).toEqual({ cards: expect.any(Number), quizzes: 0 });
+  expect(firstPicture.cards).toBeGreaterThan(0);
+  await expect(page).toHaveTitle('Kestova · Content');
+  await expect(views(page)).toHaveCount(1);
+});
+
+test('a menu that was open is closed for whoever comes back', async ({ page, signIn }) => {
+  await signIn();
+  await leaveMarkedHome(page);
+  await page.getByRole('button', { name: 'Choose photo' }).click();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveTitle('Kestova · Content');
+  await expect(views(page)).toHaveCount(1);
+  await page.goForward();
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+  await expect(page.getByRole('menu')).toHaveCount(0);
+});
+
+test('the next learner finds a home of their own', async ({ page, backend, signIn }) => {
+  await signIn();
+  const home = await leaveMarkedHome(page);
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  const ben = await backend.addLearner({ like: 'ben@example.com' });
+  await enter(page, ben.username, ben.password);
+  await expect(page).toHaveTitle('Kestova · Content');
+  await expect(views(page)).toHaveCount(1);
+  await expect(home).toHaveCount(0);
+});
