@@ -23,6 +23,7 @@ test('an Arabic sentence runs from right to left, in a layout that stays', async
   await page.goto('/login?lang=ar');
   const title = page.getByRole('heading');
   await expect(title).toContainText('تسجيل');
+  await expect(page.locator('#start-form')).toBeHidden();
   const places = await title.evaluate((element) => {
     const range = document.createRange();
     const text = document.createTreeWalker(element, NodeFilter.SHOW_TEXT).nextNode() ?? element;

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { enter, expect, test } from './fixtures';
 import { holdSavedState, readSavedState, writeSavedState } from './savedState';
 
@@ -277,17 +278,23 @@ test('the sign-out of the organisation opens with the press, however long it tak
   await expect(page).toHaveURL('/login');
 });
 
+/** Holds the app back until the function that it returns is called. */
+async function holdApp(page: Page): Promise<() => void> {
+  let come = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  await page.route(/assets\/start-.*js/, (route) => isWanted.then(() => route.continue()));
+  return come;
+}
+
 for (const [width, address] of [
   [360, '/login?lang=ar&theme=ks-dark'],
   [1280, '/'],
 ] as const) {
   test(`who begins before the app is there goes on in it, ${width} px`, async ({ page, learner }) => {
     await page.setViewportSize({ width, height: 740 });
-    let come = () => {};
-    const isWanted = new Promise<void>((resolve) => {
-      come = resolve;
-    });
-    await page.route(/assets\/start-.*js/, (route) => isWanted.then(() => route.continue()));
+    const come = await holdApp(page);
     await page.goto(address, { waitUntil: 'commit' });
     const name = page.getByTestId('input-username');
     const places = () =>
@@ -312,14 +319,21 @@ for (const [width, address] of [
 }
 
 test('an Enter that was too early counts once the app is there', async ({ page, learner }) => {
-  let come = () => {};
-  const isWanted = new Promise<void>((resolve) => {
-    come = resolve;
-  });
-  await page.route(/assets\/start-.*js/, (route) => isWanted.then(() => route.continue()));
+  const come = await holdApp(page);
   await page.goto('/login', { waitUntil: 'commit' });
   await page.getByTestId('input-username').fill(learner.username);
   await page.keyboard.press('Enter');
   come();
   await expect(page.getByTestId('input-password')).toBeFocused();
+});
+
+test('a press counts that begins before the app is there and ends after', async ({ page }) => {
+  const come = await holdApp(page);
+  await page.goto('/login', { waitUntil: 'commit' });
+  await page.getByRole('button', { name: 'Continue' }).hover();
+  await page.mouse.down();
+  come();
+  await expect(page.getByTestId('login-form')).toHaveCount(2);
+  await page.mouse.up();
+  await expect(page.getByText('Please enter your username or email.')).toBeVisible();
 });
