@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, failUntilRetry, test } from './fixtures';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
@@ -34,22 +34,9 @@ for (const [address, text] of [
   }) => {
     await signIn();
     await page.setViewportSize(phone);
-    // Others ask for the same progress, too: until the tap, nobody is to get it.
-    let [isDown, answer] = [true, () => {}];
-    const line = new Promise<void>((resolve) => {
-      answer = resolve;
-    });
-    await page.route(/api\/(lesson-progress\?|courseprogress\/sync)/, async (route) => {
-      if (isDown) return route.fulfill({ status: 503 });
-      await line;
-      return route.continue();
-    });
+    const retry = await failUntilRetry(page, /api\/(lesson-progress\?|courseprogress\/sync)/);
     await page.goto(address);
-    const retry = page.getByRole('button', { name: 'Retry' });
-    await expect(retry).toBeVisible();
-    isDown = false;
-    await retry.click();
-    answer();
+    await retry();
     await expect(page.getByText(text)).toBeVisible();
   });
 }

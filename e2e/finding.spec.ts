@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, failUntilRetry, test } from './fixtures';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
@@ -89,12 +89,10 @@ test('what fits is suggested while the learner types; what they find leads back 
 test('a search without a catalogue says so and tries again', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
-  await page.route('**/api/search/catalog', (request) => request.abort());
+  const retry = await failUntilRetry(page, '**/api/search/catalog');
   await page.goto('/search');
   await page.getByRole('textbox').fill('fork');
   await page.getByRole('textbox').press('Enter');
-  await expect(page.getByRole('alert')).toBeVisible();
-  await page.unroute('**/api/search/catalog');
-  await page.getByRole('button', { name: 'Retry' }).click();
+  await retry();
   await expect(page.getByRole('button', { name: /Forklift basics/ })).toBeVisible();
 });

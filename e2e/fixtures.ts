@@ -100,6 +100,29 @@ export const phoneTest = test.extend({
   viewport: { width: 390, height: 844 },
 });
 
+/**
+ * Requests to this address fail until the learner presses "Retry", with the function that it returns. Whoever else asks for
+ * the same gets no answer before, which could mend the screen under the press.
+ */
+export async function failUntilRetry(page: Page, address: RegExp | string): Promise<() => Promise<void>> {
+  let [isDown, answer] = [true, () => {}];
+  const isPressed = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(address, async (route) => {
+    if (isDown) return route.abort();
+    await isPressed;
+    return route.continue();
+  });
+  return async () => {
+    const retry = page.getByRole('button', { name: 'Retry' });
+    await base.expect(retry).toBeVisible();
+    isDown = false;
+    await retry.click();
+    answer();
+  };
+}
+
 /** Fills in the sign-in screen, step by step. */
 export async function enter(page: Page, username: string, password: string) {
   await page.getByTestId('input-username').fill(username);

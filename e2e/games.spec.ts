@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, failUntilRetry, test } from './fixtures';
 
 /** With the star balance above every screen */
 const oldMenus = { ks: { newNavbarEnabled: false } };
@@ -61,12 +61,9 @@ test('four of the same bring a prize, and two taps cost one star', async ({ page
 
 test('prizes that do not come say so, and can be asked for again', async ({ page, signIn }) => {
   await signIn();
-  await page.route('**/api/game', (route) => route.abort());
+  const retry = await failUntilRetry(page, '**/api/game');
   await page.goto('/upcoming-prizes');
-  const retry = page.getByRole('button', { name: 'Retry' });
-  await expect(retry).toBeVisible();
-  await page.unroute('**/api/game');
-  await retry.click();
+  await retry();
   await expect(page.getByRole('heading', { name: 'Cinema for two' })).toBeVisible();
 });
 
