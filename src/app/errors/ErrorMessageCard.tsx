@@ -1,12 +1,15 @@
+import { useEffect } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
+import { removeStartForm } from '@/session/login/startForm';
 
 type Props = { message?: string; onRetry: () => void };
 
 export function ErrorMessageCard({ message, onRetry }: Props) {
   const { t } = useTexts();
+  useEffect(removeStartForm, []);
   return (
     <Box
       role="alert"
