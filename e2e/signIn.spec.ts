@@ -327,13 +327,18 @@ test('an Enter that was too early counts once the app is there', async ({ page, 
   await expect(page.getByTestId('input-password')).toBeFocused();
 });
 
-test('a press counts that begins before the app is there and ends after', async ({ page }) => {
-  const come = await holdApp(page);
-  await page.goto('/login', { waitUntil: 'commit' });
-  await page.getByRole('button', { name: 'Continue' }).hover();
-  await page.mouse.down();
-  come();
-  await expect(page.getByTestId('login-form')).toHaveCount(2);
-  await page.mouse.up();
-  await expect(page.getByText('Please enter your username or email.')).toBeVisible();
-});
+for (const end of ['before', 'after']) {
+  test(`a press counts that begins before the app is there and ends ${end}`, async ({ page }) => {
+    const come = await holdApp(page);
+    await page.goto('/login', { waitUntil: 'commit' });
+    await page.getByRole('button', { name: 'Continue' }).hover();
+    await page.mouse.down();
+    if (end === 'before') await page.mouse.up();
+    come();
+    if (end === 'after') {
+      await expect(page.getByTestId('login-form')).toHaveCount(2);
+      await page.mouse.up();
+    }
+    await expect(page.getByText('Please enter your username or email.')).toBeVisible();
+  });
+}

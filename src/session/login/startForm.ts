@@ -44,5 +44,6 @@ function takeOver(page: HTMLElement, form: HTMLFormElement): void {
   // It is there already, and need not appear.
   for (const movement of form.closest('main')?.getAnimations({ subtree: true }) ?? []) movement.finish();
   page.remove();
-  if (page.dataset.sent !== undefined) form.requestSubmit();
+  // The form checks its fields only once all of it is there.
+  if (page.dataset.sent !== undefined) queueMicrotask(() => form.requestSubmit());
 }
