@@ -16,7 +16,7 @@ export type SampleLeaderboard = {
 };
 
 const colleagues = [
-  ...['Tomás Ferreira', 'Aisha Karim', 'Lena Vogt', 'Ben Okafor', 'Mirela Popa', 'Sam Lindqvist', 'Grace Mensah'],
+  ...['Tomás Ferreira', 'Aisha Karim', 'Lena Vogt', 'Benjamin Osei', 'Mirela Popa', 'Sam Lindqvist', 'Grace Mensah'],
   ...['Yuki Tanabe', 'Piotr Wilk', 'Noor Haddad', 'Inés Robledo', 'Jonas Berg'],
 ];
 
