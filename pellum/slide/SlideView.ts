@@ -7,7 +7,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
 import { controlVideos, pauseMedia } from './media';
-import { followPictures, onSettled } from './pictures';
+import { followPictures } from './pictures';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
@@ -175,7 +175,6 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     const { fitAll, showMore } = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
     this.fit = fitAll;
     this.showMore = showMore;
-    onSettled(this.element, this.fit, this.gone);
   }
 
   /** For parts that have just come. */

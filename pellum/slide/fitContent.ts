@@ -1,17 +1,28 @@
 import { attributes, markup } from '@slides/markup/markup';
 import { icon } from '../shell/templates';
+import { innerSizeOf } from './innerSize';
 import { pace } from './motion';
+import { onSettled } from './pictures';
 
 /** The smallest share of their size that large words keep. In a box whose size is given, they shrink as far as can be read. */
 const least = { words: 0.6, wordsInBox: 0.3 };
 
 const overflows = ({ scrollHeight, clientHeight }: HTMLElement) => scrollHeight > clientHeight + 1;
 
+const wordBoxes = (slide: HTMLElement) => [
+  ...slide.querySelectorAll<HTMLElement>('h1, h2, .text-lg, .text-xxl, button, [role="button"], .fit-box'),
+];
+
+/** Hardly a letter is wider than it is high. So most slides need no measuring, which takes a slow phone two more layouts. */
+function hasOnlyShortWords(box: HTMLElement): boolean {
+  if (box.matches('.fit-box, .breaks-words') || box.style.getPropertyValue('--whole')) return false;
+  if (!box.clientWidth) return true;
+  const longest = Math.max(...(box.textContent ?? '').split(/\s+/).map(({ length }) => length));
+  return longest * Number.parseFloat(getComputedStyle(box).fontSize) < innerSizeOf(box).width;
+}
+
 /** Headings and buttons with a word too long for them get smaller. Where that doesn't help, the word is broken. */
-function keepWordsWhole(slide: HTMLElement): void {
-  const boxes = [
-    ...slide.querySelectorAll<HTMLElement>('h1, h2, .text-lg, .text-xxl, button, [role="button"], .fit-box'),
-  ];
+function keepWordsWhole(slide: HTMLElement, boxes: HTMLElement[]): void {
   for (const box of boxes) {
     box.style.removeProperty('--whole');
     box.classList.add('breaks-words');
@@ -46,19 +57,25 @@ function leastThat(fitsAfter: (steps: number) => boolean): number {
 }
 
 /**
- * What gives way in four steps, the least that helps: pictures and padding, then whatever is larger than running text, and
- * both once more, as far as pictures can be told and words stand out. The style sheets know how.
+ * What gives way in four steps: pictures and padding, then whatever is larger than running text, and both once more, as far
+ * as pictures can be told and words stand out. The style sheets know how.
  */
+function giveWay(area: HTMLElement, steps: number): void {
+  if (!area.classList.contains('content-fit')) return;
+  const leastWords = area.matches('.fit-box') ? least.wordsInBox : least.words;
+  const shareOf = (step: number) => Math.min(1, Math.max(0, steps - step + 1));
+  area.style.setProperty('--room', String(1 - 0.3 * shareOf(1) - 0.25 * shareOf(3)));
+  area.style.setProperty('--fit', String(1 - (1 - leastWords) * (0.6 * shareOf(2) + 0.4 * shareOf(4))));
+}
+
+/** The least that helps. */
 function fitArea(area: HTMLElement, scrolls: boolean): void {
   const { scrollTop } = area;
-  const leastWords = area.matches('.fit-box') ? least.wordsInBox : least.words;
   const fitsAfter = (steps: number) => {
-    const shareOf = (step: number) => Math.min(1, Math.max(0, steps - step + 1));
-    area.style.setProperty('--room', String(1 - 0.3 * shareOf(1) - 0.25 * shareOf(3)));
-    area.style.setProperty('--fit', String(1 - (1 - leastWords) * (0.6 * shareOf(2) + 0.4 * shareOf(4))));
+    giveWay(area, steps);
     return !overflows(area);
   };
-  if (area.classList.contains('content-fit') && !fitsAfter(0)) {
+  if (area.classList.contains('content-fit') && overflows(area)) {
     if (fitsAfter(4)) fitsAfter(leastThat(fitsAfter));
     // Small words are no help where the learner has to scroll anyway, unless that is more than a swipe.
     else if (scrolls) fitsAfter(1);
@@ -109,24 +126,35 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     // Where a type names no such part, or only boxes inside, its whole column is one.
     if (areas().every((area) => area.matches('.fit-box')))
       slide.querySelector(':scope > .content-fill:not(.full-screen)')?.classList.add('content-fit');
+    const boxes = wordBoxes(slide);
+    const isMeasured = !boxes.every(hasOnlyShortWords);
     slide.classList.add('fitting');
-    for (const area of areas()) {
-      for (const name of ['--room', '--fit']) area.style.removeProperty(name);
-    }
-    keepWordsWhole(slide);
+    for (const area of areas()) giveWay(area, 0);
+    if (isMeasured) keepWordsWhole(slide, boxes);
     for (const area of areas()) fitArea(area, scrolls);
     showMore();
     slide.classList.remove('fitting');
     onFit();
   };
 
+  let frame = 0;
+  /** For pictures and the like, of which many may come at once. */
+  const fitSoon = () => {
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(fitAll);
+  };
+
   const observer = new ResizeObserver(fitAll);
   // The slide's own space: what it leaves for the feedback changes no text.
   observer.observe(slide, { box: 'border-box' });
-  gone.addEventListener('abort', () => observer.disconnect());
+  gone.addEventListener('abort', () => {
+    observer.disconnect();
+    cancelAnimationFrame(frame);
+  });
   button.onclick = scroll;
   const options = { capture: true, signal: gone };
-  slide.addEventListener('loadedmetadata', fitAll, options);
+  slide.addEventListener('loadedmetadata', fitSoon, options);
+  onSettled(slide, fitSoon, gone);
   slide.addEventListener('scroll', showMore, options);
   document.fonts?.addEventListener('loadingdone', fitAll, { signal: gone });
   return { fitAll, showMore };
