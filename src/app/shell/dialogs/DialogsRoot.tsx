@@ -1,4 +1,4 @@
-import { type ComponentType, Suspense, useState } from 'react';
+import { type ComponentType, memo, Suspense, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
@@ -108,7 +108,7 @@ function OnDemand({ component: Component, isNeeded }: Overlay) {
 }
 
 /** Mounts every overlay once, beside the screens. */
-export function DialogsRoot() {
+export const DialogsRoot = memo(function DialogsRoot() {
   const target = document.getElementById('dialogs') ?? document.getElementById('training-root');
   if (!target) return null;
   return createPortal(
@@ -118,4 +118,4 @@ export function DialogsRoot() {
     )),
     target,
   );
-}
+});
