@@ -3,12 +3,15 @@ import type { Browser, CDPSession, Frame, Page } from '@playwright/test';
 import { lessonOf } from '../e2e/playerHost';
 import { createPlayerMessage, type PlayerContext } from '../slides/messages';
 import { sampleLesson } from '../slides/sampleLesson';
+import { type Change, middle, openStill, watchChanges } from './changes';
 import type { Figures } from './figures';
 import { median, openBrowser, SLOW_LINE, servePages, signIn } from './pages';
 
 const slides = sampleLesson.slides.map(({ type, data }) => ({ ...data, type }));
 const [question] = slides.filter(({ type }) => type === 'multiple-choice-game');
 const lesson = lessonOf([question ?? { type: 'title' }, ...slides], sampleLesson.config);
+
+const SLIDE = '.slide.active';
 
 const context: PlayerContext = {
   slidedeck: {
@@ -87,23 +90,28 @@ async function startLesson(browser: Browser, app: string): Promise<number> {
   return opened + time - tapped;
 }
 
-/** What the browser works for a turn: the change itself, and the frame that draws it. */
-const turnTo = (frame: Frame, app: string, index: number) =>
-  frame.evaluate(
-    ([data, origin]) =>
-      new Promise<number>((resolve) => {
-        const start = performance.now();
-        dispatchEvent(new MessageEvent('message', { data, origin, source: parent }));
-        const changed = performance.now() - start;
-        requestAnimationFrame(() => {
-          const drawing = performance.now();
-          const { port1, port2 } = new MessageChannel();
-          port1.onmessage = () => resolve(changed + performance.now() - drawing);
-          port2.postMessage(undefined);
-        });
-      }),
-    [JSON.stringify(createPlayerMessage('subscribe:event:goToPage', index)), app],
-  );
+const turnTo = (index: number, app: string) => {
+  const data = JSON.stringify(createPlayerMessage('subscribe:event:goToPage', index));
+  return `dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)}, origin: '${app}', source: parent }))`;
+};
+
+/** From slide to slide on a phone; and between two slides in plain HTML, in the same minutes. */
+async function turn(browser: Browser, app: string, build: string) {
+  const { page, frame } = await visit(browser, app, `${build}/player.html`);
+  await page.waitForTimeout(2000);
+  const watch = await watchChanges(page);
+  const html = await frame.content();
+  const turns = { player: [] as Change[], html: [] as Change[] };
+  await watch(frame, turnTo(1, app), SLIDE);
+  const second = await frame.locator(SLIDE).evaluate((slide) => slide.outerHTML);
+  const turnInHtml = await openStill(browser, `${build}/static.html`, html, SLIDE, second);
+  for (let index = 3; index < lesson.slides.length; index += 4) {
+    turns.player.push(await watch(frame, turnTo(index, app), SLIDE));
+    turns.html.push(await turnInHtml());
+  }
+  await page.close();
+  return turns;
+}
 
 /** How long learners wait for the first slide, beside a page that holds nothing but that slide; and for the next. */
 export async function player(): Promise<Figures> {
@@ -116,29 +124,27 @@ export async function player(): Promise<Figures> {
     await writeFile('dist/pellum/static.html', (await frame.content()).replace(/<script.*?<\/script>/gs, ''));
     await page.close();
     const times = { player: [] as number[], still: [] as number[], app: [] as number[] };
-    const turns: number[] = [];
     for (let run = 0; run < 5; run++) {
       const still = await visit(browser, app, `${build}/static.html`);
       times.still.push(still.time);
       await still.page.close();
       const playing = await visit(browser, app, `${build}/player.html`);
       times.player.push(playing.time);
-      await playing.page.waitForTimeout(2000);
-      for (let index = run; index < lesson.slides.length; index += 5) {
-        turns.push(await turnTo(playing.frame, app, index));
-        // Nobody turns on before the last slide has faded.
-        await playing.page.waitForTimeout(500);
-      }
       await playing.page.close();
       times.app.push(await startLesson(browser, app));
     }
+    const turns = await turn(browser, app, build);
+    const [inPlayer, inHtml] = [middle(turns.player), middle(turns.html)];
     const [first, still, started] = [median(times.player), median(times.still), median(times.app)];
     return {
       'the player alone, until the first slide is seen': { value: first, unit: 'ms' },
       'from the tap on "Start" in the app': { value: started, unit: 'ms' },
       'beside a static page of the slide': { value: started / still, unit: 'times', atMost: 1.5 },
-      'work for a turn': { value: median(turns), unit: 'ms', atMost: 16.7 },
-      'work for the longest turn': { value: Math.max(...turns), unit: 'ms' },
+      'a turn, until it is drawn': { value: inPlayer.drawn, unit: 'ms' },
+      'a turn beside plain HTML': { value: inPlayer.drawn / inHtml.drawn, unit: 'times', atMost: 5 },
+      'work for it': { value: inPlayer.work, unit: 'ms' },
+      'work beside plain HTML': { value: inPlayer.work / inHtml.work, unit: 'times', atMost: 4 },
+      'work for the longest turn': { value: Math.max(...turns.player.map(({ work }) => work)), unit: 'ms' },
     };
   } finally {
     await browser.close();

@@ -1,0 +1,71 @@
+import type { Browser, Frame, Page } from '@playwright/test';
+import { median, SLOWDOWN } from './pages';
+
+/** What a change of the screen takes: until it is drawn, and all the work that comes with it, in milliseconds. */
+export type Change = { drawn: number; work: number };
+
+export const middle = (changes: Change[]): Change => ({
+  drawn: median(changes.map(({ drawn }) => drawn)),
+  work: median(changes.map(({ work }) => work)),
+});
+
+/** Movements, and what a change sends, have ended by then. */
+const SETTLED = 1000;
+
+/** Slows the page down as on a phone, and watches what changes in it. */
+export async function watchChanges(page: Page) {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable');
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const getWork = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0);
+  };
+  /** `change` is a script; `shown` is what can be seen after it. */
+  return async (frame: Frame | Page, change: string, shown: string): Promise<Change> => {
+    const before = await getWork();
+    const drawn = await frame.evaluate<number>(`(async () => {
+      const start = performance.now();
+      ${change};
+      do await new Promise(requestAnimationFrame);
+      while (!document.querySelector('${shown}')?.checkVisibility());
+      const { port1, port2 } = new MessageChannel();
+      await new Promise((drawn) => {
+        port1.onmessage = drawn;
+        port2.postMessage('');
+      });
+      return performance.now() - start;
+    })()`);
+    await page.waitForTimeout(SETTLED);
+    return { drawn, work: (await getWork()) - before };
+  };
+}
+
+const withoutScripts = (html: string) => html.replace(/<script.*?<\/script>/gs, '');
+
+/**
+ * The same change in plain HTML: two states of a page, of which one shows. Whatever the machine, nothing can be much
+ * quicker than that.
+ */
+export async function openStill(browser: Browser, address: string, html: string, part: string, other: string) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(address);
+  await page.setContent(withoutScripts(html));
+  await page.evaluate(
+    ([part, other]) => {
+      const first = document.querySelector<HTMLElement>(part);
+      first?.insertAdjacentHTML('afterend', other);
+      first?.setAttribute('data-still', '');
+      first?.nextElementSibling?.setAttribute('data-still', '');
+      first?.style.setProperty('display', 'none');
+    },
+    [part, other] as const,
+  );
+  const watch = await watchChanges(page);
+  return () =>
+    watch(
+      page,
+      `for (const { style } of document.querySelectorAll('[data-still]')) style.display = style.display ? '' : 'none'`,
+      '[data-still]:not([style*=none])',
+    );
+}
