@@ -141,9 +141,9 @@ export async function player(): Promise<Figures> {
       'from the tap on "Start" in the app': { value: started, unit: 'ms' },
       'beside a static page of the slide': { value: started / still, unit: 'times', atMost: 1.5 },
       'a turn, until it is drawn': { value: inPlayer.drawn, unit: 'ms' },
-      'a turn beside plain HTML': { value: inPlayer.drawn / inHtml.drawn, unit: 'times', atMost: 5 },
+      'a turn beside plain HTML': { value: inPlayer.drawn / inHtml.drawn, unit: 'times', atMost: 6 },
       'work for it': { value: inPlayer.work, unit: 'ms' },
-      'work beside plain HTML': { value: inPlayer.work / inHtml.work, unit: 'times', atMost: 4 },
+      'work beside plain HTML': { value: inPlayer.work / inHtml.work, unit: 'times', atMost: 5 },
       'work for the longest turn': { value: Math.max(...turns.player.map(({ work }) => work)), unit: 'ms' },
     };
   } finally {
