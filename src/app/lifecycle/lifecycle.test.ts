@@ -1,5 +1,5 @@
 import { runSaga, stdChannel } from 'redux-saga';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { configActions } from '@/core/config/actions';
 import { initialConfigState } from '@/core/config/state';
 import { AppEventBus } from '@/core/eventBus';
@@ -7,6 +7,8 @@ import type { RouteMatch } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
 import type { AppStore } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
+import { interactionTracker } from '@/core/tracking/interactionTracker';
 import { appTracker } from '@/core/tracking/tracking';
 import { initialRootState } from '../rootReducer';
 import { onlineChangeSaga } from './connection';
@@ -120,12 +122,26 @@ test('Android names its new orientation only after the event', async () => {
 });
 
 test('views are timed only while the page can be seen', () => {
+  vi.useFakeTimers({ now: 0, toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const enqueue = vi.spyOn(interactionQueue, 'enqueueInteraction').mockResolvedValue();
   const heard: string[] = [];
   for (const name of ['pause-tracking', 'resume-tracking'] as const) AppEventBus.on(name, () => heard.push(name));
   listenTrackingPauseResume();
-  for (const hidden of [true, false]) {
+  const view = interactionTracker.trackViewInteraction({ type: 'view', name: 'home' });
+  for (const [time, hidden] of [
+    [1000, true],
+    [9000, false],
+  ] as const) {
+    vi.setSystemTime(time);
     vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
     document.dispatchEvent(new Event('visibilitychange'));
   }
+  vi.setSystemTime(9500);
+  view?.end();
   expect(heard).toEqual(['pause-tracking', 'resume-tracking']);
+  expect(enqueue.mock.calls.map(([record]) => record)).toMatchObject([
+    { name: 'home', timestamp: 0, duration: 1000 },
+    { name: 'home', timestamp: 9000, duration: 500 },
+  ]);
 });

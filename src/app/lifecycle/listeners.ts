@@ -5,11 +5,18 @@ import { platform } from '@/core/device/platform';
 import { AppEventBus } from '@/core/eventBus';
 import type { AppStore } from '@/core/store/createAppStore';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
+import { interactionTracker } from '@/core/tracking/interactionTracker';
 
 /** Views are timed only while the learner can see them. */
 export function listenTrackingPauseResume(): void {
-  const pause = () => AppEventBus.emit('pause-tracking');
-  const resume = () => AppEventBus.emit('resume-tracking');
+  const pause = () => {
+    interactionTracker.pause();
+    AppEventBus.emit('pause-tracking');
+  };
+  const resume = () => {
+    interactionTracker.resume();
+    AppEventBus.emit('resume-tracking');
+  };
   if (platform.isDevice()) {
     document.addEventListener('pause', pause);
     document.addEventListener('resume', resume);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { Action } from '@/core/store/actions';
 import { AppRouter } from './AppRouter';
 import { navigationActions } from './actions';
@@ -71,7 +71,10 @@ function start(width: number, address = '/home') {
   takeChanges();
 }
 
-beforeEach(() => start(1200));
+beforeEach(() => {
+  ended.mockClear();
+  start(1200);
+});
 
 test('an address opens its route once', () => {
   router.navigate('search', {});
@@ -80,6 +83,18 @@ test('an address opens its route once', () => {
   router.trigger('course/5/extra');
   expect(takeChanges()).toEqual(['FALLBACK_DEFAULT_ROUTE', '/search']);
   expect(ended.mock.calls).toEqual([['home']]);
+});
+
+test('a route whose code is still on its way is looked at once it is there', () => {
+  onTestFinished(() => {
+    layouts.search = {};
+  });
+  layouts.search = { isComing: true };
+  router.navigate('search', {});
+  layouts.search = {};
+  router.reopen({ routeName: 'search', params: {} });
+  router.navigate('profile', {});
+  expect(ended.mock.calls).toEqual([['home'], ['search']]);
 });
 
 test('a route without its id leads where any learner may go', () => {

@@ -269,9 +269,10 @@ export class AppRouter {
     if (this.latestChange === match) this.trackView(match.routeName);
   }
 
-  /** The panes of a wide window time their views themselves. */
+  /** The panes of a wide window time their views themselves. What is still coming is announced once more. */
   private trackView(name: RouteName): void {
     this.trackedView?.end();
-    this.trackedView = this.isSplitViewLayout(name) ? undefined : this.context.trackView?.({ type: 'view', name });
+    const isTimed = !this.isWaitingForCode && !this.isSplitViewLayout(name);
+    this.trackedView = isTimed ? this.context.trackView?.({ type: 'view', name }) : undefined;
   }
 }

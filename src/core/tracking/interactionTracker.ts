@@ -8,7 +8,12 @@ export type ViewHandle = { id: string; name: string; end: () => void };
 
 type Visitor = { id?: string; name?: string };
 
-const openViews = new Map<string, ViewHandle>();
+type View = { type: 'view'; name: string };
+
+/** What the learner looks at. It has no start while nobody can see the app. */
+type OpenView = { view: View; start?: number };
+
+const openViews = new Map<string, OpenView>();
 let isTimingViews = true;
 let lastViewId = 0;
 
@@ -19,6 +24,20 @@ const timeZone = () => {
     return null;
   }
 };
+
+/** Tells how long the learner has looked at something until now. */
+function recordView(open: OpenView): void {
+  const { view, start } = open;
+  if (start === undefined) return;
+  open.start = undefined;
+  const now = Date.now();
+  const duration = now - start;
+  if (duration < 0) {
+    const details = { ...view, type: 'view interaction', duration, start, now };
+    Monitoring.captureEvent('Duration lower than zero', 'error', details);
+  }
+  interactionTracker.trackInteraction({ ...view, duration, timestamp: start });
+}
 
 /** Every learning record enters here. */
 export const interactionTracker = {
@@ -36,24 +55,16 @@ export const interactionTracker = {
   trackQuizPlayInteraction: (record: RecordOf<'quiz-play'>) =>
     interactionTracker.trackInteraction(record, { jumpStart: true }),
 
-  trackViewInteraction(view: { type: 'view'; name: string }): ViewHandle | undefined {
+  trackViewInteraction(view: View): ViewHandle | undefined {
     if (!isTimingViews || !view.name) return undefined;
-    const start = Date.now();
     lastViewId += 1;
     const id = String(lastViewId);
+    const open: OpenView = { view, start: Date.now() };
+    openViews.set(id, open);
     const end = () => {
-      if (!openViews.delete(id)) return;
-      const now = Date.now();
-      const duration = now - start;
-      if (duration < 0) {
-        const details = { ...view, type: 'view interaction', duration, start, now };
-        Monitoring.captureEvent('Duration lower than zero', 'error', details);
-      }
-      interactionTracker.trackInteraction({ ...view, type: 'view', duration, timestamp: start });
+      if (openViews.delete(id)) recordView(open);
     };
-    const handle = { id, name: view.name, end };
-    openViews.set(id, handle);
-    return handle;
+    return { id, name: view.name, end };
   },
 
   trackViewWithDuration: (record: ViewRecord): void => void interactionTracker.trackInteraction(record),
@@ -77,11 +88,14 @@ export const interactionTracker = {
     });
   },
 
+  /** Nobody can see the app any more, and it may never come back. */
   pause(): void {
     isTimingViews = false;
-    for (const view of [...openViews.values()]) view.end();
+    for (const open of openViews.values()) recordView(open);
   },
+  /** The learner goes on looking at what they left. */
   resume(): void {
     isTimingViews = true;
+    for (const open of openViews.values()) open.start ??= Date.now();
   },
 };
