@@ -56,7 +56,6 @@ const keptAtLogout: readonly (keyof RootState)[] = [
   'register',
   'magicLink',
   'session',
-  'featureFlags',
 ];
 
 /** A slice that is left out starts again from its initial value. */
