@@ -36,3 +36,9 @@ test('a list grows page by page, and goes on after a page that did not come', as
   }
   expect(fetch).toHaveBeenCalledTimes(4);
 });
+
+test('a reply that holds nothing is the end of the list', async () => {
+  vi.stubGlobal('fetch', async () => Response.json(null));
+  const { result } = renderHook(() => usePaginatedRequest({ uri, userToken, pageSize: 25, initialFetch: true }));
+  await waitFor(() => expect(result.current).toMatchObject({ loading: false, paginated: { hasMore: false } }));
+});

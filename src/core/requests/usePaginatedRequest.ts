@@ -28,7 +28,9 @@ export function usePaginatedRequest<Item>({
   const request = useQuobbRequest({ ...options, skip: true });
   const [{ page, itemList }, setPages] = useState({ page: 0, itemList: [] as Item[] });
   const { data, error } = request;
-  const loading = request.loading || (initialFetch && !data && !error);
+  // A reply may hold nothing, and has come all the same.
+  const isUnanswered = data === undefined;
+  const loading = request.loading || (initialFetch && isUnanswered && !error);
 
   const fetch = async (next: number, extra?: Record<string, unknown>) => {
     const reply = await request.fetch({ pageSize, page: next, ...extra });
@@ -43,7 +45,7 @@ export function usePaginatedRequest<Item>({
   // biome-ignore lint/correctness/useExhaustiveDependencies: it may be wanted later
   useEffect(() => begin(), [initialFetch]);
 
-  const hasMore = !data || (data.totalCount > itemList.length && pageSize * page === itemList.length);
+  const hasMore = isUnanswered || ((data?.totalCount ?? 0) > itemList.length && pageSize * page === itemList.length);
   return {
     paginated: { hasMore, onLoadMore: () => void (hasMore && !request.loading && fetch(page + 1, variables)) },
     ...{ itemList, error, loading, fetch },
