@@ -14,7 +14,7 @@ import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { loadTrackingPlan } from '@/core/tracking/trackingPlan';
 import { signsIn } from '@/session/login/redirect';
 import { userSelectors } from '@/session/user/selectors';
-import { setUserCookie } from '@/session/user/traces';
+import { nameLearner } from '@/session/user/traces';
 import { loadEarlyFeatures } from '../loadFeatures';
 import { rootSaga } from '../rootSaga';
 import { getFallbackRoute, routeGuards } from '../routes/guards';
@@ -69,8 +69,7 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   interactionQueue.start();
   // The sign-in form waits for neither.
   if (userSelectors.getToken(store.getState())) {
-    // Some browsers forget it after a week.
-    setUserCookie(userSelectors.getId(store.getState()));
+    nameLearner(userSelectors.getUser(store.getState()));
     await Promise.all([loadEarlyFeatures(), localization.change()]);
   }
   const firstScreen = preloadFirstScreen(store, router);

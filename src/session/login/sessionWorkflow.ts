@@ -8,7 +8,7 @@ import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { logoutActions } from '../logout/actions';
 import { UserActionType, userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
-import { getTqUserId, removeTqUserId, setTqUserId, setUserCookie } from '../user/traces';
+import { getTqUserId, nameLearner, removeTqUserId, setTqUserId } from '../user/traces';
 import { sessionActions } from './actions';
 import { prepareForLearner } from './preparation';
 import { goToLoginRedirect } from './redirect';
@@ -49,18 +49,16 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
   const user = yield* select(userSelectors.getUser);
   if (user.id !== previousId) yield* call(refreshFeatureFlags);
   if (user.locale) yield* call(localization.change, user.locale);
-  const { applicationId, name, email, id, provisioningType } = user;
   // Only once the session has begun: kept after a failed sign-in, it would make the next link take somebody else for
   // this learner.
   if (options.platformId) setTqUserId(options.platformId);
-  else if (id !== previousId) removeTqUserId();
-  Monitoring.setUserContext({ applicationId, name, email, id, provisioningType, tqUserId: getTqUserId() });
-  setUserCookie(id);
+  else if (user.id !== previousId) removeTqUserId();
+  nameLearner(user);
   const pushToken = yield* select(configSelectors.getDevicePushNotification);
   appTracker.trackVisit({ type: 'visit' }, user, pushToken, __l10n.language, getTqUserId());
   appTracker.trackEvent({ type: 'event', name: 'successful-login' });
   trackingPlan.successfulLogin();
-  if (options.redirect) goToLoginRedirect(id);
+  if (options.redirect) goToLoginRedirect(user.id);
   return true;
 }
 

@@ -1,4 +1,6 @@
 import { platform } from '@/core/device/platform';
+import { Monitoring } from '@/core/monitoring/monitoring';
+import type { User } from './state';
 
 /** The learner's id on the platform that sent them here. */
 const TQ_USER_ID = 'tq_user_id';
@@ -10,10 +12,16 @@ export const setTqUserId = (id: string): void => localStorage.setItem(TQ_USER_ID
 export const removeTqUserId = (): void => localStorage.removeItem(TQ_USER_ID);
 
 /** Tells the pages beside the web build who is signed in. It lasts as long as a learner may stay signed in. */
-export function setUserCookie(id: string): void {
+function setUserCookie(id: string): void {
   if (!platform.isWeb()) return;
   // biome-ignore lint/suspicious/noDocumentCookie: the asynchronous cookie store is not everywhere yet
   document.cookie = `user=${encodeURIComponent(id)}; path=/; max-age=${365 * 24 * 60 * 60}; samesite=lax`;
+}
+
+/** For reports, and for whoever reads the cookie. Both forget it: reports with the page, some browsers after a week. */
+export function nameLearner({ applicationId, name, email, id, provisioningType }: User): void {
+  Monitoring.setUserContext({ applicationId, name, email, id, provisioningType, tqUserId: getTqUserId() });
+  setUserCookie(id);
 }
 
 /** Tells who was signed in before the saved state has been read. */
