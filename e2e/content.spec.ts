@@ -164,19 +164,24 @@ test('keys play a video, pause it and move it, by the same controls in every bro
   await expect(video).toHaveJSProperty('controls', false);
 });
 
-/** Plays the part of both services: it says that it is ready, and that each video ends as soon as it is played. */
+/**
+ * Plays the part of both services: it says that it is ready, and that each video ends as soon as it is played, but for the
+ * one that was removed. It refuses what it doesn't know.
+ */
 const standIn = `<script>
   const say = (message) => parent.postMessage(JSON.stringify(message), '*');
   say({ event: 'ready' });
   addEventListener('message', ({ data }) => {
-    const { event, method, func } = JSON.parse(data);
+    const { event, method, func, value, args = [] } = JSON.parse(data);
     if (event === 'listening') say({ event: 'onReady' });
-    if (method === 'play') for (const event of ['play', 'finish']) say({ event });
+    if (value === 'finish') say({ event: 'error', data: { method, name: 'TypeError' } });
+    if (args[0] === 'onError' && location.pathname.endsWith('/removed')) say({ event: 'onError', info: 100 });
+    if (method === 'play') for (const event of ['play', 'ended']) say({ event });
     if (func === 'playVideo') for (const info of [1, 0]) say({ event: 'onStateChange', info });
   });
 </script>`;
 
-test('videos of other services lead on at their end, and when the service is out of reach', async ({
+test('videos of other services lead on at their end, and when they are gone or out of reach', async ({
   page,
   backend,
 }) => {
@@ -189,13 +194,19 @@ test('videos of other services lead on at their end, and when the service is out
     videoId: '1',
     autoProgress: true,
   }));
-  const host = await PlayerHost.open(page, backend.address, { slides: [...embeds, ...embeds.slice(0, 1)] });
+  const removed = { type: 'youtube-video-embed', videoId: 'removed' };
+  const host = await PlayerHost.open(page, backend.address, { slides: [...embeds, removed, ...embeds.slice(0, 1)] });
+  const place = host.player.getByTestId('lesson-header-page-num');
   for (const next of ['2', '3']) {
-    isReachable = next === '2';
     await host.slide.locator('.video-play').click();
-    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(next);
+    await expect(place).toHaveText(next);
   }
-  await expect(host.slide.getByText('Sorry, this video is unavailable')).toBeVisible();
+  const unavailable = host.slide.getByText('Sorry, this video is unavailable');
+  await expect(unavailable).toBeVisible();
+  isReachable = false;
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await expect(place).toHaveText('4');
+  await expect(unavailable).toBeVisible();
   await host.slide.getByRole('button', { name: 'Continue' }).click();
   await host.waitFor('exit');
 });

@@ -30,7 +30,11 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
     button.removeAttribute('aria-hidden');
     button.tabIndex = 0;
     button.setAttribute('aria-label', i18n('screen-reader.video.prompt'));
-    this.onTap('.video-play', () => this.play());
+    this.onTap('.video-play', () => {
+      // Some browsers play only what was touched in the service's own page: it has a button too.
+      this.element.classList.add('video-playing');
+      this.play();
+    });
     window.addEventListener('message', (event) => this.receive(event), { signal: this.gone });
     this.open();
   }

@@ -1,7 +1,8 @@
 import { EmbedView } from '@pellum/slide/EmbedView';
 import { type EmbedFooter, vimeoVideoEmbedTemplate } from './template';
 
-const events = ['play', 'pause', 'finish'];
+/** The service has renamed the end of a video, and understands both names or one of them. */
+const ends = ['ended', 'finish'];
 
 export class VimeoVideoEmbedView extends EmbedView<'vimeo-video-embed', EmbedFooter> {
   protected readonly template = vimeoVideoEmbedTemplate;
@@ -37,14 +38,15 @@ export class VimeoVideoEmbedView extends EmbedView<'vimeo-video-embed', EmbedFoo
     this.send({ method: 'play' });
   }
 
-  protected hear({ event }: Record<string, unknown>): void {
+  protected hear({ event, data }: Record<string, unknown>): void {
     if (event === 'ready') {
-      for (const value of events) this.send({ method: 'addEventListener', value });
+      for (const value of ['play', 'pause', ...ends]) this.send({ method: 'addEventListener', value });
       this.onReady();
     }
     if (event === 'play') this.onPlay();
     if (event === 'pause') this.onPause();
-    if (event === 'finish') this.onEnded();
-    if (event === 'error') this.onError();
+    if (ends.includes(String(event))) this.onEnded();
+    // A command that is refused, as playing before any touch, is no reason to give the video up.
+    if (event === 'error' && !(data as { method?: string } | undefined)?.method) this.onError();
   }
 }

@@ -31,8 +31,18 @@ export class YoutubeVideoEmbedView extends EmbedView<'youtube-video-embed', Embe
     return { skipButton: this.canSkip, continueBtnText: this.skipText };
   }
 
+  private command(func: string, ...args: string[]): void {
+    this.send({ event: 'command', func, args });
+  }
+
+  /** Failures are told only to who asks for them. */
+  protected override onReady(): void {
+    this.command('addEventListener', 'onError');
+    super.onReady();
+  }
+
   protected play(): void {
-    this.send({ event: 'command', func: 'playVideo', args: [] });
+    this.command('playVideo');
   }
 
   /** States come as changes and among other news: each counts once. */
