@@ -1,3 +1,4 @@
+import { ImageView } from '@slides/image/view';
 import { ImageWaypointsView } from '@slides/image-waypoints/view';
 import { markup } from '@slides/markup/markup';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -58,4 +59,17 @@ test.each([
 test('a slide is drawn whatever its author has chosen', () => {
   const data = { appearance: { waypointColor: 'Dark  blue' }, waypoints: [{ region: { x: 0, y: 0 } }] };
   expect(showSlide(ImageWaypointsView, data).element.className).toContain('waypoint-dark-blue');
+});
+
+test('a tap anywhere leads on, but not past a narration that has to be heard', () => {
+  const { view, element } = showSlide(ImageView, { tapAnywhere: true });
+  const next = vi.fn();
+  view.events.on('next', next);
+  const press = () => element.querySelector<HTMLElement>('.content-fill')?.click();
+  view.setState('narration');
+  press();
+  expect(next).not.toHaveBeenCalled();
+  view.onNarrationComplete();
+  press();
+  expect(next).toHaveBeenCalled();
 });

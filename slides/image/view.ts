@@ -24,7 +24,8 @@ export class ImageView extends SlideView<'image', CaptionBox> {
     const picture = this.find('.img') as HTMLImageElement;
     whenSettled(picture, () => this.element.classList.add('loaded-true'));
     if (this.goesOnAnywhere) {
-      this.onTap('.content-fill', () => this.next());
+      // A narration that has to be heard holds the slide.
+      this.onTap('.content-fill', () => !this.element.matches('.state-narration') && this.next());
       return;
     }
     asButton(picture).setAttribute('aria-label', plainText(this.data.caption?.title || this.data.prompt || ''));
