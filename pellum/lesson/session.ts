@@ -5,13 +5,12 @@ import { generateGuid } from '@slides/utilities';
 export interface PlayerSession {
   /** By slide id, or by page where a host sends a list. Stars move while the lesson plays. */
   stars: Record<string, SlideStarInfo> | SlideStarInfo[];
-  enableStars: boolean;
   alreadyCompleted?: boolean;
   attempt?: string;
   sessionId: string;
 }
 
 export function createSession(context: PlayerContext | undefined): PlayerSession {
-  const { stars = {}, enableStars = false, alreadyCompleted, attempt } = context?.slidedeck ?? {};
-  return { stars, enableStars, alreadyCompleted, attempt, sessionId: generateGuid() };
+  const { stars = {}, alreadyCompleted, attempt } = context?.slidedeck ?? {};
+  return { stars, alreadyCompleted, attempt, sessionId: generateGuid() };
 }

@@ -11,7 +11,7 @@ export interface ShellStartOptions {
   /** The lesson is played as a SCORM package. */
   scorm?: boolean;
   hideExitButton?: boolean;
-  /** Offers stars even where the session has none. */
+  /** Offers stars even where the host has none. */
   enableStars?: boolean;
   withoutNarration?: boolean;
 }
@@ -21,6 +21,10 @@ export interface ShellOptions extends ShellStartOptions, PlayerLessonConfigurati
   config: PlayerShellConfig;
 }
 
+/** A package has nobody who would keep its stars. */
+const offersStars = ({ scorm, enableStars }: ShellStartOptions) =>
+  !scorm && Boolean(enableStars || globalThis.__?.slidedeck.enableStars);
+
 /** The lesson's own settings win over the page's, and the host's media settings over both. */
 export function getExtraConfig(options: ShellStartOptions & PlayerLessonConfiguration): ShellOptions {
   const { cms, scorm, config } = options;
@@ -28,6 +32,7 @@ export function getExtraConfig(options: ShellStartOptions & PlayerLessonConfigur
     options.public || options.engine_preview || options.hideExitButton || (scorm && !config.hasScormExitButton);
   return {
     ...options,
+    enableStars: offersStars(options),
     config: {
       locked: true,
       contextRequiresExitButton: !isWithoutExit,

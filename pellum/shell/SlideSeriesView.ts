@@ -121,6 +121,7 @@ export abstract class SlideSeriesView extends View {
       lessonConfiguration: this.options.config,
       lessonId: globalThis.__?.slidedeck.id ?? '',
       withoutNarration,
+      hasStars: this.options.enableStars,
       remembered: this.options.userState?.[id],
     });
   }

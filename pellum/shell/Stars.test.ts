@@ -1,7 +1,7 @@
 import type { Slide } from '@slides/lesson';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PlayerSession } from '../lesson/session';
-import type { ShellOptions } from '../lesson/shellOptions';
+import { getExtraConfig, type ShellOptions } from '../lesson/shellOptions';
 import { Stars } from './Stars';
 
 const slide = (configuration: object, metadata = {}): Slide => ({
@@ -14,8 +14,8 @@ const slide = (configuration: object, metadata = {}): Slide => ({
 function starsOf(slides: Slide[], session: Partial<PlayerSession> = {}, options: Partial<ShellOptions> = {}) {
   const shell = document.createElement('div');
   shell.innerHTML = '<div id="stars-available"></div><div id="stars-earned"></div>';
-  const all = { stars: {}, enableStars: true, sessionId: '', ...session };
-  return { shell, stars: new Stars(shell, { config: {}, slides, ...options }, all) };
+  const all = { stars: {}, sessionId: '', ...session };
+  return { shell, stars: new Stars(shell, getExtraConfig({ config: {}, slides, enableStars: true, ...options }), all) };
 }
 
 beforeEach(() => void vi.useFakeTimers());
@@ -31,8 +31,7 @@ test.each<[string, number, Slide, Partial<PlayerSession>?, Partial<ShellOptions>
   ['what is left, by page', 2, slide({ nb_stars: 3 }), { stars: [entry] }],
   ['none, once all are earned', 0, slide({ nb_stars: 3 }), { stars: [{ earned: 3, available: 0 }] }],
   ['none from a question pool', 0, slide({ nb_stars: 3 }, { oskvarType: 'QuestionPool' })],
-  ['none while stars are off', 0, slide({ nb_stars: 3 }), { enableStars: false }],
-  ['stars where the page wants them', 3, slide({ nb_stars: 3 }), { enableStars: false }, { enableStars: true }],
+  ['none while stars are off', 0, slide({ nb_stars: 3 }), {}, { enableStars: false }],
   ['none in a package', 0, slide({ nb_stars: 3 }), {}, { scorm: true }],
 ])('a slide offers %s', (_rule, count, offered, session, options) => {
   const { shell, stars } = starsOf([offered], session, options);

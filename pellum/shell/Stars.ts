@@ -51,9 +51,7 @@ export class Stars extends View {
 
   private countAvailable(index: number): number {
     const slide = this.options.slides[index];
-    const { scorm, enableStars } = this.options;
-    if (!slide || scorm || slide.metadata?.oskvarType === 'QuestionPool') return 0;
-    if (!this.session.enableStars && !enableStars) return 0;
+    if (!slide || !this.options.enableStars || slide.metadata?.oskvarType === 'QuestionPool') return 0;
     const { nb_stars, weighting } = slide.data.challenge_configuration ?? {};
     return this.entry(slide, index)?.available ?? (nb_stars === 0 ? 0 : nb_stars || weighting || 0);
   }

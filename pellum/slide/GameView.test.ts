@@ -68,3 +68,12 @@ test.each([
   vi.advanceTimersByTime(20_000);
   expect(results).toMatchObject([{ nb_stars_earned: earned }]);
 });
+
+test.each([
+  [3, true, true],
+  [0, true, false],
+  [3, false, false],
+])('a game worth %i stars, in a lesson with stars: %s, speaks of stars: %s', (stars, hasStars, speaks) => {
+  const { element } = showSlide(TappingGame, worth(stars, 0, 0), undefined, hasStars);
+  expect(element.querySelector('.game-stars') !== null).toBe(speaks);
+});

@@ -30,7 +30,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
   protected abstract begin(): void;
 
   protected override extras(): GameExtras {
-    return { hasTimeLimit: Boolean(this.limit), hasStars: this.stars > 0 };
+    return { hasTimeLimit: Boolean(this.limit), hasStars: Boolean(this.options.hasStars) && this.stars > 0 };
   }
 
   /** What the slide is worth. */

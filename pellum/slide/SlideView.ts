@@ -71,6 +71,8 @@ export interface SlideViewOptions<Data = SlideData> {
   lessonConfiguration: PlayerShellConfig;
   lessonId: string;
   withoutNarration?: boolean;
+  /** Learners earn stars in this lesson. */
+  hasStars?: boolean;
   /** What an earlier visit to the slide remembered. */
   remembered?: unknown;
 }

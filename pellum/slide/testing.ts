@@ -32,10 +32,19 @@ export function stubBrowser(): void {
 }
 
 /** A slide on screen that is ready to be answered, and what it reports. Needs fake timers. */
-export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}, remembered?: unknown) {
+export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}, remembered?: unknown, hasStars = true) {
   stubBrowser();
   const element = document.body.appendChild(document.createElement('div'));
-  const options = { id: 'a', type: 'a', data, metadata: {}, lessonConfiguration: {}, lessonId: 'b', remembered };
+  const options = {
+    id: 'a',
+    type: 'a',
+    data,
+    metadata: {},
+    lessonConfiguration: {},
+    lessonId: 'b',
+    remembered,
+    hasStars,
+  };
   const view = new ViewClass(element, options as SlideViewOptions<never>);
   const results: SlideResult[] = [];
   view.events.on('complete', (result) => results.push(result));
