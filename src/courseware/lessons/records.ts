@@ -9,21 +9,28 @@ import type { Lesson } from './state';
 const { isOnlineOrWeb } = configSelectors;
 
 const storedProgress = ({ courseware }: RootState) => courseware.lessons.lessonsProgress;
+const copiedLessons = ({ offline }: RootState) => offline.courseware.lessons.lessons;
 const copiedProgress = ({ offline }: RootState) => offline.courseware.lessons.lessonsProgress;
 
 /** Remembers its results: while others learn on, a lesson's progress stays the same object. */
 const newest = weakMapMemoize(lessonProgressUpdaters.mergeLessonProgress);
 
-/** A lesson on the device can be ahead of the back end, or behind it when the learner went on elsewhere. */
-const newestProgress = createSelector([storedProgress, copiedProgress], (stored, copied): LessonsProgress => {
-  const ahead: LessonsProgress = {};
-  for (const [id, copy] of Object.entries(copied)) {
-    const record = recordOf(stored, id);
-    const progress = record && newest(copy, record);
-    if (progress && progress !== record) ahead[id] = progress;
-  }
-  return Object.keys(ahead).length ? { ...stored, ...ahead } : stored;
-});
+/**
+ * A lesson on the device can be ahead of the back end, or behind it when the learner went on elsewhere. Of the rest of its
+ * course the device knows only how things stood, which counts until the back end has answered.
+ */
+export const getLessonsProgress: (state: RootState) => LessonsProgress = createSelector(
+  [storedProgress, copiedProgress, copiedLessons],
+  (stored, copied, onDevice) => {
+    const changed: LessonsProgress = {};
+    for (const [id, copy] of Object.entries(copied)) {
+      const record = recordOf(stored, id);
+      if (!record) changed[id] = copy;
+      else if (Object.hasOwn(onDevice, id) && newest(copy, record) !== record) changed[id] = newest(copy, record);
+    }
+    return Object.keys(changed).length ? { ...stored, ...changed } : stored;
+  },
+);
 
 /** Whether it can be opened without a connection. */
 export const isLessonOnDevice = (lessonId: string, { offline }: RootState): boolean =>
@@ -38,9 +45,6 @@ export function getLesson(lessonId: string, state: RootState): Lesson | undefine
   return copy ? fixFileUrls(copy) : undefined;
 }
 
-export const getLessonsProgress = (state: RootState): LessonsProgress =>
-  isOnlineOrWeb(state) ? newestProgress(state) : copiedProgress(state);
-
 /** Until the learner's progress has been told, nobody knows whether a lesson is open. Copies on the device open anyway. */
 export const isLessonProgressKnown = (lessonId: string, state: RootState): boolean =>
   !isOnlineOrWeb(state) ||
@@ -52,6 +56,4 @@ export const areLocksKnown = ({ id, prerequisites }: Lesson, state: RootState): 
   [id, ...(prerequisites ?? [])].every((lessonId) => isLessonProgressKnown(lessonId, state));
 
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
-  recordOf(getLessonsProgress(state), lessonId) ??
-  recordOf(copiedProgress(state), lessonId) ??
-  recordOf(storedProgress(state), lessonId);
+  recordOf(getLessonsProgress(state), lessonId);

@@ -2,6 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { featureWatchers } from '@/app/loadFeatures';
 import { startLearner } from '@/app/testing';
 import { configActions } from '@/core/config/actions';
+import { courseActions } from '@/courseware/courses/actions';
+import { courseSelectors } from '@/courseware/courses/selectors';
+import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
+import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { offlineActions } from './actions';
 import { initialOfflineState } from './state';
 import { fakePhone } from './testing';
@@ -37,6 +41,28 @@ test('a lesson comes with all that it belongs to, and takes everything along whe
   await until('DELETE_PLAYLSIT_OFFLINE_SUCCESS');
   expect(stored()).toEqual([]);
   expect(getState().offline.courseware).toMatchObject({ courses: { courses: {} }, collections: {}, playlists: {} });
+});
+
+test('after a restart without a line, what was done before still opens lessons and counts for the course', async () => {
+  fakePhone();
+  const before = startLearner();
+  before.dispatch(lessonActions.fetchLessonWithProgress('complaints'));
+  await before.until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  before.dispatch(lessonActions.updateLessonCompleted('greeting', 100));
+  before.dispatch(downloadLessonOffline('complaints'));
+  await before.until('SAVE_DATA_OFFLINE');
+  const { offline, config } = before.getState();
+
+  const { dispatch, getState, until } = startLearner('ada@example.com', {
+    offline,
+    config: { ...config, isOnline: false },
+  });
+  dispatch(lessonActivityActions.didOpenLessonActivity('complaints', 'Lesson'));
+  await until('DID_OPEN_LESSON_ACTIVITY_COMPLETED');
+  expect(lessonActivitySelectors.isLessonAvailableForActivity(getState(), 'complaints', 'Lesson')).toBe(true);
+  dispatch(lessonActions.updateLessonCompleted('complaints', 100));
+  dispatch(courseActions.calculateCourseCompletion('service'));
+  expect(courseSelectors.getCourseProgress('service', getState())?.lessonsCompleted).toBe(2);
 });
 
 test('downloads take turns: only that of a deleted lesson ends, and a failed one takes nothing along', async () => {

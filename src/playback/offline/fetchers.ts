@@ -1,17 +1,15 @@
 import { toastActions } from '@/core/config/toast';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { type Asking, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { put, type Step, select } from '@/core/store/effects';
+import { put, type Step, select, waitForAction } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { collectionActions } from '@/courseware/collections/actions';
 import type { CourseCollection } from '@/courseware/collections/state';
 import { courseActions } from '@/courseware/courses/actions';
-import type { CourseProgress } from '@/courseware/courses/progress';
 import { isCourseProgressKnown } from '@/courseware/courses/records';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
-import type { LessonsProgress } from '@/courseware/lessons/progress';
 import { isLessonProgressKnown } from '@/courseware/lessons/records';
 import type { Lesson } from '@/courseware/lessons/state';
 import { playlistActions } from '@/courseware/playlists/actions';
@@ -43,31 +41,25 @@ export function* fetchOfflineBreadcrumb(lessonId: string) {
   return { courseId, collectionId, playlistId };
 }
 
-/** With the learner's progress in it, and in those that come before it where they had to be asked for, too. */
-export function* fetchOfflineLesson(
-  lessonId: string,
-): Step<{ lesson: Lesson; lessonsProgress: LessonsProgress } | undefined> {
-  const find = (state: RootState) =>
-    isLessonProgressKnown(lessonId, state) ? recordOf(state.courseware.lessons.lessons, lessonId) : undefined;
-  const wasKnown = yield* select(find);
-  const asking = lessonActions.fetchLessonWithProgress(lessonId, false);
-  const lesson = yield* findOrFetch(find, asking, 'Failed Fetching Offline lesson');
-  if (!lesson) return undefined;
-  const known = yield* select((state) => state.courseware.lessons.lessonsProgress);
-  const ids = [lessonId, ...((!wasKnown && lesson.prerequisites) || [])];
-  const progress = ids.flatMap((id) => recordOf(known, id) ?? []);
-  return { lesson, lessonsProgress: Object.fromEntries(progress.map((record) => [record.lessonId, record])) };
-}
+export const fetchOfflineLesson = (lessonId: string): Step<Lesson | undefined> =>
+  findOrFetch(
+    (state) =>
+      isLessonProgressKnown(lessonId, state) ? recordOf(state.courseware.lessons.lessons, lessonId) : undefined,
+    lessonActions.fetchLessonWithProgress(lessonId, false),
+    'Failed Fetching Offline lesson',
+  );
 
-export function* fetchOfflineCourse(
-  courseId: string,
-): Step<{ course: Course; courseProgress?: CourseProgress } | undefined> {
-  const find = (state: RootState) =>
-    isCourseProgressKnown(courseId, state) ? recordOf(state.courseware.courses.courses, courseId) : undefined;
-  const asking = courseActions.fetchSyncCourse(courseId, false);
-  const course = yield* findOrFetch(find, asking, 'Failed Fetching Course of offline lesson');
-  const progress = yield* select(({ courseware }) => recordOf(courseware.courses.coursesProgress, courseId));
-  return course && { course, courseProgress: progress };
+/** With the learner's progress in all its lessons. */
+export function* fetchOfflineCourse(courseId: string): Step<Course | undefined> {
+  const course = yield* findOrFetch(
+    (state) =>
+      isCourseProgressKnown(courseId, state) ? recordOf(state.courseware.courses.courses, courseId) : undefined,
+    courseActions.fetchSyncCourse(courseId, false),
+    'Failed Fetching Course of offline lesson',
+  );
+  while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
+    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
+  return course;
 }
 
 export const fetchOfflineCollection = (collectionId: string): Step<CourseCollection | undefined> =>

@@ -32,7 +32,10 @@ test('a download is over once its lesson is saved, and the next one may still ru
   expect(state.status).toEqual({ a: { progress: 100, expiryDate: expect.any(String) }, b: { progress: 0 } });
   const withoutA = offlineReducer(state, offlineActions.deleteLessonOfflineSuccess('a'));
   expect(withoutA.downloading).toBe(true);
-  expect(withoutA.courseware.lessons).toEqual({ lessons: {}, lessonsProgress: { needed: progress.needed } });
+  // What was done in it counts for the rest of its course, as long as that is there.
+  expect(withoutA.courseware.lessons).toEqual({ lessons: {}, lessonsProgress: progress });
+  const withoutCourse = offlineReducer(withoutA, offlineActions.deleteCourseOfflineSuccess('c'));
+  expect(withoutCourse.courseware.lessons.lessonsProgress).toEqual({ needed: progress.needed });
   expect(offlineReducer(withoutA, offlineActions.deleteLessonOfflineSuccess('b')).downloading).toBe(false);
 });
 

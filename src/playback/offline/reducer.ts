@@ -42,14 +42,15 @@ export const offlineReducer = createReducer(initialOfflineState, (on) => {
   });
 
   on.addCase(offlineActions.deleteLessonOfflineSuccess, (state, { payload: { lessonId } }) => {
-    const { lessons, lessonsProgress } = state.courseware.lessons;
     delete state.status[lessonId];
-    delete lessons[lessonId];
-    delete lessonsProgress[lessonId];
+    // What the learner has done in it stays with the course: other lessons may wait for it.
+    delete state.courseware.lessons.lessons[lessonId];
     forgetFiles(state.courseware, 'lesson', lessonId);
     state.downloading = Object.values(state.status).some(({ progress }) => !(progress >= 100));
   });
   on.addCase(offlineActions.deleteCourseOfflineSuccess, ({ courseware }, { payload: { courseId } }) => {
+    const { lessonSummaries = [] } = courseware.courses.courses[courseId] ?? {};
+    for (const { lessonId } of lessonSummaries) delete courseware.lessons.lessonsProgress[lessonId];
     delete courseware.courses.courses[courseId];
     delete courseware.courses.coursesProgress[courseId];
     forgetFiles(courseware, 'course', courseId);

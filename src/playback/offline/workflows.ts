@@ -17,8 +17,11 @@ import {
 } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { trackingPlan } from '@/core/tracking/tracking';
+import { recordOf } from '@/core/utilities';
+import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
 import { offlineActions } from './actions';
 import { cleanUp, removeLesson, untilRemoved, type Whereabouts } from './cleanUp';
 import { downloadQueue } from './downloadQueue';
@@ -71,6 +74,15 @@ function* fetchFiles(operation: OfflineDownloadOperation, report: (value: number
   yield* cancel(reports);
 }
 
+/** It tells without a connection which lessons are open, and how much of the course is done. */
+function progressAround({ id, prerequisites = [] }: Lesson, { lessonSummaries }: Course, state: RootState) {
+  const known = lessonSelectors.getLessonsProgress(state);
+  const ids = [id, ...prerequisites, ...lessonSummaries.map(({ lessonId }) => lessonId)];
+  return Object.fromEntries(
+    ids.flatMap((lessonId) => recordOf(known, lessonId) ?? []).map((one) => [one.lessonId, one]),
+  );
+}
+
 function* downloadLesson(download: NonNullable<typeof running>) {
   const { lessonId } = download;
   const report = reporter(lessonId);
@@ -78,29 +90,29 @@ function* downloadLesson(download: NonNullable<typeof running>) {
   Object.assign(download, breadcrumb);
   const { courseId = '', collectionId = '', playlistId } = breadcrumb ?? {};
   if (!courseId || !collectionId) throw new Error('The lesson belongs to no course that can be stored');
-  const [found, owner, collection, playlist] = yield* all([
+  const [lesson, course, collection, playlist] = yield* all([
     fetchOfflineLesson(lessonId),
     fetchOfflineCourse(courseId),
     fetchOfflineCollection(collectionId),
     fetchOfflinePlaylist(playlistId),
   ]);
-  if (!found || !owner || !collection) throw new Error('What the lesson needs has not come');
+  if (!lesson || !course || !collection) throw new Error('What the lesson needs has not come');
   yield* report(10);
 
-  const { lesson, lessonsProgress } = found;
-  const { course, courseProgress } = owner;
   const operation = new OfflineDownloadOperation(lesson, course, collection, playlist);
   download.operation = operation;
   yield* call(untilRemoved);
   yield* fetchFiles(operation, report);
   // There is nothing left to stop.
   download.operation = undefined;
+  // The learner may have gone on meanwhile.
+  const state = yield* select();
   yield* put(
     offlineActions.saveDataOffline(
       operation.getOfflineLessonConfiguration(),
-      lessonsProgress,
+      progressAround(lesson, course, state),
       operation.getOfflineCourseConfiguration(),
-      courseProgress,
+      recordOf(state.courseware.courses.coursesProgress, courseId),
       operation.getOfflineCollectionConfiguration(),
       operation.getOfflinePlaylistConfiguration(),
     ),
