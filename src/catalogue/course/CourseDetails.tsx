@@ -53,12 +53,9 @@ export function CourseProgressSection({ course }: { course: Known }) {
   );
 }
 
-function useRatingDialog({ id, brandingImage = '', title, userRating, userReview }: Course) {
+function useRatingDialog(course: Course) {
   const dispatch = useDispatch();
-  return () =>
-    dispatch(
-      ratingDialogActions.openRatingDialog(brandingImage, title, userRating || undefined, userReview || undefined, id),
-    );
+  return () => dispatch(ratingDialogActions.openRatingDialog(course));
 }
 
 /** What the learner gave the course. */

@@ -59,10 +59,14 @@ type CourseRatingDialogProps = {
   title: string;
   userRating?: number;
   userReview?: string;
+  isSending?: boolean;
+  /** Why the rating did not arrive. */
+  error?: string;
 };
 
 /** Begins with what the learner said before. */
-function CourseRatingForm({ onClose, onSubmit, title, userRating, userReview = '' }: CourseRatingDialogProps) {
+function CourseRatingForm(props: CourseRatingDialogProps) {
+  const { onClose, onSubmit, title, userRating, userReview = '', isSending, error } = props;
   const { t } = useTexts();
   const [rating, setRating] = useState(userRating);
   const [review, setReview] = useState(userReview);
@@ -94,6 +98,11 @@ function CourseRatingForm({ onClose, onSubmit, title, userRating, userReview = '
             />
           </div>
         )}
+        {error && (
+          <Typography variant="small" as="p" color="red" role="alert">
+            {error}
+          </Typography>
+        )}
       </div>
       <div className={styles.footer}>
         <Button type="button" variant="transparent" onClick={onClose}>
@@ -103,7 +112,7 @@ function CourseRatingForm({ onClose, onSubmit, title, userRating, userReview = '
           <Button
             type="button"
             variant="primary"
-            disabled={review.length > REVIEW_LIMIT}
+            disabled={isSending || review.length > REVIEW_LIMIT}
             onClick={() => onSubmit(rating, review)}
           >
             {t('common.submit')}

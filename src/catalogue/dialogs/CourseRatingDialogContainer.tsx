@@ -6,10 +6,8 @@ import { CourseRatingDialog } from './CourseRatingDialog';
 /** Asks for the whole app what the learner thinks of a course. */
 export function CourseRatingDialogContainer() {
   const dispatch = useDispatch();
-  const { isOpen, backgroundImage, title, rating, review, courseId } = useSelector(
-    (state: RootState) => state.ratingDialog,
-  );
-  const currentId = useSelector(({ navigation }: RootState) => navigation.course.id);
+  const { isOpen, backgroundImage, title, rating, review, courseId, setCourseRatingLoading, setCourseRatingError } =
+    useSelector((state: RootState) => state.ratingDialog);
   return (
     <CourseRatingDialog
       open={isOpen}
@@ -17,8 +15,10 @@ export function CourseRatingDialogContainer() {
       title={title}
       userRating={rating}
       userReview={review}
+      isSending={setCourseRatingLoading}
+      error={setCourseRatingError}
       onClose={() => dispatch(ratingDialogActions.closeRatingDialog())}
-      onSubmit={(stars, text) => dispatch(ratingDialogActions.setCourseRating(courseId ?? currentId, stars, text))}
+      onSubmit={(stars, text) => dispatch(ratingDialogActions.setCourseRating(courseId, stars, text))}
     />
   );
 }

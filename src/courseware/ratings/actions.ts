@@ -1,17 +1,17 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import type { Course } from '../courses/state';
 
 export const ratingDialogActions = {
-  /** Without a course it is about the one that the learner looks at. */
   openRatingDialog: actionCreator(
     'OPEN_RATING_DIALOG',
-    (backgroundImage: string, title: string, rating?: number, review?: string, courseId?: string) => ({
-      backgroundImage,
+    ({ id, brandingImage, title, userRating, userReview }: Course) => ({
+      courseId: id,
+      backgroundImage: brandingImage ?? '',
       title,
-      rating,
-      review,
-      courseId,
+      rating: userRating || undefined,
+      review: userReview ?? '',
     }),
   ),
   closeRatingDialog: actionCreator('CLOSE_RATING_DIALOG'),

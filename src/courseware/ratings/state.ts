@@ -1,15 +1,24 @@
-export type RatingDialogState = {
+import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
+
+export type RatingDialogState = RequestStatus<'setCourseRating'> & {
   isOpen: boolean;
   /** Picture and title of the course. */
   backgroundImage: string;
   title: string;
   /** What the learner said of it before. */
   rating?: number;
-  review?: string;
-  courseId?: string;
+  review: string;
+  courseId: string;
 };
 
-export const initialRatingDialogState: RatingDialogState = { isOpen: false, backgroundImage: '', title: '' };
+export const initialRatingDialogState: RatingDialogState = {
+  isOpen: false,
+  backgroundImage: '',
+  title: '',
+  review: '',
+  courseId: '',
+  ...idleRequests('setCourseRating'),
+};
 
 declare module '@/core/store/state' {
   interface RootState {

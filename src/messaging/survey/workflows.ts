@@ -29,9 +29,8 @@ function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.fin
   const course = getCourse(lesson.courseId, state);
   const wasAsked = course?.hasBeenPromptRating || ratingsAskedFor.includes(lesson.courseId);
   if (course && lesson.isRateable && !course.userRating && !wasAsked) {
-    const { id, brandingImage = '', title, userRating, userReview } = course;
-    yield* put(ratingDialogActions.openRatingDialog(brandingImage, title, userRating, userReview, id));
-    yield* put(courseActions.hasBeenPromptRating(id));
+    yield* put(ratingDialogActions.openRatingDialog(course));
+    yield* put(courseActions.hasBeenPromptRating(course.id));
     return;
   }
   const isTurn = numberOfLessonsClosed > 0 && numberOfLessonsClosed % state.user.demographicQuestionFrequency === 0;
