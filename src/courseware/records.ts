@@ -50,7 +50,7 @@ export type CourseSummary = {
   versionNumber: number;
   prerequisites?: Prerequisite[];
   planning?: PlanningWindow;
-  mandatory: MandatoryInfo;
+  mandatory?: MandatoryInfo;
   publishedAt?: string;
   percentageRequired: number;
   brandingImage?: string;

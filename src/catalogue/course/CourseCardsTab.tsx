@@ -20,10 +20,8 @@ export enum CourseGroupType {
   playlist = 'playlist',
 }
 
-function getMandatoryLabel(
-  { enabled, type, date }: CourseSummary['mandatory'],
-  isComplete: boolean,
-): MandatoryLabelData {
+function getMandatoryLabel(mandatory: CourseSummary['mandatory'], isComplete: boolean): MandatoryLabelData {
+  const { enabled = false, type, date } = mandatory ?? {};
   if (!enabled || type !== DueDateType.DueBy) return { isMandatory: enabled };
   return {
     isMandatory: true,

@@ -29,16 +29,22 @@ export const encodeForm = (data: RequestData, prefix = ''): string =>
     .join('&');
 
 /** Lists and records that may be absent. Any other `null` has a meaning: it empties a field, or an author's slide holds it. */
-const OPTIONAL = ['prerequisites', 'planning', 'lessons', 'briefcaseDocumentsProgress', 'session'];
+const OPTIONAL = [
+  ...['prerequisites', 'planning', 'mandatory', 'lessons', 'briefcaseDocumentsProgress', 'session', 'socialMedia'],
+];
 
-const emptyOptional = new RegExp(`"(?:${OPTIONAL.join('|')})"\\s*:\\s*null`);
+/** Lists that are always there, if only with nothing in them. */
+const LISTS = ['items', 'courses', 'courseIds', 'lessonSummaries'];
+
+const emptyPart = new RegExp(`"(?:${[...OPTIONAL, ...LISTS].join('|')})"\\s*:\\s*null`);
+
+function withoutNull(name: string, value: unknown): unknown {
+  if (value !== null) return value;
+  if (LISTS.includes(name)) return [];
+  return OPTIONAL.includes(name) ? undefined : null;
+}
 
 /** The value of a reply. An optional part that comes as `null` is absent, so that nobody has to expect both. */
 export const decodeReply = (text: string): unknown =>
-  JSON.parse(
-    text,
-    // Looking at each value takes long in a large reply.
-    emptyOptional.test(text)
-      ? (name, value) => (value === null && OPTIONAL.includes(name) ? undefined : value)
-      : undefined,
-  );
+  // Looking at each value takes long in a large reply.
+  JSON.parse(text, emptyPart.test(text) ? withoutNull : undefined);

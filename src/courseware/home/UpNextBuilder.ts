@@ -17,7 +17,7 @@ const isDue = ({ mandatory }: CourseSummary) => mandatory?.enabled && mandatory.
 const byDueDate: Comparison = (a, b) => {
   const isEarlier =
     isDue(a) && isDue(b)
-      ? isBefore(a.mandatory.date, b.mandatory.date)
+      ? isBefore(a.mandatory?.date, b.mandatory?.date)
       : isBefore(a.publishedAt ?? EPOCH, b.publishedAt ?? EPOCH);
   return isEarlier ? -1 : 1;
 };
