@@ -12,9 +12,16 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
     state.fetchCollectionsError = '';
     state.fetchCollectionsErrorCode = undefined;
   });
-  on.addCase(collectionActions.fetchCollectionsSuccess, (state, { payload }) => {
+  on.addCase(collectionActions.fetchCollectionsSuccess, (state, { payload, askedFor }) => {
     state.fetchCollectionsLoading = false;
+    // The whole list tells, too, what the learner no longer has.
+    if (payload.page === 1 && payload.items.length >= payload.totalCount) state.items = {};
     for (const collection of payload.items) state.items[collection.id] = collection;
+    // For a collection that no longer exists the back end sends an empty list, not an error.
+    if (!payload.items.length && askedFor.options.ids) {
+      state.fetchCollectionsErrorCode = ServerErrorCode.NotSpecified;
+      [state.failedCollectionId] = askedFor.options.ids;
+    }
     // A reply for single collections counts only those.
     if (payload.page === undefined) return;
     state.currentPage = payload.page;

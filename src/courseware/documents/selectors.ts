@@ -1,3 +1,4 @@
+import { ServerErrorCode } from '@/core/requests/serverErrors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
@@ -41,13 +42,17 @@ export const documentSelectors = {
   getDocumentsForCourseId,
   /** Documents come with their course. */
   getFetchErrorCode(state: RootState, courseId = state.navigation.course.id) {
-    const { courseSyncErrorCode, failedCourseId } = state.courseware.courses;
+    const { courseSyncErrorCode, failedCourseId, awaitedCourses } = state.courseware.courses;
     const hasCome = getDocumentsForCourseId(courseId, state).length > 0;
     const failure = coveringFailure(courseSyncErrorCode, [failedCourseId, courseId], hasCome);
+    if (failure) return failure;
     const { documentId } = state.navigation;
-    const isLocked = !isDocumentAvailable(documentId, state);
-    const prerequisites = isLocked ? getDocument(documentId, state)?.prerequisites : undefined;
-    return failure ?? getLockFailure({ courseId, prerequisites }, state);
+    const document = getDocument(documentId, state);
+    // The course is there, and has no such document.
+    if (!document && getCourse(courseId, state) && !awaitedCourses.includes(courseId))
+      return ServerErrorCode.NotSpecified;
+    const prerequisites = isDocumentAvailable(documentId, state) ? undefined : document?.prerequisites;
+    return getLockFailure({ courseId, prerequisites }, state);
   },
   getCourseDocumentsWithProgress: (documents: BriefcaseDocument[], state: RootState) =>
     documents.map((document) => withProgress(document, state)),

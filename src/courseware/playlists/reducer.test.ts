@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { playlistActions } from './actions';
 import { playlistsReducer } from './reducer';
-import { initialPlaylistsState, type Playlist } from './state';
+import { initialPlaylistsState, type Playlist, type PlaylistSummary } from './state';
 
 test('a reply for one playlist leaves the locks of others, and frees what it no longer holds', () => {
   const { playlistProgressesByCourseId } = [
@@ -9,6 +9,17 @@ test('a reply for one playlist leaves the locks of others, and frees what it no 
     playlistActions.fetchPlaylistProgressesSuccess({ ids: ['p'] }, { a: { p: false } }),
   ].reduce(playlistsReducer, initialPlaylistsState);
   expect(playlistProgressesByCourseId).toEqual({ a: { p: false, q: true }, b: {} });
+});
+
+test('a playlist that the learner no longer has locks nothing', () => {
+  const list = (...ids: string[]) =>
+    playlistActions.fetchPlaylistsSuccess({}, { items: ids.map((id) => ({ id }) as PlaylistSummary), totalCount: 1 });
+  const { playlistProgressesByCourseId } = [
+    list('p', 'q'),
+    playlistActions.fetchPlaylistProgressesSuccess({ ids: ['p', 'q'] }, { a: { p: true, q: false } }),
+    list('q'),
+  ].reduce(playlistsReducer, initialPlaylistsState);
+  expect(playlistProgressesByCourseId).toEqual({ a: { q: false } });
 });
 
 test('where the learner goes on in a playlist outlasts its next load', () => {

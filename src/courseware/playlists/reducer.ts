@@ -4,7 +4,11 @@ import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { playlistActions } from './actions';
-import { initialPlaylistsState } from './state';
+import { initialPlaylistsState, type PlaylistsState } from './state';
+
+const forgetLocks = (state: PlaylistsState, ids: string[]) => {
+  for (const lockedBy of Object.values(state.playlistProgressesByCourseId)) for (const id of ids) delete lockedBy[id];
+};
 
 export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
   on.addCase(playlistActions.fetchPlaylists, (state) => {
@@ -13,6 +17,12 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
   });
   on.addCase(playlistActions.fetchPlaylistsSuccess, (state, { payload }) => {
     state.fetchPlaylistsLoading = false;
+    // A playlist that the learner no longer has locks nothing.
+    const ids = payload.items.map(({ id }) => id);
+    forgetLocks(
+      state,
+      state.playlists.flatMap(({ id }) => (ids.includes(id) ? [] : id)),
+    );
     state.playlists = payload.items;
     state.totalCount = payload.items.length;
     state.areLocksKnown ||= !payload.items.length;
@@ -51,8 +61,8 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
 
   on.addCase(playlistActions.fetchPlaylistProgressesSuccess, (state, { payload: locks, askedFor: { ids } }) => {
     // The reply speaks for the playlists that were asked for. Others may hold the same courses.
+    forgetLocks(state, ids);
     const known = state.playlistProgressesByCourseId;
-    for (const lockedBy of Object.values(known)) for (const id of ids) delete lockedBy[id];
     for (const [courseId, lockedBy] of Object.entries(locks)) known[courseId] = { ...known[courseId], ...lockedBy };
     state.areLocksKnown ||= state.playlists.every(({ id }) => ids.includes(id));
   });
