@@ -177,5 +177,14 @@ test('the back button of the browser enters the route that it uncovers once', as
   });
   expect(takeChanges()).toEqual(['CLEAR_DETAIL', 'DID_NAVIGATE_ROUTE /home', '/home']);
   expect(router.getHistory().previousLocation?.pathname).toBe('/course/12');
+
+  // Where the uncovered route leads on by itself, the way back stays free.
+  const place = () => window.history.state.index;
+  const before = place();
+  router.navigate('search', {});
+  expect(place()).toBe(before);
+  window.dispatchEvent(new Event('click'));
+  router.navigate('profile', {});
+  expect(place()).toBe(before + 1);
   stop();
 });

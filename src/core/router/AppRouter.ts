@@ -50,7 +50,10 @@ export class AppRouter {
   private isWaitingForCode = false;
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
-  /** The browser's back and forward buttons are leading the learner to where somebody has been before. */
+  /**
+   * The browser's back and forward buttons have led to where somebody has been before, and the learner has pressed nothing
+   * in the app since.
+   */
   isFollowingBrowser = false;
 
   constructor(
@@ -180,6 +183,10 @@ export class AppRouter {
 
   /** Follows the browser's back and forward buttons. Returns the operation that stops it. */
   followBrowser(): () => void {
+    const press = () => {
+      this.isFollowingBrowser = false;
+    };
+    for (const type of ['click', 'keydown']) window.addEventListener(type, press, true);
     return this.history.listen(() => {
       const location = getCurrentLocation(this.history.location);
       if (location === this.lastRouteUrl) return;
@@ -187,11 +194,7 @@ export class AppRouter {
       // The detail belonged to the route that the browser has left.
       this.clearDetail();
       this.isFollowingBrowser = true;
-      try {
-        this.trigger(location);
-      } finally {
-        this.isFollowingBrowser = false;
-      }
+      this.trigger(location);
     });
   }
 
@@ -257,7 +260,8 @@ export class AppRouter {
     if (!skipHistoryUpdate) {
       // Set first: the history tells its listeners at once.
       this.lastRouteUrl = url;
-      // While the learner goes back, a new entry would trap them: the one before it would lead here again.
+      // Who goes back and is led on, at once or after a reply, would be trapped by a new entry: the one before it would
+      // lead here again.
       if (replace || this.isFollowingBrowser) this.history.replace(url);
       else this.history.push(url);
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));
