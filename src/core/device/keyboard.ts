@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { bridge } from './bridge';
 
 const ENTER = 13;
-/** Leaves time for the next field to take the focus and call `cancel`. */
+/** Leaves time for the next field to take the focus: then the keyboard stays. */
 const HIDE_DELAY = 300;
 
 let hideTimer: ReturnType<typeof setTimeout> | undefined;
@@ -47,6 +47,7 @@ export const keyboard = {
       // Not `key`: an Enter that only ends the composition of a word has another code.
       if (keyCode === ENTER && !(target instanceof HTMLTextAreaElement)) keyboard.close();
     });
+    window.addEventListener('focusin', keyboard.cancel);
   },
 
   toggleAccessoryBar: (show = true) => bridge.Keyboard?.hideFormAccessoryBar?.(!show),

@@ -5,6 +5,7 @@ import { externalLinks } from './externalLinks';
 import { FileSystem } from './fileSystem';
 import { keyboard } from './keyboard';
 import { copyToClipboard, nativeShare } from './share';
+import { SoundPlayer } from './soundPlayer';
 import { statusBar } from './statusBar';
 import { WakeLock } from './wakeLock';
 import { prepareWritableFolders, WRITABLE_FOLDERS } from './writableFolders';
@@ -82,7 +83,7 @@ test.each([
   expect(calls).toEqual(expected);
 });
 
-test('Enter closes the keyboard, unless the field has lines or the next field cancels it', () => {
+test('Enter closes the keyboard, unless the field has lines or the next field takes the focus', () => {
   vi.useFakeTimers();
   const hide = vi.fn();
   fakeDevice({ Keyboard: { hide } });
@@ -94,13 +95,21 @@ test('Enter closes the keyboard, unless the field has lines or the next field ca
   pressEnterIn('textarea');
   pressEnterIn('input');
   vi.advanceTimersByTime(299);
-  keyboard.cancel();
+  document.querySelector('input')?.focus();
   vi.runAllTimers();
   expect(hide).not.toHaveBeenCalled();
   pressEnterIn('input');
   vi.runAllTimers();
   expect(hide).toHaveBeenCalledOnce();
   vi.useRealTimers();
+});
+
+test('sounds come from the web root, also while a lesson plays', () => {
+  const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
+  window.history.replaceState(null, '', '/lesson/5/play');
+  SoundPlayer.playLibrarySound('correct.mp3', false);
+  const [sound] = play.mock.contexts as HTMLAudioElement[];
+  expect(new URL(sound?.src ?? '').pathname).toBe('/correct.mp3');
 });
 
 /** A device's folders, of which only the data folder exists at first. */

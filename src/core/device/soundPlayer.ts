@@ -80,7 +80,8 @@ export const SoundPlayer = {
   playLibrarySound(file: string, loop: boolean): void {
     const report = (error: unknown) =>
       Monitoring.captureEvent('A sound could not be played', 'error', { error, soundFile: file, loop });
-    const sound = new Audio(file);
+    // Not beside the route: the files stand in the web root.
+    const sound = new Audio(import.meta.env.BASE_URL + file);
     sound.loop = loop;
     // Only if it is still the current sound of this file: it may have been replaced.
     sound.addEventListener('ended', () => {
