@@ -2,6 +2,7 @@ import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { lessonMediaUrl } from '@/courseware/offlineFiles';
 import { userSelectors } from '@/session/user/selectors';
 import type { SlideComments } from './state';
 
@@ -35,6 +36,8 @@ export const socialLearningSelectors = {
 
   getTitle: (state: RootState) => lessonSelectors.getTitle(state),
   getTextColor: lessonSelectors.getTextColor,
-  getBackground: (state: RootState) =>
-    lessonSelectors.getLesson(state.navigation.lessonId, state)?.configuration.styleConfiguration.background,
+  getBackground(state: RootState) {
+    const lesson = lessonSelectors.getLesson(state.navigation.lessonId, state);
+    return lessonMediaUrl(lesson?.configuration.styleConfiguration.background ?? '');
+  },
 };
