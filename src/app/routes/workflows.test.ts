@@ -69,7 +69,7 @@ test.each<[string, Learner, Parameters<typeof did.didNavigateRoute>, string | un
 
 test('an address narrows the app also for those who must sign in first, and is kept', () => {
   window.history.replaceState(null, '', '/lesson/40?restrictToLessonScreen=true&companyId=7');
-  const query = { restrictToLessonScreen: 'true', restrictToCourseScreen: 'yes', platform: 'fridge' };
+  const query = { restrictToLessonScreen: 'true', restrictToCourseScreen: 'constructor', platform: 'fridge' };
   run(routeChangeSaga, did.didNavigateRoute('lesson', { id: '40', query }), {});
   expect(dispatched).toEqual([
     { type: 'START_POLL_USER_SYNC' },

@@ -5,6 +5,7 @@ import { ensureQuery, getCurrentLocation } from '@/core/router/location';
 import { type EnteredParams, getEnteredAction, type RouteRecord } from '@/core/router/records';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
 import { call, delay, put, race, select, takeEvery } from '@/core/store/effects';
+import { recordOf } from '@/core/utilities';
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
 import { userActions } from '@/session/user/actions';
@@ -18,11 +19,11 @@ import { routeRecords } from './records';
 /** The screen keeps its detail while it moves out. */
 const DETAIL_LEAVING_TIME = 500;
 
-const FLAGS: Record<string, boolean | undefined> = { true: true, false: false };
+const FLAGS = { true: true, false: false };
 
 /** An address may narrow the app to one screen, and name the device that it runs on. */
 function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScreen = '', platform }: RouteQuery) {
-  const [courseOnly, lessonOnly] = [FLAGS[restrictToCourseScreen], FLAGS[restrictToLessonScreen]];
+  const [courseOnly, lessonOnly] = [recordOf(FLAGS, restrictToCourseScreen), recordOf(FLAGS, restrictToLessonScreen)];
   if (courseOnly !== undefined) yield* put(configActions.setRestrictToCourseScreen(courseOnly));
   if (lessonOnly !== undefined) yield* put(configActions.setRestrictToLessonScreen(lessonOnly));
   if (platform && ['ios', 'android', 'browser'].includes(platform)) yield* put(configActions.setPlatform(platform));

@@ -51,7 +51,8 @@ function shareAddress({ page, link, words }: Network, url: string, message: stri
 
 type ShareNetworksProps = {
   url: string;
-  message: string /** The learner has closed a network's window. */;
+  message: string;
+  /** The learner has closed a network's window. */
   onClose: () => void;
 };
 
