@@ -8,16 +8,19 @@ const open = (text = '') =>
   renderHook((props: { text: string }) => useTextDraft('thread-text-area', props.text), { initialProps: { text } });
 const tell = (event: 'pause' | 'resume') => document.dispatchEvent(new Event(event));
 
-test('a text outlives the app that ended in the background, until it is sent', () => {
+test('a text outlives the app that ended in the background, in one field alone', () => {
   fakeDevice();
   open('Half a sent');
   tell('pause');
-
-  const next = open();
-  expect(next.result.current).toBe('Half a sent');
-  next.rerender({ text: 'Half a sentence' });
   expect(open().result.current).toBe('Half a sent');
-  next.rerender({ text: '' });
+  expect(open().result.current).toBeUndefined();
+});
+
+test('a text that was sent in the background does not come back', () => {
+  fakeDevice();
+  const field = open('Done');
+  tell('pause');
+  field.rerender({ text: '' });
   expect(open().result.current).toBeUndefined();
 });
 

@@ -23,12 +23,17 @@ export const removeTextDrafts = () => remember(STORAGE_KEY, '{}');
 
 /**
  * Keeps a text while the app is in the background, where the device may end it. Gives what was kept, for the field to
- * begin with. A field that has been emptied has nothing to keep: its text was sent or given up.
+ * begin with. The first one takes it: the same words must not turn up in the next thread, too. A field that has been
+ * emptied has nothing to keep: its text was sent or given up.
  */
 export function useTextDraft(id: string, text: string): string | undefined {
   const [draft] = useState(() => (platform.isDevice() ? readDrafts()[id] : undefined));
   const keep = useEffectEvent(() => keepDraft(id, text));
   const isEmpty = !text;
+
+  useEffect(() => {
+    if (draft) keepDraft(id);
+  }, [id, draft]);
 
   useEffect(() => {
     if (isEmpty) return;
