@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
+import { placeOf } from '../posts/unsent';
 import { assessmentActions as actions } from './actions';
 import { assessmentsReducer } from './reducer';
 import { initialAssessmentsState, SubmissionStatus } from './state';
@@ -23,4 +25,16 @@ test('what is handed in again waits for another grade, and only a word to others
   const before = steps.reduce(assessmentsReducer, start);
   expect(before.progress.a).toEqual({ ...tryAgain, status: SubmissionStatus.SUBMITTED });
   expect(assessmentsReducer(before, comment('ben')).progress.a?.hasCommented).toBe(true);
+});
+
+test('who has handed in something in another tab is told, and finds the new words when they change it', async () => {
+  vi.stubGlobal('__router', { isSplitViewLayout: () => false });
+  const { dispatch, until, getState } = startLearner();
+  dispatch(actions.savePost('say-it-back', 'First', []));
+  const { payload } = await until('SAVE_ASSESSMENT_POST_SUCCESS');
+  dispatch(actions.savePost('say-it-back', 'Second', []));
+  const failure = await until('SAVE_ASSESSMENT_POST_FAILURE');
+  expect(failure.payload).toMatchObject({ message: 'Submission: Pending Grade' });
+  const { unsent } = getState().courseware.assessments;
+  expect(unsent[placeOf.edit((payload as { id: string }).id)]?.content).toBe('Second');
 });

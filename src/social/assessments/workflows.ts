@@ -1,8 +1,13 @@
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { put, takeEvery } from '@/core/store/effects';
 import { syncCourse } from '../activities/workflows';
+import { statusText } from '../posts/detail/status';
+import type { PostMedia } from '../posts/records';
+import { placeOf } from '../posts/unsent';
 import { clearWhenLeft, postWatchers, waitForActivity } from '../posts/workflows';
 import { assessmentActions } from './actions';
 import { assessmentSelectors } from './selectors';
+import { SubmissionStatus } from './state';
 
 type WithProgress = ReturnType<typeof assessmentActions.fetchAssessmentWithProgress>;
 
@@ -17,12 +22,26 @@ export function* fetchAssessmentWithProgressWorkflow({ payload }: WithProgress) 
   );
 }
 
+/**
+ * The learner may have handed in something elsewhere, such as in another tab. There is one submission for each learner, so
+ * these words wait until they change it.
+ */
+function* findSubmission(assessmentId: string, content: string, media: PostMedia[]) {
+  const outcome = yield* waitForOutcome(assessmentActions.fetchAssessmentProgress(assessmentId));
+  if (!hasSucceeded(outcome)) return undefined;
+  const { postId, status } = outcome.payload;
+  if (!postId || status === SubmissionStatus.NOSUBMISSION) return undefined;
+  yield* put(assessmentActions.keepUnsent(placeOf.edit(postId), content, media));
+  return `${__l10n.t('assessments.post.submission')}: ${__l10n.t(statusText(status))}`;
+}
+
 export function* assessmentWatchers() {
   yield* postWatchers(assessmentActions, {
     idName: 'assessmentId',
     getPost: assessmentSelectors.getPost,
     activityRoute: (id) => ({ routeName: 'assignment', params: { id } }),
     postRoute: (assessmentId, postId) => ({ routeName: 'submission', params: { assessmentId, postId } }),
+    findObstacle: findSubmission,
   });
   yield* takeEvery(assessmentActions.fetchAssessmentWithProgress, fetchAssessmentWithProgressWorkflow);
   yield* takeEvery(assessmentActions.fetchAssessmentSuccess, syncCourse);

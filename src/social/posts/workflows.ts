@@ -1,4 +1,5 @@
 import { toastActions } from '@/core/config/toast';
+import { isRefusal, type KsErrorResponse } from '@/core/requests/errors';
 import { type Asking, carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
 import { isSameItem, type RouteMatch, type RouteName } from '@/core/router/routes';
@@ -18,6 +19,8 @@ type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   /** The screen of an activity, and of one of its posts. */
   activityRoute: (id: string) => RouteMatch;
   postRoute: (activityId: string, postId: string) => RouteMatch;
+  /** Why a new post must not be sent, if there is a reason. */
+  findObstacle?: (activityId: string, content: string, media: PostMedia[]) => Step<string | undefined>;
 };
 
 /** In milliseconds. The clocks of learners and of the back end differ. */
@@ -28,28 +31,33 @@ const placesOf = (media?: PostMedia[]) => media?.map(({ location }) => location)
 /** What happens with posts, in a discussion as with an assignment. */
 export function* postWatchers<const IdName extends 'discussionId' | 'assessmentId'>(
   actions: PostActions<IdName>,
-  { idName, getPost, activityRoute, postRoute }: Options<IdName>,
+  { idName, getPost, activityRoute, postRoute, findObstacle }: Options<IdName>,
 ) {
   /** When something was first sent that the back end has not taken, as far as is known. */
   const firstTries = new Map<string, number>();
 
   /**
    * What is sent again may have arrived the first time, and only the reply was lost. Then `newest` holds it, and it isn't
-   * sent a second time.
+   * sent a second time. Nor is it as long as nobody can tell.
    */
   function* sendOnce<AskedFor, Item extends PostComment>(
     asking: Asking<string, AskedFor, Item>,
     { content, media }: Pick<Post, 'content'> & Partial<Post>,
     newest: Asking<string, unknown, PostsPage<Item>>,
     succeed: (askedFor: AskedFor, item: Item) => Action,
+    fail: (askedFor: AskedFor, error?: KsErrorResponse) => Action,
+    findObstacle?: () => Step<string | undefined>,
   ) {
     const question = JSON.stringify(asking);
     const triedAt = firstTries.get(question);
-    if (triedAt === undefined) {
-      firstTries.set(question, Date.now());
-    } else {
+    if (triedAt !== undefined) {
       const learnerId = yield* select(userSelectors.getId);
       const outcome = yield* waitForOutcome(newest);
+      const error = hasSucceeded(outcome) ? undefined : (outcome.payload as KsErrorResponse | undefined);
+      if (!hasSucceeded(outcome) && !isRefusal(error?.statusCode)) {
+        yield* put(fail(asking.payload, error));
+        return;
+      }
       const { items } = hasSucceeded(outcome) ? (outcome.payload as PostsPage<Item & Partial<Post>>) : { items: [] };
       const arrived = items.find(
         (item) =>
@@ -64,17 +72,26 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
         return;
       }
     }
+    const message = findObstacle && (yield* findObstacle());
+    if (message) {
+      yield* put(fail(asking.payload, { type: 'Error', message }));
+      return;
+    }
+    firstTries.set(question, triedAt ?? Date.now());
     if (hasSucceeded(yield* call(carryOut, asking))) firstTries.delete(question);
   }
 
   const sendPost = (asking: ReturnType<typeof actions.savePost>) => {
     const { textContent: content, media, ...asked } = asking.payload;
-    return sendOnce(asking, { content, media }, actions.findNewestPosts(asked[idName]), actions.savePostSuccess);
+    const { findNewestPosts, savePostSuccess, savePostFailure } = actions;
+    const findReason = findObstacle && (() => findObstacle(asked[idName], content, media));
+    const newest = findNewestPosts(asked[idName]);
+    return sendOnce(asking, { content, media }, newest, savePostSuccess, savePostFailure, findReason);
   };
   const sendComment = (asking: ReturnType<typeof actions.saveComment>) => {
     const { commentText: content, postId, ...asked } = asking.payload;
     const newest = actions.findNewestComments(asked[idName], postId);
-    return sendOnce(asking, { content }, newest, actions.saveCommentSuccess);
+    return sendOnce(asking, { content }, newest, actions.saveCommentSuccess, actions.saveCommentFailure);
   };
 
   /** On a wide window a new post opens beside the others. */
