@@ -64,6 +64,21 @@ test('a video is picked, uploaded, shared and talked about', async () => {
   expect(requests.at(-1)).toContain(`/api/peerAuthoring/${encodeURIComponent(lessonId)}/a/media/${contentId}/comments`);
 });
 
+test('a video that arrived although the reply was lost is not shared twice', async () => {
+  const { lessonId, ask } = openPlayer();
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    vi.stubGlobal('fetch', fetch);
+    await fetch(...request);
+    throw new TypeError('Failed to fetch');
+  });
+  const post = { ...ids(lessonId), url: 'https://media.example.com/mine.mp4', title: 'Mine' };
+  await ask('POST_MEDIA_FOR_SLIDE', post, 'POST_MEDIA_FOR_SLIDE_FAILURE');
+  await ask('POST_MEDIA_FOR_SLIDE', post, 'POST_MEDIA_FOR_SLIDE_SUCCESS');
+  const [media] = await ask('GET_MEDIA_FOR_SLIDE', ids(lessonId), 'GET_MEDIA_FOR_SLIDE_SUCCESS');
+  expect(media?.payload).toMatchObject({ totalCount: 1 });
+});
+
 test('without a device nothing can be picked, and a comment that fails is answered too', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();

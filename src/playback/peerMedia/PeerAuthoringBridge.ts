@@ -25,6 +25,8 @@ export class PeerAuthoringBridge {
   private lessonId = '';
   /** Replies don't say to which upload they belong: only the newest one gets any. */
   private uploads = 0;
+  /** The video that was shared last. Sent again, it may have arrived the first time, and only the reply was lost. */
+  private sharedUrl = '';
 
   private readonly closed = new AbortController();
 
@@ -88,8 +90,12 @@ export class PeerAuthoringBridge {
   }
 
   private async postMedia(payload: PlayerEvents['POST_MEDIA_FOR_SLIDE']): Promise<void> {
+    const { lessonId, slideId, url } = payload;
+    const isSentAgain = this.sharedUrl === url;
+    this.sharedUrl = url;
     try {
-      const { id } = await PeerAuthoringApi.postMedia(payload);
+      const { items } = isSentAgain ? await PeerAuthoringApi.getMedia(lessonId, slideId) : { items: [] };
+      const { id } = items.find((item) => item.url === url) ?? (await PeerAuthoringApi.postMedia(payload));
       this.send('POST_MEDIA_FOR_SLIDE_SUCCESS', { ...payload, id });
     } catch (failure) {
       this.send('POST_MEDIA_FOR_SLIDE_FAILURE', recordOf(failure));
