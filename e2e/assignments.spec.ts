@@ -40,6 +40,6 @@ test('a learner hands in work, reads the feedback that nobody else sees, and han
   await page.getByRole('button', { name: 'Add a comment' }).click();
   await page.getByRole('textbox').fill('Well done');
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('Well done')).toBeVisible();
+  await expect(page.getByTestId('post-card').filter({ hasText: 'Well done' })).toBeVisible();
   await expect(page.getByText(feedback)).toHaveCount(0);
 });
