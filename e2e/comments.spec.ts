@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, failUntilRetry, test } from './fixtures';
 
 const commentsOn = (slideId: string) => `/api/sociallearning/lessons/greeting/slides/${slideId}/comments`;
 
@@ -111,6 +111,15 @@ test('a lesson leads to what is said about its slides, where a like counts', asy
   expect((await liked).ok()).toBe(true);
   await page.reload();
   await expect(like).toHaveText(String(before + 1));
+});
+
+test('comments that did not come are no empty list', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn();
+  const retry = await failUntilRetry(page, /sociallearning\/lessons\/kind-questions$/);
+  await page.goto('/social/kind-questions/kind-questions-3');
+  await retry();
+  await expect(page.getByText('Slide 3/3').first()).toBeVisible();
 });
 
 test('a link opens its slide beside the others, and all is read although somebody writes', async ({

@@ -5,7 +5,8 @@ import { useRouteParams } from '@/core/router/hooks';
 import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { LoadingIndicator } from '@/design/feedback/Loading';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
+import { Loading, LoadingIndicator } from '@/design/feedback/Loading';
 import { Typography } from '@/design/primitives/Typography';
 import { SlideIndicator, SlideList } from '@/playback/slideMenu/SlideList';
 import { OpenInLesson } from './OpenInLesson';
@@ -15,7 +16,7 @@ import { useCommentedSlides } from './useCommentedSlides';
 /** The slides of a lesson that learners talk about. */
 function CommentedSlides() {
   const { lessonId } = useRouteParams<'socialLearning'>();
-  const { lesson, slides } = useCommentedSlides(lessonId);
+  const { lesson, slides, isKnown, hasFailed } = useCommentedSlides(lessonId);
   const { titleRef } = useContext(ScrollContext);
   const isMobile = useIsMobile();
   const detail = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetail);
@@ -35,20 +36,25 @@ function CommentedSlides() {
         </Typography>
         {lesson.description && <Typography variant="paragraph">{lesson.description}</Typography>}
       </div>
-      <div className={styles.indicator}>
-        <SlideIndicator slideIndex={current + 1} slideCount={slides.length} showProgress={!isMobile} />
-      </div>
-      <SlideList
-        slides={slides.map(({ slide }) => slide)}
-        currentSlideIndex={current}
-        lastCompletedSlideIndex={-1}
-        onSlideSelected={open}
-        isNavEnabled
-        canNavigateBack
-        canNavigateAhead
-        className={styles.slides}
-      />
-      {!isMobile && <OpenInLesson lessonId={lessonId} isEnabled={current >= 0} />}
+      {isKnown && (
+        <>
+          <div className={styles.indicator}>
+            <SlideIndicator slideIndex={current + 1} slideCount={slides.length} showProgress={!isMobile} />
+          </div>
+          <SlideList
+            slides={slides.map(({ slide }) => slide)}
+            currentSlideIndex={current}
+            lastCompletedSlideIndex={-1}
+            onSlideSelected={open}
+            isNavEnabled
+            canNavigateBack
+            canNavigateAhead
+            className={styles.slides}
+          />
+          {!isMobile && <OpenInLesson lessonId={lessonId} isEnabled={current >= 0} />}
+        </>
+      )}
+      {!isKnown && (hasFailed ? <LoadFailure onRetry={() => __router.loadAgain()} /> : <Loading my={4} />)}
     </div>
   );
 }

@@ -4,6 +4,7 @@ import { useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { SwipeableCarouselDotGroup } from '@/design/paging/SwipeableCarousel';
 import { SwipeableViews } from '@/design/paging/SwipeableViews';
@@ -20,7 +21,7 @@ const MOST_DOTS = 9;
 function SlideCommentsScreen() {
   const { t } = useTexts();
   const { lessonId, slideId } = useRouteParams<'socialLearningSlide'>();
-  const { lesson, slides } = useCommentedSlides(lessonId);
+  const { lesson, slides, isKnown, hasFailed } = useCommentedSlides(lessonId);
   const isMobile = useIsMobile();
   const { mainRoute, setTitle } = useSplitViewMain();
   const isFull = isMobile || mainRoute === 'socialLearningSlide';
@@ -29,12 +30,12 @@ function SlideCommentsScreen() {
   const [chosen, setChosen] = useState({ slideId, shownId: slideId });
   if (chosen.slideId !== slideId) setChosen({ slideId, shownId: slideId });
   const index = slides.findIndex(({ id }) => id === chosen.shownId);
-  const title = `${t('lesson.slide')} ${index + 1}/${slides.length}`;
+  const title = isKnown ? `${t('lesson.slide')} ${index + 1}/${slides.length}` : '';
   useEffect(() => {
     if (isMobile) setTitle(title);
   }, [isMobile, setTitle, title]);
 
-  if (!lesson) return <LoadingIndicator />;
+  if (!lesson || (!isKnown && !hasFailed)) return <LoadingIndicator />;
   return (
     <div className={styles.screen}>
       <TitleBar title={title} className={isMobile ? styles.mobileTitle : undefined} />
@@ -48,6 +49,8 @@ function SlideCommentsScreen() {
           size="sm"
         />
       )}
+      {/* Beside the list of slides, the list says it. */}
+      {hasFailed && isFull && <LoadFailure onRetry={() => __router.loadAgain()} />}
       <SwipeableViews viewIndex={index} disabled disableInitialAnimation className={styles.panels}>
         {slides.map((slide, position) => (
           <CommentPanel key={slide.id} lessonId={lessonId} slide={slide} isShown={position === index} />

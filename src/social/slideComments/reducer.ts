@@ -24,8 +24,14 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
   on.addCase(actions.fetchSocialLearningSummarySuccess, (state, { payload: { lessonId, ...summary } }) => {
     state.lessons[lessonId] = summary;
   });
+  on.addCase(actions.fetchAllCommentsForALesson, (state) => {
+    state.failedLessonId = undefined;
+  });
   on.addCase(actions.fetchAllCommentsForALessonSuccess, (state, { payload }) => {
     state.commentsByLesson[payload.lessonId] = payload.slides;
+  });
+  on.addCase(actions.fetchAllCommentsForALessonFailure, (state, { askedFor }) => {
+    state.failedLessonId = askedFor.lessonId;
   });
 
   on.addCase(actions.likeSocialLearningComment, (state, { payload }) => setLike(state, payload, true));

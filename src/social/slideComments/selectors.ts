@@ -29,6 +29,10 @@ export const socialLearningSelectors = {
     (lessonId: string) =>
     ({ social_learning }: RootState) =>
       recordOf(social_learning.commentsByLesson, lessonId) ?? NO_SLIDES,
+  hasCommentsOfLesson:
+    (lessonId: string) =>
+    ({ social_learning }: RootState) =>
+      recordOf(social_learning.commentsByLesson, lessonId) !== undefined,
   isLoadingSlideComments:
     (slideId: string) =>
     ({ social_learning }: RootState) =>

@@ -18,6 +18,8 @@ export type SocialLearningState = {
   /** By lesson. */
   lessons: Record<string, { hasUnreadComments: boolean; activeCommentsCount: number }>;
   commentsByLesson: Record<string, SlideComments[]>;
+  /** The lesson whose comments did not come. */
+  failedLessonId?: string;
   /** By slide. */
   isLoadingSlideComments: Record<string, boolean>;
 };
