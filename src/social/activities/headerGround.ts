@@ -2,6 +2,9 @@ import type { CSSProperties } from 'react';
 import type { StyleObject } from '@/courseware/styles';
 import { colors } from '@/design/theme/colors';
 
+/** Its course, which knows the colours of an activity, has not come: until then the words stand on the page itself. */
+export const unknownLook: StyleObject = { text: colors.text, background: { color: colors.white } };
+
 /** What the words of an activity's header stand on. */
 export const headerGround = ({ text, background: { color, image } }: StyleObject) =>
   ({

@@ -5,7 +5,7 @@ import { getCourseStyleObject, getLessonStyleObject } from '@/courseware/styles'
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import * as styles from '../activities/header.css';
-import { headerGround } from '../activities/headerGround';
+import { headerGround, unknownLook } from '../activities/headerGround';
 import { ConferenceHeaderAction } from './ConferenceHeaderAction';
 import { lower } from './conferences.css';
 import type { Conference } from './state';
@@ -14,8 +14,9 @@ import { toDate } from './toDate';
 /** The colours and picture of the session, or those of its course if it is set to use them. */
 function useLook(courseId: string, lessonId: string) {
   const course = useSelector((state: RootState) => getCourse(courseId, state));
-  const summary = course?.lessonSummaries.find((candidate) => candidate.lessonId === lessonId);
-  return course && summary?.shouldUseCourseBranding ? getCourseStyleObject(course) : getLessonStyleObject(summary);
+  if (!course) return unknownLook;
+  const summary = course.lessonSummaries.find((candidate) => candidate.lessonId === lessonId);
+  return summary?.shouldUseCourseBranding ? getCourseStyleObject(course) : getLessonStyleObject(summary);
 }
 
 type ConferenceHeaderProps = Pick<

@@ -6,7 +6,7 @@ import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { Badge } from '@/design/feedback/Badge';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from '../../activities/header.css';
-import { headerGround } from '../../activities/headerGround';
+import { headerGround, unknownLook } from '../../activities/headerGround';
 import type { SubmissionStatus } from '../../assessments/state';
 import { LinkedText } from '../links/LinkedText';
 import { PostStatusPill } from './PostStatusPill';
@@ -45,10 +45,9 @@ type PostDetailHeaderProps = {
 /** What a discussion or an assignment is about, in the colours of its course, and how far the learner is. */
 export function PostDetailHeader({ courseId, lessonId, title, description, ...props }: PostDetailHeaderProps) {
   const { status, statusOnClick, incompleteTaskCount, action } = props;
-  const summary = useSelector((state: RootState) =>
-    courseSelectors.getCourse(courseId, state)?.lessonSummaries.find((candidate) => candidate.lessonId === lessonId),
-  );
-  const look = getLessonStyleObject(summary);
+  const course = useSelector((state: RootState) => courseSelectors.getCourse(courseId, state));
+  const summary = course?.lessonSummaries.find((candidate) => candidate.lessonId === lessonId);
+  const look = course ? getLessonStyleObject(summary) : unknownLook;
   const { header, lower } = useStickyPart();
   const pill = status && <PostStatusPill status={status} onClick={statusOnClick} />;
   return (
