@@ -120,14 +120,21 @@ test('without an answer a course that is there stays, and another can be asked f
   await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
 });
 
-test('a rating reaches the course that it was asked for', async ({ page, signIn }) => {
-  await signIn({ user: { roles: ['individual-learner'] } });
+test('a rating reaches the course that it was asked for, if need be at the second try', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn({ user: { roles: ['individual-learner'] } });
+  await backend.set({ path: '/api/courses/safety/rating', username, status: 500, times: 1 });
   await page.setViewportSize(phone);
   await page.goto('/course/safety');
   await page.getByRole('button', { name: 'Add rating' }).click();
   const dialog = page.getByRole('dialog', { name: 'Working safely' });
   await dialog.getByRole('button', { name: '4' }).click();
   await dialog.getByRole('textbox').pressSequentially('Short and to the point.');
+  await dialog.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByTestId('toast')).toBeVisible();
   const sent = page.waitForRequest(/\/rating$/);
   await dialog.getByRole('button', { name: 'Submit' }).click();
   expect((await sent).url()).toContain('/api/courses/safety/rating');
