@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { homeSelectors } from '@/courseware/home/selectors';
 import type { HomeSectionType } from '@/courseware/home/state';
@@ -11,10 +11,10 @@ export const HomeWidgetsContext = createContext({
   setWidgetCount: (_sectionType: HomeSectionType, _count: number): void => undefined,
 });
 
-/** Each section says how many items it has, also one that is hidden. */
+/** Each section says how many items it has, also one that is hidden: before anything is seen, or "nothing here" would be. */
 export function useWidgetCount(sectionType: HomeSectionType, count: number): void {
   const { setWidgetCount } = useContext(HomeWidgetsContext);
-  useEffect(() => setWidgetCount(sectionType, count), [setWidgetCount, sectionType, count]);
+  useLayoutEffect(() => setWidgetCount(sectionType, count), [setWidgetCount, sectionType, count]);
 }
 
 /** Below sections that hold nothing at all stands the placeholder. */
