@@ -113,7 +113,7 @@ function useCourseCard({ courseId, planning }: CourseSummary, place: CardPlace) 
 type CourseCardProps = CardPlace & { course: CourseSummary; showDescription?: boolean };
 
 export const CourseCard = memo(function CourseCard({ course, showDescription = false, ...place }: CourseCardProps) {
-  const { courseId, title, description, libraryImage, brandingImage, lessons = [], mandatory } = course;
+  const { courseId, title, description, libraryImage, brandingImage, lessons, mandatory } = course;
   const isMobile = useIsMobile();
   const { isIndividualLearner, progress, status, isCourseLocked, onClickCourse } = useCourseCard(course, place);
   const dueDate = mandatory?.type === DueDateType.DueBy && status.id !== 'complete' ? mandatory.date : undefined;
@@ -132,7 +132,7 @@ export const CourseCard = memo(function CourseCard({ course, showDescription = f
           description={showDescription ? description : undefined}
           src={libraryImage || brandingImage || ''}
           bgColor={brandingImage ? colors.lightGrey : colors.blue}
-          numberOfLessons={lessons.filter(({ isPublished }) => isPublished).length}
+          numberOfLessons={lessons?.filter(({ isPublished }) => isPublished).length ?? 0}
           progress={progress > 0 ? progress : undefined}
           overlay={
             isCourseLocked && (
