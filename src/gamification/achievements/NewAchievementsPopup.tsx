@@ -6,6 +6,7 @@ import { ResponsiveDialog } from '@/design/dialogs/ResponsiveDialog';
 import { AchievementPreview } from '@/design/feedback/AchievementPreview';
 import { SwipeableCarousel } from '@/design/paging/SwipeableCarousel';
 import { appTheme, ColorSchemeType } from '@/design/theme/theme';
+import { userSelectors } from '@/session/user/selectors';
 import * as styles from './achievements.css';
 import { customAchievementSelectors } from './selectors';
 import type { CustomAchievement } from './state';
@@ -37,8 +38,7 @@ function NewAchievementsCarousel({ achievements, onClose }: NewAchievementsCarou
   );
 }
 
-/** Presents what the learner has just earned. The back end decides for how long that is new. */
-export function NewAchievementsPopup() {
+function NewsOfOneLearner() {
   const news = useSelector(customAchievementSelectors.getNewCustomAchievements);
   const [queue, setQueue] = useState(news);
   const [isOpen, setIsOpen] = useState(false);
@@ -76,3 +76,6 @@ export function NewAchievementsPopup() {
     </ResponsiveDialog>
   );
 }
+
+/** Presents what the learner has just earned. The back end decides for how long that is new. */
+export const NewAchievementsPopup = () => <NewsOfOneLearner key={useSelector(userSelectors.getId)} />;
