@@ -53,7 +53,8 @@ function useWayHome() {
   const leave = () => {
     dispatch(brainBoostActions.clearCompletedSlide());
     dispatch(brainBoostActions.clearBrainBoostStreaks());
-    __router.navigate('home', {});
+    // The way back must not lead here again, where nothing is left to do.
+    __router.navigate('home', {}, true);
   };
   const check = useEffectEvent((hasSlides: boolean) => {
     if (!(hasSlides || completedSlides.length) || !isEnabled) leave();
