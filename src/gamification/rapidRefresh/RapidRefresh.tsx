@@ -43,7 +43,10 @@ function RapidRefreshSessionInfo({ sessionQuestions, estimatedTime, currentSessi
         icon={TextLeftIcon}
         label={t('rapid-refresh.questions-count', { count: sessionQuestions })}
       />
-      <RapidRefreshInfoItem icon={ClockIcon} label={t('rapid-refresh.quiz-time', { count: estimatedTime / 60 })} />
+      <RapidRefreshInfoItem
+        icon={ClockIcon}
+        label={t('rapid-refresh.quiz-time', { count: Math.round(estimatedTime / 6) / 10 })}
+      />
       <RapidRefreshInfoItem
         icon={LightningIcon}
         label={`${t('rapid-refresh.quiz')} ${currentSession}/${totalSessions}`}
