@@ -77,7 +77,7 @@ test.each(surveys)('$View.name records what the learner gives, and has it when t
   });
   for (const step of steps) step(shown);
   expect(shown.element.classList).toContain('state-touched');
-  click(shown, '.btn-done');
+  click(shown, '.btn-done', '.btn-done');
   expect(records).toEqual([response]);
   expect(shown.results).toEqual([{ isCorrect: null }]);
 

@@ -12,6 +12,8 @@ export abstract class SurveyView<Id extends SlideTypeId, Response extends Stored
   /** What the learner has given so far, in this visit or an earlier one. */
   protected response = this.options.remembered as Response | undefined;
 
+  private recorded?: Response;
+
   /** Whether the learner may go on with this response. */
   protected isEnough(response: Response | undefined): boolean {
     return response !== undefined;
@@ -29,7 +31,10 @@ export abstract class SurveyView<Id extends SlideTypeId, Response extends Stored
   }
 
   protected override done(): void {
-    if (this.response !== undefined) this.events.emit('survey-complete', this.response);
+    const { response } = this;
+    // On a slow line the next slide takes a moment to come, and impatient learners tap again.
+    if (response !== undefined && response !== this.recorded) this.events.emit('survey-complete', response);
+    this.recorded = response;
     super.done();
   }
 }
