@@ -98,12 +98,13 @@ test('pictures are tapped in their order, and a second tap takes one back', asyn
   expect(results).toMatchObject([{ isCorrect: true, answerDetails: [{ answer: { content: 'a | b | c' } }] }]);
 });
 
-test('of a pair of pictures none, one or both can be right', async () => {
+test('of a pair of pictures none, one or both can be right, and wrong ones can be refused', async () => {
   const { element, results } = await open('image-pair', {
     multi: true,
+    reject: true,
     groups: [images([true, true]), images([false, false])],
   });
-  for (const card of element.querySelectorAll<HTMLElement>('.image-container.correct')) card.click();
+  for (const card of element.querySelectorAll<HTMLElement>('.image-container')) card.click();
   press(element, [['.btn-done', 'Enter', 1]]);
   expect(results).toMatchObject([{ isCorrect: true }]);
 });

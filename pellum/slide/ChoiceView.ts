@@ -63,8 +63,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     const choice = this.choiceOf(element);
     const question = this.questions.find(({ choices }) => choices.some((other) => other === choice));
     if (!choice || !question || !this.takesInput) return;
-    // Where authors have marked no right answer, refusing all of them would hold the learner here for ever.
-    if (this.data.reject && !choice.correct && question.choices.some(({ correct }) => correct)) {
+    if (this.data.reject && !choice.correct && this.canRefuse(question)) {
       this.refuse(element);
       return;
     }
@@ -72,6 +71,11 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     if (!this.chosen.delete(choice) && !this.isFull(question)) this.chosen.add(choice);
     this.showChosen();
     this.satisfy(this.questions.every(({ choices }) => this.chosenOf(choices).length > 0));
+  }
+
+  /** Where authors have marked no right answer, refusing all of them would hold the learner here for ever. */
+  protected canRefuse({ choices }: ChoiceQuestion): boolean {
+    return choices.some(({ correct }) => correct);
   }
 
   private chosenOf = (choices: Choice[]) => choices.filter((choice) => this.chosen.has(choice));

@@ -29,6 +29,10 @@ export class ImagePairView extends ChoiceView<'image-pair', object> {
     return { metadata: { ...this.options.metadata, questions } };
   }
 
+  protected override canRefuse(pair: ChoiceQuestion): boolean {
+    return Boolean(this.data.multi) || super.canRefuse(pair);
+  }
+
   protected override choose(card: HTMLElement): void {
     super.choose(card);
     // Any choice is an answer here, also none: a pair may have no right picture.
