@@ -16,7 +16,7 @@ export const dialDistribution = slideType({
       suffix: { type: 'html', default: '' },
     },
     distribution: {
-      type: 'select',
+      type: 'text',
       enum: ['Equal', 'Linear', 'Logarithmic'],
       default: 'Linear',
       help: 'Use distribution to determine how the numbers are positioned on the dial. “Equal” spreads the options out evenly regardless of their number value, whereas “Linear” and “Logarithmic” compute the distribution based on those scales. Linear works best for equidistant numbers, where Logarithmic is best for numbers which differ by an order of magnitude.\n',
