@@ -175,6 +175,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('remember', (state) => this.remember(view, state));
     view.events.on('text-input', (request) => this.textInputView.ask(request));
     view.events.on('discuss', (discussion) => this.socialLearningView.discuss(discussion));
+    view.events.on('tell', () => this.narration.giveWay());
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
   }
@@ -205,7 +206,7 @@ export class LessonShellView extends SlideSeriesView {
   protected onGoToPage(index: number, { id, data }: Slide): void {
     this.hasLeft = false;
     this.stars.toggleStars(index);
-    this.toggleUI({ lightbox: false, isSocial: Boolean(data.socialLearning?.enabled) });
+    this.toggleUI({ lightbox: false, videoActive: false, isSocial: Boolean(data.socialLearning?.enabled) });
     this.hideAnswer();
     this.lessonMenuView.setPage(index);
     this.socialLearningView.setSlide(id);

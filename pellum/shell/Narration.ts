@@ -50,6 +50,11 @@ export class Narration extends Panel<{ loading: boolean }> {
     this.end();
   }
 
+  /** Something else speaks: nobody understands two voices. What has to be heard goes on. */
+  giveWay(): void {
+    if (this.telling && !this.telling.narration.can_not_be_skipped) this.stopCurrentNarration();
+  }
+
   private tell(telling: Telling, force: boolean): void {
     const { view, path, narration } = telling;
     const isCurrent = () => this.telling === telling;

@@ -73,6 +73,16 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
     if (this.data.autoplay === true) this.play();
   }
 
+  protected override onPlay(): void {
+    super.onPlay();
+    this.events.emit('video-play');
+  }
+
+  protected override onPause(): void {
+    super.onPause();
+    this.events.emit('video-pause');
+  }
+
   protected override onError(): void {
     this.arrival.cancel();
     super.onError();

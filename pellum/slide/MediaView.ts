@@ -33,12 +33,10 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
   protected onPlay(): void {
     this.element.classList.remove('video-paused');
     this.element.classList.add('video-playing');
-    this.events.emit('video-play');
   }
 
   protected onPause(): void {
     this.element.classList.add('video-paused');
-    this.events.emit('video-pause');
   }
 
   protected onEnded(): void {

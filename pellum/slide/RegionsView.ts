@@ -16,7 +16,7 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
   protected override readonly tileSelector = '.waypoint';
   protected override readonly visitedClass = 'tapped';
   protected readonly waypoints: Waypoint[] = listOf(this.data.waypoints as Waypoint[] | undefined);
-  private readonly tell = createTeller(this.gone);
+  private readonly tell = createTeller(this);
 
   protected get picture(): HTMLImageElement {
     return this.find('.image-container img') as HTMLImageElement;
@@ -57,6 +57,6 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
     this.element.classList.toggle('caption-true', Boolean(caption));
     this.find('.caption')?.toggleAttribute('inert', !caption);
     this.showMore();
-    this.tell(this.options.withoutNarration ? undefined : narration);
+    this.tell(narration);
   }
 }

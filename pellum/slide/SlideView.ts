@@ -58,6 +58,8 @@ interface SlideViewEvents {
   discuss: PeerDiscussion;
   /** What the slide wants to know the next time it is shown. */
   remember: Stored;
+  /** Something on the slide speaks now. */
+  tell: undefined;
   'video-play': undefined;
   'video-pause': undefined;
 }
@@ -118,6 +120,9 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.id = options.id;
     this.data = options.data;
     this.onTap('.btn-done', () => this.done());
+    this.onEvent('play', 'audio, video', () => this.events.emit('tell'));
+    this.onEvent('play', 'video', () => this.events.emit('video-play'));
+    this.onEvent('pause', 'video', () => this.events.emit('video-pause'));
   }
 
   /** Whether what the learner does counts now, by finger and by key alike. */

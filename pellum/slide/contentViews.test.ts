@@ -1,7 +1,9 @@
 import { ImageView } from '@slides/image/view';
+import { ImageCollectionView } from '@slides/image-collection/view';
 import { ImageWaypointsView } from '@slides/image-waypoints/view';
 import { markup } from '@slides/markup/markup';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { recordings } from '../sound/sound';
 import { MediaView } from './MediaView';
 import { TilesView } from './TilesView';
 import { showSlide } from './testing';
@@ -72,4 +74,20 @@ test('a tap anywhere leads on, but not past a narration that has to be heard', (
   view.onNarrationComplete();
   press();
   expect(next).toHaveBeenCalled();
+});
+
+test('what is told of a part asks the slide to be silent, unless the slide has to be heard', () => {
+  const play = vi.spyOn(recordings, 'play').mockReturnValue();
+  const images = ['a.mp3', 'b.mp3'].map((narration) => ({ narration }));
+  const { view, element } = showSlide(ImageCollectionView, { images });
+  const tell = vi.fn();
+  view.events.on('tell', tell);
+  const [first, second] = element.querySelectorAll<HTMLElement>('.tappy');
+  view.setState('narration');
+  first?.click();
+  expect(play).not.toHaveBeenCalled();
+  view.onNarrationComplete();
+  second?.click();
+  expect(play).toHaveBeenCalledWith('b.mp3');
+  expect(tell).toHaveBeenCalledTimes(1);
 });

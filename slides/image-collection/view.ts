@@ -9,7 +9,7 @@ export class ImageCollectionView extends TilesView<'image-collection', Collectio
   protected override readonly detailSelector = '.image-details';
   protected override readonly detailClass = 'image-details-visible';
   private readonly tappies = listOf(this.data.images);
-  private readonly tell = createTeller(this.gone);
+  private readonly tell = createTeller(this);
 
   protected override extras() {
     return { tappies: this.tappies };
@@ -17,7 +17,7 @@ export class ImageCollectionView extends TilesView<'image-collection', Collectio
 
   protected override onOpen(index: number): void {
     if (this.data.lightbox) this.events.emit('ui', { lightbox: this.data.background || true });
-    this.tell(this.options.withoutNarration ? undefined : this.tappies[index]?.narration);
+    this.tell(this.tappies[index]?.narration);
   }
 
   protected override onClose(): void {

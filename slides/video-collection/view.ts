@@ -16,8 +16,6 @@ export class VideoCollectionView extends TilesView<'video-collection'> {
     for (const title of this.element.querySelectorAll('.thumb-content')) {
       title.classList.toggle('is-long', (title.textContent ?? '').length > longTitle);
     }
-    this.onEvent('play', 'video', () => this.events.emit('video-play'));
-    this.onEvent('pause', 'video', () => this.events.emit('video-pause'));
   }
 
   protected override onOpen(index: number): void {
