@@ -1,7 +1,7 @@
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { headerFailure } from './header.css';
 
-/** Stands for the header of an activity when nobody knows how far the learner is. */
+/** Stands at the top of a screen, below the way back, for what did not come. */
 export const HeaderFailure = () => (
   <div className={headerFailure}>
     <LoadFailure onRetry={() => __router.loadAgain()} />

@@ -54,7 +54,11 @@ function CommentedSlides() {
           {!isMobile && <OpenInLesson lessonId={lessonId} isEnabled={current >= 0} />}
         </>
       )}
-      {!isKnown && (hasFailed ? <LoadFailure onRetry={() => __router.loadAgain()} /> : <Loading my={4} />)}
+      {!isKnown && (
+        <div className={styles.indicator}>
+          {hasFailed ? <LoadFailure onRetry={() => __router.loadAgain()} /> : <Loading my={2} />}
+        </div>
+      )}
     </div>
   );
 }

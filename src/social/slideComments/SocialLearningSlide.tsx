@@ -4,10 +4,10 @@ import { useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
-import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { SwipeableCarouselDotGroup } from '@/design/paging/SwipeableCarousel';
 import { SwipeableViews } from '@/design/paging/SwipeableViews';
+import { HeaderFailure } from '../activities/HeaderFailure';
 import { TitleBar } from '../posts/detail/smallParts';
 import { CommentPanel } from './CommentPanel';
 import { OpenInLesson } from './OpenInLesson';
@@ -35,7 +35,9 @@ function SlideCommentsScreen() {
     if (isMobile) setTitle(title);
   }, [isMobile, setTitle, title]);
 
-  if (!lesson || (!isKnown && !hasFailed)) return <LoadingIndicator />;
+  // Beside the list of slides, the list says it.
+  if (lesson && hasFailed) return isFull ? <HeaderFailure /> : null;
+  if (!lesson || !isKnown) return <LoadingIndicator />;
   return (
     <div className={styles.screen}>
       <TitleBar title={title} className={isMobile ? styles.mobileTitle : undefined} />
@@ -49,8 +51,6 @@ function SlideCommentsScreen() {
           size="sm"
         />
       )}
-      {/* Beside the list of slides, the list says it. */}
-      {hasFailed && isFull && <LoadFailure onRetry={() => __router.loadAgain()} />}
       <SwipeableViews viewIndex={index} disabled disableInitialAnimation className={styles.panels}>
         {slides.map((slide, position) => (
           <CommentPanel key={slide.id} lessonId={lessonId} slide={slide} isShown={position === index} />
