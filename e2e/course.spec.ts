@@ -134,7 +134,7 @@ test('a rating reaches the course that it was asked for, if need be at the secon
   await dialog.getByRole('button', { name: '4' }).click();
   await dialog.getByRole('textbox').pressSequentially('Short and to the point.');
   await dialog.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByTestId('toast')).toBeVisible();
+  await expect(dialog.getByRole('alert')).toBeVisible();
   const sent = page.waitForRequest(/\/rating$/);
   await dialog.getByRole('button', { name: 'Submit' }).click();
   expect((await sent).url()).toContain('/api/courses/safety/rating');

@@ -1,5 +1,3 @@
-import { toastActions } from '@/core/config/toast';
-import { describeFailure } from '@/core/requests/errors';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { call, put, takeLatest } from '@/core/store/effects';
 import { ratingDialogActions } from './actions';
@@ -8,7 +6,6 @@ import { ratingDialogActions } from './actions';
 export function* setCourseRatingWorkflow(action: ReturnType<typeof ratingDialogActions.setCourseRating>) {
   const outcome = yield* call(carryOut, action);
   if (hasSucceeded(outcome)) yield* put(ratingDialogActions.closeRatingDialog());
-  else if (outcome) yield* put(toastActions.showToast(true, describeFailure(outcome.payload).message));
 }
 
 export function* ratingWatchers() {
