@@ -132,3 +132,16 @@ test('a full device ends a download, and what was stored before stays whole', as
   await context.setOffline(true);
   await expectToPlay(page, 'greeting');
 });
+
+test('where a signal brings no data, a phone plays what it has stored', async ({ page, context, backend, signIn }) => {
+  await signIn();
+  await storeOne(page);
+  await expect(rowOf(page, 'package').getByRole('button').first()).toBeEnabled();
+  const { port } = new URL(backend.address);
+  let isDead = true;
+  await context.route(`**://*:${port}/**`, (route) => (isDead ? route.abort() : route.continue()));
+  await expectToPlay(page, 'greeting');
+  isDead = false;
+  await page.goto('/course/slide-types');
+  await expect(rowOf(page, 'package').getByRole('button').first()).toBeEnabled();
+});

@@ -2,6 +2,7 @@ import { saveFile } from '@/core/device/saveFile';
 import { decodeReply, encodeForm, encodeJson, encodeQuery, type RequestData } from './encoding';
 import { DEFAULT_ERROR_MESSAGE, type KsErrorResponse, KsException, toErrorResponse } from './errors';
 import { fetchWithProgress } from './fetchWithProgress';
+import { lineWatch } from './lineWatch';
 import { requestSession } from './requestSession';
 import { ServerErrorCode } from './serverErrors';
 
@@ -84,7 +85,9 @@ async function send(method: HttpMethod, address: string, sending: Sending): Prom
   if (data && method === 'GET') url += `?${encodeQuery(data as RequestData)}`;
   else if (data) options.body = contents[content].encode(data as RequestData);
 
-  const response = await (onProgress ? fetchWithProgress(url, options, onProgress) : fetch(url, options));
+  const response = await (onProgress
+    ? fetchWithProgress(url, options, onProgress)
+    : lineWatch.awaitReply(() => fetch(url, options)));
   if (response.ok) return response;
   const { status } = response;
   if (status === 401) {

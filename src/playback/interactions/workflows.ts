@@ -1,4 +1,4 @@
-import { isNetworkOnline } from '@/core/device/network';
+import { configSelectors } from '@/core/config/selectors';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { call, put, select, takeLatest } from '@/core/store/effects';
@@ -15,7 +15,7 @@ const steps = [
 
 export function* sendAttemptAndEmptyQueueWorkflow() {
   // Without a connection there is nothing to wait for: the queue sends the records later.
-  if (isNetworkOnline()) {
+  if (yield* select(configSelectors.isOnline)) {
     for (const { wait, failure } of steps) {
       try {
         yield* call(wait, LIMITS);

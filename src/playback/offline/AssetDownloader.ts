@@ -1,5 +1,6 @@
 import { bridge, type Transfer, type TransferReport } from '@/core/device/bridge';
 import { FileSystem } from '@/core/device/fileSystem';
+import { lineWatch } from '@/core/requests/lineWatch';
 
 /** The name may begin with folders of its own. */
 async function createFile(folder: string, filename: string): Promise<FileSystemFileEntry> {
@@ -34,7 +35,10 @@ export class AssetDownloader {
       if (this.isCancelled) return;
       const transfer = this.downloader.createDownload(uri, file);
       this.downloadOperations.push(transfer);
-      transfer.startAsync().then(onSuccess, onError, onProgress);
+      transfer.startAsync().then(onSuccess, onError, (report) => {
+        lineWatch.hear();
+        onProgress(report);
+      });
     } catch (error) {
       onError(error);
     }
