@@ -158,6 +158,17 @@ test('a lesson that was left in the middle goes on where the learner was', async
   await expect(playerOf(page).locator('.slide.active')).toContainText('When does the shop meet?');
 });
 
+test('a tablet that is turned leaves the learner in the lesson, with the menu or without', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 820, height: 1180 });
+  const player = await startLesson(page, 'greeting');
+  await player.getByRole('button', { name: 'Open lesson menu' }).click();
+  await expect(page.getByTestId('slide-navigation-menu')).toBeVisible();
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await player.locator('.slide.active').getByRole('button', { name: "let's go" }).click();
+  await expect(player.locator('.slide.active')).toContainText('Look up and say hello');
+});
+
 test('a link to a slide opens the lesson there', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/lesson/greeting/peer-authoring/greeting-2');

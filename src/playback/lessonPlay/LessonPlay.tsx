@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useSplitViewMain } from '@/core/layout/contexts';
+import { useIsMobile, useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { isCourseAccessAwaited } from '@/courseware/courses/availability';
@@ -19,6 +19,8 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
   const dispatch = useDispatch();
   const { setTitle } = useSplitViewMain();
   const isMenuOpen = useSelector(pellumSelectors.getIsMenuOpen);
+  // On a wide window the menu stands beside the player.
+  const isCovered = useIsMobile() && isMenuOpen;
   const player = useRef<HTMLDivElement>(null);
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
   const isWaiting = useSelector(
@@ -36,8 +38,8 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
 
   // The menu covers the player. After it, the learner goes on where they were: the frame remembers that.
   useEffect(() => {
-    if (isMenuOpen) return () => player.current?.querySelector('iframe')?.focus();
-  }, [isMenuOpen]);
+    if (isCovered) return () => player.current?.querySelector('iframe')?.focus();
+  }, [isCovered]);
 
   useEffect(
     () => () => {
@@ -54,9 +56,9 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
         className={styles.player}
         // The background of the lesson, visible while the player opens and closes.
         style={{ backgroundColor, backgroundImage }}
-        tabIndex={isMenuOpen ? -1 : 0}
-        aria-hidden={isMenuOpen}
-        inert={isMenuOpen}
+        tabIndex={isCovered ? -1 : 0}
+        aria-hidden={isCovered}
+        inert={isCovered}
       >
         {isWaiting && <CentredLoading />}
       </div>

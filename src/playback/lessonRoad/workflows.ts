@@ -58,7 +58,7 @@ function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
     if (!isReady) return;
     const target = slideId ? lessonHelpers.findSlideIndexBySlideId(lesson, slideId) : slideIndex;
     if (target) player.goToSlide(target);
-    if (openFrom) player.toggleHeader(openFrom);
+    if (openFrom) player.toggleHeader(player.headerMode ?? openFrom);
     HostedWebviewUtils.triggerEvent('startLessonClicked');
   } catch (error) {
     Monitoring.captureEvent(`Could not open lesson: ${lessonId}`, 'error', { error });

@@ -20,6 +20,8 @@ export abstract class PellumPlayer {
   private readonly closed = new AbortController();
   private closing?: Promise<void>;
   private isReady = false;
+  /** The last that was asked for. A player that still loads may have missed it. */
+  headerMode?: HeaderMode;
   /** The learner went through the player's own way out. */
   protected hasExited = false;
 
@@ -95,6 +97,7 @@ export abstract class PellumPlayer {
   }
 
   toggleHeader(mode: HeaderMode): void {
+    this.headerMode = mode;
     this.pellumBridge.toggleHeader(mode);
   }
 }
