@@ -12,12 +12,12 @@ type SummaryData = SlideData & {
 export function getSummaryInteractionMessage({ id, correct }: AttemptSlide, lesson?: Lesson): string {
   const slide = lesson?.configuration.slides.find((candidate) => candidate.id === id);
   if (!slide) return '';
-  const { title, titleType = 'text', subtitle, game, answer } = slide.data as SummaryData;
+  const { title, titleType, subtitle, game, answer } = slide.data as SummaryData;
   // Every question has a timer's settings there; only a game has no answer to explain.
   if (game && !answer) return __l10n.t('lesson-summary.default.game', { title: title ?? '' });
   if (answer?.takeaway) return answer.takeaway;
   if (answer?.text) return answer.text;
-  if (title && titleType === 'text') return title;
+  if (title && (!titleType || titleType === 'text')) return title;
   if (subtitle && titleType !== 'text') return subtitle;
   const { templateName = '' } = slide;
   return correct
