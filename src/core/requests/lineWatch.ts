@@ -42,9 +42,11 @@ async function findOut(): Promise<void> {
     for (const giveUp of waiting) giveUp();
     await new Promise((done) => setTimeout(done, PAUSE));
   }
+  const wasSilent = isSilent;
   isAsking = false;
-  if (isSilent && isNetworkOnline()) tell(true);
   isSilent = false;
+  // Screens load again at once.
+  if (wasSilent && isNetworkOnline()) tell(true);
 }
 
 /**
