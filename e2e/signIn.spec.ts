@@ -31,6 +31,46 @@ test('a name is needed, and can be changed in the second step', async ({ page, l
   await expect(page).toHaveURL('/home');
 });
 
+test('a late answer leads nobody away from the form that they have gone to meanwhile', async ({ page, learner }) => {
+  /** The learner goes on before what they have sent is answered. */
+  const goOnBeforeAnswer = async (path: string, send: () => Promise<void>, goOn: () => Promise<void>) => {
+    let answer = () => {};
+    const isWanted = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route(path, (route) => isWanted.then(() => route.continue()), { times: 1 });
+    const asked = page.waitForRequest(path);
+    await send();
+    await asked;
+    await goOn();
+    const answered = page.waitForResponse(path);
+    answer();
+    await answered;
+  };
+  await page.goto('/login');
+  const name = page.getByTestId('input-username');
+  const businessId = page.getByLabel('Business ID');
+  await goOnBeforeAnswer(
+    '**/api/users/verify',
+    async () => {
+      await name.fill(learner.username);
+      await name.press('Enter');
+    },
+    async () => {
+      await name.fill('');
+      await page.getByRole('link', { name: 'Log in via SSO' }).click();
+      await businessId.fill('example-sso');
+    },
+  );
+  await goOnBeforeAnswer(
+    '**/api/authentication/sso-check',
+    () => businessId.press('Enter'),
+    () => page.getByTestId('back-action').click(),
+  );
+  await enter(page, learner.username, learner.password);
+  await expect(page).toHaveURL('/home');
+});
+
 test('on a low window a press meets the link that it was meant for', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 420 });
   await page.goto('/login');

@@ -217,6 +217,9 @@ test('a registration link adds its course for a learner on their own; one with a
 }) => {
   await page.goto('/register/wrong');
   await expect(page).toHaveURL('/login');
+  await page.getByRole('link', { name: 'Register here' }).click();
+  await expect(page.getByRole('textbox', { name: 'Invite code' })).toBeVisible();
+  await expect(page.getByText('Incorrect invite code')).toBeHidden();
   await page.goto(`/register/content-library?courseId=safety&email=${crypto.randomUUID()}@example.com`);
   await page.getByTestId('password-input').fill('cold4Chain');
   await page.getByLabel('First name').fill('Noor');

@@ -67,11 +67,7 @@ export function SSOLogin() {
   const companyId = useSelector(({ navigation }: RootState) => navigation.companyId);
   return (
     <SignInLayout>
-      <SignInBackLink
-        to={routeUrls.login.create({})}
-        data-testid="back-action"
-        onClick={() => dispatch(sessionActions.ssoReset())}
-      />
+      <SignInBackLink to={routeUrls.login.create({})} data-testid="back-action" />
       <Form<Values>
         initialValues={{ businessId: companyId }}
         onSubmit={({ businessId = '' }) => void dispatch(sessionActions.ssoCheck(businessId.trim()))}

@@ -8,16 +8,12 @@ export enum SessionActionType {
   SESSION_LOGIN = 'SESSION_LOGIN',
   SESSION_LOGIN_SUCCESS = 'SESSION_LOGIN_SUCCESS',
   SESSION_LOGIN_FAILURE = 'SESSION_LOGIN_FAILURE',
-  USER_VERIFY = 'USER_VERIFY',
-  USER_VERIFY_SUCCESS = 'USER_VERIFY_SUCCESS',
-  USER_VERIFY_FAILURE = 'USER_VERIFY_FAILURE',
   REDIRECT_TO_SSO = 'REDIRECT_TO_SSO',
   SSO_AUTHENTICATION_IN_PROGRESS = 'SSO_AUTHENTICATION_IN_PROGRESS',
   SSO_AUTHENTICATION_FINISHED = 'SSO_AUTHENTICATION_FINISHED',
   SSO_CHECK = 'SSO_CHECK',
   SSO_CHECK_SUCCESS = 'SSO_CHECK_SUCCESS',
   SSO_CHECK_FAILURE = 'SSO_CHECK_FAILURE',
-  SSO_RESET = 'SSO_RESET',
   LOGIN_WITH_SSO = 'LOGIN_WITH_SSO',
   LOGIN_WITH_SSO_SUCCESS = 'LOGIN_WITH_SSO_SUCCESS',
   LOGIN_WITH_SSO_FAILURE = 'LOGIN_WITH_SSO_FAILURE',
@@ -98,9 +94,15 @@ export const sessionActions = {
   sessionLoginSuccess: actionCreator(SessionActionType.SESSION_LOGIN_SUCCESS),
   sessionLoginFailure: actionCreator(SessionActionType.SESSION_LOGIN_FAILURE),
 
-  userVerify: actionCreator(SessionActionType.USER_VERIFY, username),
-  userVerifySuccess: actionCreator(SessionActionType.USER_VERIFY_SUCCESS, (reply: UserVerifyResponse) => reply),
-  userVerifyFailure: actionCreator(SessionActionType.USER_VERIFY_FAILURE, (error?: KsErrorResponse) => error),
+  /** What the server knows of a name. */
+  ...load(
+    'userVerify',
+    'USER_VERIFY',
+    username,
+    (data) => ({ method: 'POST for anyone', uri: pathTo('api/users/verify'), data }),
+    // Of a name that nobody has it may know `null`.
+    (reply) => ({ ...reply }),
+  ),
 
   redirectToSSO: actionCreator(SessionActionType.REDIRECT_TO_SSO, (code: string, openSsoExternally: boolean) => ({
     code,
@@ -111,7 +113,6 @@ export const sessionActions = {
   ssoCheck: actionCreator(SessionActionType.SSO_CHECK, (businessId: string) => ({ businessId })),
   ssoCheckSuccess: actionCreator(SessionActionType.SSO_CHECK_SUCCESS, (reply: SsoCheckResponse) => reply),
   ssoCheckFailure: actionCreator(SessionActionType.SSO_CHECK_FAILURE, (error?: KsErrorResponse) => error),
-  ssoReset: actionCreator(SessionActionType.SSO_RESET),
   /** `platformId`: the learner's id on the platform that sends them. */
   loginWithSSO: actionCreator(SessionActionType.LOGIN_WITH_SSO, (ssoToken: string, platformId?: string) => ({
     ssoToken,

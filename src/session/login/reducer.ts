@@ -33,10 +33,6 @@ export const sessionReducer = createReducer(initialSessionState, (on) => {
     state.ssoCheckLoading = false;
     state.ssoCheckError = describeFailure(payload).message;
   });
-  on.addCase(sessionActions.ssoReset, (state) => {
-    stopSso(state);
-    state.ssoCheckError = undefined;
-  });
   on.addCase(sessionActions.redirectToSSO, stopSso);
   on.addCase(sessionActions.loginWithSSO, (state) => {
     state.ssoLoginLoading = true;
@@ -58,6 +54,9 @@ export const sessionReducer = createReducer(initialSessionState, (on) => {
   });
   on.addCase(navigationActions.didNavigateToLogin, (state, { payload }) => {
     state.loginRouteError = payload.error;
+    // Whoever has come back from the form for companies finds that one as new.
+    stopSso(state);
+    state.ssoCheckError = undefined;
   });
   on.addCase(sessionActions.login, (state) => start(state));
   on.addCase(sessionActions.loginSuccess, (state) => end(state));

@@ -1,11 +1,16 @@
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { put, take } from '@/core/store/effects';
 import { logoutActions } from '../logout/actions';
 import { type LoginToken, type SessionOptions, sessionActions } from './actions';
 
 /** Asks the server about a username. Whose company signs its learners in itself is on the way there by then. */
 export function* verifyUsername(username: string) {
-  yield* put(sessionActions.userVerify(username));
-  return yield* take([sessionActions.userVerifySuccess, sessionActions.userVerifyFailure]);
+  const outcome = yield* waitForOutcome(sessionActions.userVerify(username));
+  if (hasSucceeded(outcome) && outcome.payload.companyId) {
+    const { companyId, openSsoExternally = false } = outcome.payload;
+    yield* put(sessionActions.redirectToSSO(companyId, openSsoExternally));
+  }
+  return outcome;
 }
 
 /** What every way in does with the tokens that it got. Whether they have signed the learner in. */

@@ -79,7 +79,7 @@ function* signInAtCompany(match: RouteMatch, code: string) {
   yield* spawn(
     coverApp,
     [sessionActions.ssoCheckSuccess, sessionActions.redirectToSSO],
-    [sessionActions.ssoCheckFailure],
+    [sessionActions.ssoCheckFailure, navigationActions.didNavigateToLogin],
   );
   yield* put(navigationActions.didNavigateToSSOLogin(undefined, undefined, code));
   yield* put(sessionActions.ssoCheck(code));
@@ -101,14 +101,19 @@ export function* handleSsoRouteQuery(routeName: RouteName, params: RouteParams) 
 }
 
 function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionActions.ssoCheck>) {
-  const outcome = yield* sendRequest(
-    postUnauthed({
-      uri: pathTo('api/authentication/sso-check'),
-      data: { code: businessId },
-      successAction: sessionActions.ssoCheckSuccess,
-      failureAction: sessionActions.ssoCheckFailure,
-    }),
-  );
+  const { outcome, hasLeft } = yield* race({
+    outcome: sendRequest(
+      postUnauthed({
+        uri: pathTo('api/authentication/sso-check'),
+        data: { code: businessId },
+        successAction: sessionActions.ssoCheckSuccess,
+        failureAction: sessionActions.ssoCheckFailure,
+      }),
+    ),
+    // Whoever has gone back to the sign-in form stays there.
+    hasLeft: take(navigationActions.didNavigateToLogin),
+  });
+  if (hasLeft) return;
   if (hasSucceeded(outcome)) {
     yield* put(sessionActions.redirectToSSO(businessId, outcome.payload.openSsoExternally ?? false));
   } else __router.navigate('ssoLogin', {}, true);

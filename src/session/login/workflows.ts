@@ -5,7 +5,7 @@ import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { pathTo } from '@/core/requests/paths';
 import { getServerErrorMessage, ServerErrorCode } from '@/core/requests/serverErrors';
 import { sendRequest } from '@/core/requests/workflows';
-import { call, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { call, put, race, type Step, select, take, takeEvery, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { magicLinkActions } from '../passwordRecovery/actions';
 import { INVITED, registerActions } from '../registration/actions';
@@ -26,36 +26,29 @@ const unspecifiedError = (): KsErrorResponse => ({
   message: getServerErrorMessage(),
 });
 
-function* userVerifySaga({ payload: { username } }: ActionOf<'userVerify'>) {
-  const outcome = yield* sendRequest(
-    postUnauthed({
-      uri: pathTo('api/users/verify'),
-      data: { username },
-      successAction: sessionActions.userVerifySuccess,
-      failureAction: sessionActions.userVerifyFailure,
-    }),
-  );
-  const reply =
-    outcome?.type === Type.USER_VERIFY_SUCCESS ? (outcome as ActionOf<'userVerifySuccess'>).payload : undefined;
-  if (reply?.companyId) yield* put(sessionActions.redirectToSSO(reply.companyId, reply.openSsoExternally ?? false));
+/** Nothing, when the learner has left the form or gone back a step: a late answer would lead them away from there. */
+function* unlessLeft<Answer>(answer: Step<Answer>) {
+  return (yield* race({ answer, hasLeft: take(sessionActions.setLoginFormStep) })).answer;
 }
 
 function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
-  const outcome = yield* call(verifyUsername, payload.username);
-  if (outcome.type === Type.USER_VERIFY_SUCCESS) {
+  const outcome = yield* unlessLeft(verifyUsername(payload.username));
+  if (!outcome) return;
+  if (hasSucceeded(outcome)) {
     yield* put(sessionActions.setLoginFormStep('show-password'));
     yield* put(sessionActions.loginCheckSuccess());
   } else {
-    Monitoring.captureEvent('Unable to verify users', 'warning', outcome);
+    const { type, payload: error } = outcome;
+    Monitoring.captureEvent('Unable to verify users', 'warning', { type, error });
     yield* put(sessionActions.loginCheckFailure(unspecifiedError()));
   }
 }
 
-function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
+function* requestTokens({ username, password }: ActionOf<'login'>['payload']) {
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
   // Doesn't use the form's own check, whose end would enable the button for a second sign-in.
   if (checkedUsername && checkedUsername !== username) yield* call(verifyUsername, username);
-  const outcome = yield* sendRequest(
+  return yield* sendRequest(
     postUnauthed({
       uri: pathTo('api/login/learner'),
       data: { username, password },
@@ -63,6 +56,11 @@ function* loginSaga({ payload: { username, password } }: ActionOf<'login'>) {
       failureAction: (error?: KsErrorResponse) => sessionActions.loginFailure(error, 'login'),
     }),
   );
+}
+
+function* loginSaga({ payload }: ActionOf<'login'>) {
+  const { username } = payload;
+  const outcome = yield* unlessLeft(requestTokens(payload));
   if (outcome?.type !== Type.LOGIN_REQUEST_SUCCESS) return;
   const { tokens, invitationStatus, app } = (outcome as ActionOf<'loginRequestSuccess'>).payload;
   if (invitationStatus === 'invited') {
@@ -97,23 +95,25 @@ function trackFailedLogin({ payload: { error, from } }: ActionOf<'loginFailure'>
 function* isKnownEmail(username: string) {
   if (!isEmail(username)) return false;
   const outcome = yield* call(verifyUsername, username);
-  return outcome.type === Type.USER_VERIFY_SUCCESS && outcome.payload.exists;
+  return hasSucceeded(outcome) && Boolean(outcome.payload.exists);
 }
 
 function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword'>) {
-  if (yield* call(isKnownEmail, username)) {
+  const isKnown = yield* unlessLeft(isKnownEmail(username));
+  if (isKnown) {
     __router.navigate('forgotPassword', { query: { email: username } });
     yield* put(sessionActions.forgotPasswordSuccess());
-  } else yield* put(sessionActions.forgotPasswordFailure());
+  } else if (isKnown === false) yield* put(sessionActions.forgotPasswordFailure());
 }
 
 function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>) {
-  if (yield* call(isKnownEmail, username)) {
+  const isKnown = yield* unlessLeft(isKnownEmail(username));
+  if (isKnown) {
     trackingPlan.magicLinkSent();
     yield* put(magicLinkActions.sendMagicLink(username));
     __router.navigate('magicLink', { query: { email: username } });
     yield* put(sessionActions.magicLinkSuccess());
-  } else yield* put(sessionActions.magicLinkFailure());
+  } else if (isKnown === false) yield* put(sessionActions.magicLinkFailure());
 }
 
 /** An administrator may verify a learner, or take it back, while the app is open. */
@@ -126,7 +126,6 @@ function* routeByVerificationSaga() {
 
 export function* sessionWatchers() {
   yield* takeLatest(sessionActions.sessionLogin, sessionLoginSaga);
-  yield* takeEvery(sessionActions.userVerify, userVerifySaga);
   yield* takeLatest(sessionActions.loginCheck, loginCheckSaga);
   yield* takeLatest(sessionActions.login, loginSaga);
   yield* takeLatest(sessionActions.loginUserInvited, loginUserInvitedSaga);

@@ -1,4 +1,4 @@
-import { type FormEventHandler, useEffect } from 'react';
+import type { FormEventHandler } from 'react';
 import { Form, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
@@ -80,8 +80,6 @@ function SignUpForm({ onSubmit }: { onSubmit: FormEventHandler }) {
 /** For learners who have an invite code and no account. */
 export function SignUp() {
   const dispatch = useDispatch();
-  // A later visit starts without an error.
-  useEffect(() => () => void dispatch(inviteCodeSignUpActions.reset()), [dispatch]);
   const submit = ({ email = '', inviteCode = '' }: Values) =>
     void dispatch(inviteCodeSignUpActions.verifyInviteCodeSignUp(email, inviteCode.trim()));
   return (

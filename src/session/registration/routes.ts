@@ -11,7 +11,7 @@ import { trackingPlan } from '@/core/tracking/tracking';
 import { beforeSignIn, beforeSignInTitled, goHomeWhenSignedIn } from '../login/routes';
 import { leaveSession } from '../login/sessionSteps';
 import { userSelectors } from '../user/selectors';
-import { INVITED, registerActions } from './actions';
+import { INVITED, inviteCodeSignUpActions, registerActions } from './actions';
 import { enroll } from './workflows';
 
 /** Loads the form for the code. Whether the learner has it and stays to fill it in. */
@@ -45,6 +45,8 @@ export const registrationRoutes = [
     transitionEffect: false,
     splitViewLayout: beforeSignInTitled('sign-up.invite-code'),
     isPublic: true,
+    // An invitation that was refused elsewhere says nothing of what is typed here.
+    entered: inviteCodeSignUpActions.reset,
     load: goHomeWhenSignedIn,
   }),
   route('register', {

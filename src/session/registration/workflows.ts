@@ -1,8 +1,8 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { call, put, select, take, takeLatest } from '@/core/store/effects';
+import { waitUntilLeft } from '@/core/router/leaving';
+import { call, put, race, select, take, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
-import { sessionActions } from '../login/actions';
 import { goToLoginRedirect } from '../login/redirect';
 import { enterSession, verifyUsername } from '../login/sessionSteps';
 import { userSelectors } from '../user/selectors';
@@ -10,23 +10,33 @@ import { inviteCodeSignUpActions, registerActions } from './actions';
 
 type SignUp = ReturnType<typeof inviteCodeSignUpActions.verifyInviteCodeSignUp>;
 
-export function* verifyInviteCodeSignUpSaga({ payload: { email, inviteCode } }: SignUp) {
-  if (!email || !inviteCode) return;
+/** Whether somebody new may register with the code. */
+function* checkInvitation({ email, inviteCode }: SignUp['payload']) {
   const verified = yield* call(verifyUsername, email);
-  if (verified.type !== sessionActions.userVerifySuccess.type) return;
-  const { companyId, exists } = (verified as ReturnType<typeof sessionActions.userVerifySuccess>).payload;
+  if (!hasSucceeded(verified)) return false;
+  const { companyId, exists } = verified.payload;
   if (companyId) {
     trackingPlan.failedSignUpSso();
-    return;
+    return false;
   }
   if (exists) {
     yield* put(inviteCodeSignUpActions.verifyEmailExists());
     trackingPlan.failedSignUpEmailExists();
-    return;
+    return false;
   }
-  if (!hasSucceeded(yield* waitForOutcome(registerActions.checkInviteCode(inviteCode)))) return;
+  return hasSucceeded(yield* waitForOutcome(registerActions.checkInviteCode(inviteCode)));
+}
+
+export function* verifyInviteCodeSignUpSaga({ payload }: SignUp) {
+  const { email, inviteCode } = payload;
+  if (!email || !inviteCode) return;
+  const { isInvited } = yield* race({
+    isInvited: checkInvitation(payload),
+    // Whoever has left the form is not led on by a late answer.
+    left: call(waitUntilLeft, { routeName: 'signup', params: {} }),
+  });
+  if (!isInvited) return;
   trackingPlan.enterInviteCodeOnCreateAccount({ code: inviteCode, email });
-  yield* put(inviteCodeSignUpActions.reset());
   __router.navigate('register', { code: inviteCode, query: { email } });
 }
 
