@@ -66,11 +66,12 @@ test('who changes the password stays signed in, and comes in with the new one on
   await confirm.click();
   await expect(page.getByRole('alert')).toContainText('Invalid Password');
 
-  // The password is changed, but the sign-in with it does not arrive.
-  await backend.set({ path: '/api/login/learner', username, lost: 'request', times: 1 });
+  // The password is changed, but the sign-in with it is refused. That ends no session.
+  await backend.set({ path: '/api/login/learner', username, status: 401, times: 1 });
   await fill(password, 'Learning-2');
   await confirm.click();
   await expect(page.getByRole('alert')).toContainText('There was a problem connecting');
+  await expect(page.getByText('Logging you out')).toBeHidden();
   await confirm.click();
   await expect(page.getByText('Password updated successfully.')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();

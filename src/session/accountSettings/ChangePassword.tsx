@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Form, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
@@ -18,6 +18,7 @@ import { PasswordRequirements } from '../forms/PasswordRequirements';
 import { ErrorLine, ServerErrorMessage } from '../forms/ServerErrorMessage';
 import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
 import { sessionActions } from '../login/actions';
+import { logoutSelectors } from '../logout/selectors';
 import { userSelectors } from '../user/selectors';
 import * as styles from './settings.css';
 import { useSettingsOffline } from './useSettingsOffline';
@@ -64,17 +65,6 @@ function usePasswordChange() {
   };
 }
 
-/** The back end has ended the session: the app is about to leave this screen. */
-function useIsLockedOut() {
-  const [isLockedOut, setIsLockedOut] = useState(false);
-  useEffect(() => {
-    const lock = () => setIsLockedOut(true);
-    addEventListener('api-unauthorized', lock);
-    return () => removeEventListener('api-unauthorized', lock);
-  }, []);
-  return isLockedOut;
-}
-
 type ChangePasswordFormProps = Omit<ReturnType<typeof usePasswordChange>, 'submit'> & {
   handleSubmit: () => void;
 };
@@ -82,7 +72,8 @@ type ChangePasswordFormProps = Omit<ReturnType<typeof usePasswordChange>, 'submi
 function ChangePasswordForm({ handleSubmit, isChanged, hasSucceeded, isLoading, ...request }: ChangePasswordFormProps) {
   const { t } = useTexts();
   const isMobile = useIsMobile();
-  const isLockedOut = useIsLockedOut();
+  // The back end has ended the session: the app is about to leave this screen.
+  const isLockedOut = useSelector(logoutSelectors.getLoading);
   const [isBadPassword, setIsBadPassword] = useState(false);
   const { submitting, pristine, invalid, touched } = useFormState<Values>({
     subscription: { submitting: true, pristine: true, invalid: true, touched: true },
