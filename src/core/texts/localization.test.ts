@@ -3,6 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { pickRandomTranslation } from './i18n';
 import { localization } from './localization';
 import { rememberQueryParam } from './remembered';
+import { findStartLanguage } from './startLanguage';
 
 const serve = (catalogues: Record<string, object>) =>
   vi.stubGlobal('fetch', async (address: string) => {
@@ -36,6 +37,19 @@ test('a change of language reaches texts, dates and the page, and the last one s
   await localization.change('sw');
   expect(document.documentElement.lang).toBe('en');
   expect(format(new Date(2024, 4, 1), 'PPPP')).toBe('Wednesday, May 1st, 2024');
+});
+
+test('the app follows the language of the device until another is chosen', async () => {
+  serve({});
+  const startIn = (...languages: string[]) => {
+    vi.stubGlobal('navigator', { languages });
+    return findStartLanguage();
+  };
+  expect(startIn('is', 'de-AT')).toBe('de-AT');
+  await localization.change('de-AT');
+  expect(startIn('fr')).toBe('fr');
+  await localization.change('nl');
+  expect(startIn('de')).toBe('nl');
 });
 
 test.each([

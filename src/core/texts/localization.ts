@@ -4,8 +4,8 @@ import { appConfig } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { initI18n, pickRandomTranslation } from './i18n';
 import { FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
-import { remember, rememberQueryParam } from './remembered';
-import { findStartLanguage, LANGUAGE_KEY } from './startLanguage';
+import { rememberQueryParam } from './remembered';
+import { findStartLanguage, keepLanguage } from './startLanguage';
 
 declare global {
   /** The language that the back end is asked to answer in, when it is not the interface language. */
@@ -56,7 +56,7 @@ export const localization = {
   async initialize() {
     globalThis.__contentLang = rememberQueryParam('content_lang', 'ks:content_lang', isLanguageCode);
     const found = findStartLanguage();
-    if (found) remember(LANGUAGE_KEY, found);
+    if (found) keepLanguage(found);
     const language = found ?? FALLBACK_LANGUAGE;
     const debug = appConfig.NODE_ENV !== 'production';
     const texts = initI18n({ lng: language, debug });
@@ -73,7 +73,7 @@ export const localization = {
   change(language?: string | null): Promise<void> {
     if (!language) return lastChange;
     const next = findLanguage(language) ?? FALLBACK_LANGUAGE;
-    remember(LANGUAGE_KEY, next);
+    keepLanguage(next);
     lastChange = lastChange.then(() => changeLanguage(next));
     return lastChange;
   },

@@ -9,7 +9,7 @@ function withStorage<T>(use: (storage: Storage) => T): T | undefined {
 
 export const recall = (key: string) => withStorage((storage) => storage.getItem(key)) ?? undefined;
 export const remember = (key: string, value: string) => withStorage((storage) => storage.setItem(key, value));
-const forget = (key: string) => withStorage((storage) => storage.removeItem(key));
+export const forget = (key: string) => withStorage((storage) => storage.removeItem(key));
 
 /** A parameter of the page's address; addresses that route by their hash carry it there. */
 export const readQueryParam = (param: string): string | undefined =>

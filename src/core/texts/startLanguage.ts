@@ -1,12 +1,19 @@
 import { findLanguage } from './languages';
-import { readQueryParam, recall } from './remembered';
+import { forget, readQueryParam, recall, remember } from './remembered';
 
-/** Where the last run's language is kept. */
-export const LANGUAGE_KEY = 'i18nextLng';
+/** Where the last run's language is kept. The start page reads it too. */
+const LANGUAGE_KEY = 'i18nextLng';
+
+const findDeviceLanguage = () => navigator.languages.map(findLanguage).find(Boolean);
+
+/** The device's own language is not kept: whoever changes it there finds the app in the new one. */
+export function keepLanguage(language: string): void {
+  if (language === findDeviceLanguage()) forget(LANGUAGE_KEY);
+  else remember(LANGUAGE_KEY, language);
+}
 
 /** An address that names a language decides alone: an unknown one gives English, but is not remembered. */
 export function findStartLanguage(): string | undefined {
   const wished = readQueryParam('lang');
-  const candidates = wished ? [wished] : [recall(LANGUAGE_KEY), ...navigator.languages];
-  return candidates.map(findLanguage).find(Boolean);
+  return wished ? findLanguage(wished) : (findLanguage(recall(LANGUAGE_KEY)) ?? findDeviceLanguage());
 }

@@ -20,7 +20,8 @@ export function LanguagePicker() {
   const choose = async (language: string) => {
     await localization.change(language);
     dispatch(accountSettingsActions.setLanguage(isSameLocale(language, device) ? null : language));
-    __router.trigger();
+    // The texts may have taken a while.
+    if (__router.isShown('accountSettings', {})) __router.trigger();
   };
   return (
     <NativeSelect value={current} onChange={choose} testId="language-picker" aria-label={t('profile.select-language')}>
