@@ -1,6 +1,6 @@
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { actionCreator } from '@/core/store/actions';
-import type { User } from './state';
+import { initialUserState, type User } from './state';
 
 export enum UserActionType {
   UPDATE_OPENED_DATE = 'UPDATE_OPENED_DATE',
@@ -38,7 +38,9 @@ export const userActions = {
   syncUser: actionCreator(UserActionType.FETCH_SYNC_USER),
   syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => {
     if (!reply.id) throw new Error('The record of the learner names nobody');
-    return reply;
+    // What the back end does not know may come as `null`, also where everybody reads a text or a list.
+    const fields = Object.entries(reply).map(([name, value]) => [name, value ?? initialUserState[name as keyof User]]);
+    return Object.fromEntries(fields) as SyncedUser;
   }),
   syncUserFailure: actionCreator(UserActionType.FETCH_SYNC_USER_FAILURE, (error?: KsErrorResponse) => error),
   setRegistrationDate: actionCreator(UserActionType.SET_REGISTRATION_DATE, (date?: Date) => ({ date })),

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { createAction } from '@/core/store/actions';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { type LoginToken, sessionActions } from '../login/actions';
-import { userActions } from './actions';
+import { type SyncedUser, userActions } from './actions';
 import { profileReducer, userReducer } from './reducer';
 import { userSelectors } from './selectors';
 import { initialUserState, type User } from './state';
@@ -55,6 +55,12 @@ test('a sync replaces what it brings and nothing else', () => {
   const synced = userActions.syncUserSuccess(reply);
   expect(userReducer(before, synced)).toEqual({ ...before, id: 'ada', accounts, ks: { enableStars: true } });
   expect(profileReducer(undefined, synced)).toEqual({ downloadOverData: false, accounts });
+});
+
+test('what the back end knows as `null` is as if nobody had said it', () => {
+  const reply = { id: 'ada', firstName: null, lastName: 'Moreau', roles: null } as unknown as SyncedUser;
+  const user = userReducer(undefined, userActions.syncUserSuccess(reply));
+  expect(user).toEqual({ ...initialUserState, id: 'ada', lastName: 'Moreau' });
 });
 
 test.each(['de', null])('the language %j that the learner has chosen outlasts a sync', (locale) => {
