@@ -29,6 +29,9 @@ type Logout = ReturnType<typeof logoutActions.userLogout>;
 
 const QUEUE_LIMITS = { timeout: 10_000, minimum: 1000 };
 
+/** Without an answer by then, the learner is signed out here alone. */
+const TOKEN_TIME = 10_000;
+
 const isImpatient = (action: Pick<Action, 'type'>) =>
   action.type === LogoutActionType.USER_LOGOUT && !(action as Logout).payload.waitSyncInteractions;
 
@@ -56,14 +59,17 @@ function* returnToDeviceLanguage() {
 /** Asks for a token that signs the learner out at the identity provider, while they are still signed in here. */
 function* requestSsoLogoutToken() {
   const { id: userId, applicationId } = yield* select(userSelectors.getUser);
-  const outcome = yield* sendRequest(
-    postAuthed({
-      uri: pathTo('api/manage/single-use-token'),
-      data: { purpose: 'SsoLogout' },
-      successAction: logoutActions.userLogoutSSOSuccess,
-      failureAction: logoutActions.userLogoutSSOFailure,
-    }),
-  );
+  const { outcome } = yield* race({
+    outcome: sendRequest(
+      postAuthed({
+        uri: pathTo('api/manage/single-use-token'),
+        data: { purpose: 'SsoLogout' },
+        successAction: logoutActions.userLogoutSSOSuccess,
+        failureAction: logoutActions.userLogoutSSOFailure,
+      }),
+    ),
+    isLate: delay(TOKEN_TIME),
+  });
   const token = outcome?.type === LogoutActionType.USER_LOGOUT_SSO_SUCCESS ? outcome.payload?.value : undefined;
   if (!token) {
     Monitoring.captureEvent('Could not get single-use token for SSO logout', 'error', { userId, applicationId });
