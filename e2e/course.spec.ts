@@ -120,13 +120,13 @@ test('without an answer a course that is there stays, and another can be asked f
   await expect(page.getByTestId('courseTitle')).toHaveText('Welcome to Example Stores');
 });
 
-test('a rating reaches the course that it was asked for, if need be at the second try', async ({
+test('a rating reaches the course that it was asked for, if only at the second try', async ({
   page,
   signIn,
   backend,
 }) => {
   const { username } = await signIn({ user: { roles: ['individual-learner'] } });
-  await backend.set({ path: '/api/courses/safety/rating', username, status: 500, times: 1 });
+  await backend.set({ path: '/api/courses/safety/rating', username, status: 503, times: 1 });
   await page.setViewportSize(phone);
   await page.goto('/course/safety');
   await page.getByRole('button', { name: 'Add rating' }).click();
@@ -152,4 +152,6 @@ test('a document whose course does not load says so, and can be asked for again'
   await page.goto('/briefcase-document/welcome/house-rules');
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByRole('heading', { name: 'House rules' })).toBeVisible();
+  await page.goto('/briefcase-document/welcome/gone');
+  await expect(page.getByText("followed a link that isn't working")).toBeVisible();
 });

@@ -112,7 +112,8 @@ function CourseRatingForm(props: CourseRatingDialogProps) {
           <Button
             type="button"
             variant="primary"
-            disabled={isSending || review.length > REVIEW_LIMIT}
+            isLoading={isSending}
+            disabled={review.length > REVIEW_LIMIT}
             onClick={() => onSubmit(rating, review)}
           >
             {t('common.submit')}
