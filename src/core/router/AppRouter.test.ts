@@ -133,7 +133,10 @@ test.each([
   ['another course', '/course/5'],
 ])('a wide window that shows %s opens the parent of what was asked for, with that item beside it', (_, address) => {
   start(1200, address);
+  const { length } = window.history;
   router.navigate('lesson', { id: '40' });
+  // The back button leads to where the learner was.
+  expect(window.history).toHaveLength(length + 1);
   expect(takeChanges()).toEqual([
     'DID_NAVIGATE_LESSON',
     'SET_DETAIL /lesson/40',

@@ -237,7 +237,7 @@ export class AppRouter {
       const entered = getEnteredAction(match);
       if (entered) this.store.dispatch(entered);
       this.setDetail(match);
-      this.doNavigate(parent, { replace: true });
+      this.doNavigate(parent, { replace });
       // Opening the parent may have led the learner elsewhere.
       if (this.isShown(match.routeName, match.params)) this.doNavigate(match, { skipHistoryUpdate: true });
     } else {
