@@ -3,6 +3,7 @@ import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
+import { Loading } from '@/design/feedback/Loading';
 import { group } from '../course/Course.css';
 import { CourseCardsTab, CourseGroupType } from '../course/CourseCardsTab';
 import { CoursewareAbout } from '../course/CoursewareAbout';
@@ -10,7 +11,8 @@ import { CoursewareAbout } from '../course/CoursewareAbout';
 /** Courses that belong together. */
 export function CollectionComponent({ params: { id } }: { params: RouteParams<'courseCollection'> }) {
   const collection = useSelector((state: RootState) => collectionSelectors.getCollection(id, state));
-  if (!collection) return null;
+  const isLoading = useSelector(({ courseware }: RootState) => courseware.collections.fetchCollectionsLoading);
+  if (!collection) return isLoading && <Loading my={4} />;
   return (
     <div className={group}>
       <CoursewareAbout title={collection.title} description={collection.description} testId="collectionTitle" />

@@ -10,6 +10,7 @@ import { playlistSelectors } from '@/courseware/playlists/selectors';
 import type { Playlist as PlaylistRecord } from '@/courseware/playlists/state';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Button } from '@/design/controls/Button';
+import { Loading } from '@/design/feedback/Loading';
 import { Typography } from '@/design/primitives/Typography';
 import { group } from '../course/Course.css';
 import { CourseCardsTab, CourseGroupType } from '../course/CourseCardsTab';
@@ -58,7 +59,8 @@ function PlaylistScreen({ params: { id } }: { params: RouteParams<'playlist'> })
   const playlist = useSelector(playlistSelectors.getPlaylistItem(id));
   const status = useSelector(playlistSelectors.getPlaylistStatus(id));
   const isOnline = useSelector(configSelectors.isOnline);
-  if (!playlist) return null;
+  const isLoading = useSelector(playlistSelectors.getIsPlaylistItemLoading);
+  if (!playlist) return isLoading && <Loading my={4} />;
   return (
     <div className={`${group} ${styles.aboveFooter}`}>
       <CoursewareAbout title={playlist.title} description={playlist.description} />
