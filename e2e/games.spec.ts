@@ -130,9 +130,11 @@ test('a bid is paid once, and stays, even if its reply is lost', async ({ page, 
   }
 });
 
-test('new badges show once, and the others are riddles', async ({ page, signIn }) => {
-  await signIn({ like: 'uma@example.com' });
+test('new badges show once, and the others are riddles', async ({ page, signIn, backend }) => {
+  const { username } = await signIn({ like: 'uma@example.com' });
+  await backend.set({ path: '/api/custom-achievements/sync', username, status: 500, times: 1 });
   await page.goto('/achievements');
+  await page.getByRole('button', { name: 'Retry' }).click();
   const news = page.getByTestId('achievements-dialog');
   await expect(news.getByText('You finished your first lesson.')).toBeVisible();
   await news.getByTestId('close-achievement-popup').first().click();

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { CloseDialogButton } from '@/design/dialogs/CloseDialogButton';
 import { ResponsiveDialog } from '@/design/dialogs/ResponsiveDialog';
 import { AchievementPreview } from '@/design/feedback/AchievementPreview';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
+import { CentredLoading } from '@/design/feedback/Loading';
 import { ContentContainer } from '@/design/primitives/containers';
 import { Typography } from '@/design/primitives/Typography';
 import { ColorSchemeType } from '@/design/theme/theme';
@@ -12,6 +14,7 @@ import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { SettingsCard } from '@/session/accountSettings/SettingsRow';
 import { AchievementIcon } from './AchievementIcon';
 import * as styles from './achievements.css';
+import { customAchievementActions } from './actions';
 import { customAchievementSelectors } from './selectors';
 import type { CustomAchievement } from './state';
 
@@ -64,19 +67,33 @@ function AchievementTile(achievement: CustomAchievement) {
   );
 }
 
+/** There is nothing to see yet. */
+function Waiting() {
+  const dispatch = useDispatch();
+  const error = useSelector(customAchievementSelectors.getCustomAchievementsListError);
+  if (!error) return <CentredLoading />;
+  return <LoadFailure onRetry={() => dispatch(customAchievementActions.fetchCustomAchievementsList())} />;
+}
+
 /** All badges of the organisation: those that the learner has earned, and riddles. */
 export function Achievements() {
   const { t } = useTexts();
   const achievements = useSelector(customAchievementSelectors.getCustomAchievementsList);
+  const isLoading = useSelector(customAchievementSelectors.getCustomAchievementsListIsLoading);
+  const hasFailed = Boolean(useSelector(customAchievementSelectors.getCustomAchievementsListError));
   return (
     <ContentContainer bgColor="lightGrey">
-      <SettingsCard className={styles.card}>
-        <ul className={styles.grid} aria-label={t('achievements.title')}>
-          {achievements.map((achievement) => (
-            <AchievementTile key={achievement.id} {...achievement} />
-          ))}
-        </ul>
-      </SettingsCard>
+      {!achievements.length && (isLoading || hasFailed) ? (
+        <Waiting />
+      ) : (
+        <SettingsCard className={styles.card}>
+          <ul className={styles.grid} aria-label={t('achievements.title')}>
+            {achievements.map((achievement) => (
+              <AchievementTile key={achievement.id} {...achievement} />
+            ))}
+          </ul>
+        </SettingsCard>
+      )}
     </ContentContainer>
   );
 }
