@@ -114,9 +114,17 @@ test('a line that is lost halfway takes the unfinished lesson, and only that', a
   await expectToPlay(page, 'greeting');
 });
 
-test('a full device ends a download, and what was stored before stays whole', async ({ page, context, signIn }) => {
-  await signIn();
+test('a full device ends a download, and what was stored before stays whole', async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  const { username } = await signIn();
   const before = await storeOne(page);
+  // A record that finds no room opens a dialog of its own.
+  const records = async () => (await backend.records(username)).filter((record) => 'id' in record);
+  await expect.poll(records).toContainEqual(expect.objectContaining({ name: 'open-course', id: 'slide-types' }));
   const { usage } = await page.evaluate(() => navigator.storage.estimate());
   const devtools = await context.newCDPSession(page);
   const { origin } = new URL(page.url());
