@@ -12,6 +12,7 @@ import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import type { Closure } from '@/design/access/LockedOverlay';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Button, type ButtonProps } from '@/design/controls/Button';
+import { LoadingIndicator } from '@/design/feedback/Loading';
 import { LockIcon } from '@/design/icons/icons';
 import { colors } from '@/design/theme/colors';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
@@ -68,13 +69,14 @@ function LockedDocument({ closure: { title, contentText, wayOn } }: { closure: C
   );
 }
 
-function BriefcaseScreen({ params: { documentId } }: { params: RouteParams<'briefcaseDocument'> }) {
+function BriefcaseScreen({ params: { id, documentId } }: { params: RouteParams<'briefcaseDocument'> }) {
   const document = useSelector(
     (state: RootState) => documentSelectors.getCourseDocumentWithProgress(documentId, state),
     (a, b) => a?.id === b?.id && a?.progress === b?.progress,
   );
   const closure = useClosure(closureOf.document(documentId));
-  if (!document?.progress) return null;
+  const isOnItsWay = useSelector(({ courseware }: RootState) => courseware.courses.awaitedCourses.includes(id));
+  if (!document?.progress) return isOnItsWay && <LoadingIndicator isCentered />;
   return (
     <div className={styles.page}>
       {closure ? <LockedDocument closure={closure} /> : <OpenDocument document={document} />}
