@@ -1,28 +1,35 @@
+import type { Route } from '@playwright/test';
 import { enter, expect, test } from './fixtures';
 import { keptInBrowser, readSavedState } from './savedState';
 
 const exchange = '/api/authentication/login-sso';
 
+const failures = {
+  refuse: (route: Route) => route.fulfill({ status: 401, json: {} }),
+  answer: (route: Route) => route.fulfill({ json: {} }),
+  lose: (route: Route) => route.abort(),
+};
+
 test('a link with a token that does not hold signs nobody out, and opens its page', async ({
   page,
   context,
-  backend,
   signIn,
 }) => {
   const { id } = await signIn();
   const other = await context.newPage();
   await other.goto('/profile');
   const links = [
-    ['a spent one', '/course/5?token=spent', '/course/5', {}],
-    ['in a mail', '/sso-login?magicLink=true&token=spent', '/home', {}],
-    ['refused like a credential', '/course/5?token=spent&tq_user_id=7', '/course/5?tq_user_id=7', { status: 401 }],
-    ['the same again', '/course/5?token=spent&tq_user_id=7', '/course/5?tq_user_id=7', {}],
-    ['a reply without tokens', '/course/5?token=spent', '/course/5', { body: {} }],
-    ['a lost line', '/course/5?token=spent', '/course/5', { lost: 'request' }],
+    ['a spent one', '/course/5?token=spent', '/course/5'],
+    ['in a mail', '/sso-login?magicLink=true&token=spent', '/home'],
+    ['refused like a credential', '/course/5?token=spent&tq_user_id=7', '/course/5?tq_user_id=7', 'refuse'],
+    ['the same again', '/course/5?token=spent&tq_user_id=7', '/course/5?tq_user_id=7'],
+    ['a reply without tokens', '/course/5?token=spent', '/course/5', 'answer'],
+    ['a lost line', '/course/5?token=spent', '/course/5', 'lose'],
   ] as const;
   for (const [reason, link, wanted, failure] of links) {
     await test.step(reason, async () => {
-      if (Object.keys(failure).length) await backend.set({ path: exchange, times: 1, ...failure });
+      // Not a switch of the back end: nobody is signed in here, so it would also meet other tests.
+      if (failure) await page.route(`**${exchange}`, failures[failure], { times: 1 });
       const asked = page.waitForRequest(`**${exchange}`);
       await page.goto(link);
       // A session that has ended would be refused in place of the token.
@@ -152,8 +159,8 @@ test('the address that mails a new secret does so once', async ({ page, backend,
   expect(mails).toBe(2);
 });
 
-test('an invitation outlasts a lost line', async ({ page, backend }) => {
-  await backend.set({ path: '/api/authentication/invite-check', times: 1, lost: 'request' });
+test('an invitation outlasts a lost line', async ({ page }) => {
+  await page.route('**/api/authentication/invite-check', failures.lose, { times: 1 });
   await page.goto('/register/EXAMPLE-2027?email=noor@example.com');
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByLabel('Email')).toHaveValue('noor@example.com');
