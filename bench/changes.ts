@@ -44,28 +44,30 @@ export async function watchChanges(page: Page) {
 const withoutScripts = (html: string) => html.replace(/<script.*?<\/script>/gs, '');
 
 /**
- * The same change in plain HTML: two states of a page, of which one shows. Whatever the machine, nothing can be much
- * quicker than that.
+ * The same change in plain HTML: a page of which one part gives way to another, which has been there unseen. Whatever the
+ * machine, nothing can be much quicker than that.
  */
-export async function openStill(browser: Browser, address: string, html: string, part: string, other: string) {
+export async function openStill(browser: Browser, address: string, html: string, part: string) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
   await page.setContent(withoutScripts(html));
-  await page.evaluate(
-    ([part, other]) => {
-      const first = document.querySelector<HTMLElement>(part);
-      first?.insertAdjacentHTML('afterend', other);
-      first?.setAttribute('data-still', '');
-      first?.nextElementSibling?.setAttribute('data-still', '');
-      first?.style.setProperty('display', 'none');
-    },
-    [part, other] as const,
-  );
+  await page.locator(part).evaluate((shown) => shown.setAttribute('data-still', 'shown'));
   const watch = await watchChanges(page);
-  return () =>
-    watch(
-      page,
-      `for (const { style } of document.querySelectorAll('[data-still]')) style.display = style.display ? '' : 'none'`,
-      '[data-still]:not([style*=none])',
-    );
+  return async (next: string) => {
+    await page.locator('[data-still=shown]').evaluate((shown, next) => {
+      document.querySelector('[data-still=gone]')?.remove();
+      shown.insertAdjacentHTML('afterend', next);
+      const other = shown.nextElementSibling as HTMLElement;
+      other.dataset.still = 'next';
+      other.style.display = 'none';
+    }, next);
+    await page.waitForTimeout(SETTLED);
+    const change = `
+      const [shown, next] = ['shown', 'next'].map((state) => document.querySelector('[data-still=' + state + ']'));
+      shown.style.display = 'none';
+      shown.dataset.still = 'gone';
+      next.style.display = '';
+      next.dataset.still = 'shown'`;
+    return watch(page, change, '[data-still=shown]');
+  };
 }

@@ -17,14 +17,15 @@ async function comeBack(browser: Browser, app: string) {
   const watch = await watchChanges(page);
   const open = (name: string, shown: string) =>
     watch(page, `document.querySelector('nav [href="/${name}"]').click()`, shown);
-  const html = await page.content();
+  const htmlOf = (view: string) => page.locator(view).evaluate((view) => view.outerHTML);
+  const [html, home] = [await page.content(), await htmlOf('#route-view-home')];
   await open('search', '#route-view-search input');
-  const search = await page.locator('#route-view-search').evaluate((view) => view.outerHTML);
-  const openInHtml = await openStill(browser, `${app}/settings.js`, html, '#route-view-home', search);
+  const search = await htmlOf('#route-view-search');
+  const openInHtml = await openStill(browser, `${app}/settings.js`, html, '#route-view-home');
   const returns: { app: Change[]; html: Change[] } = { app: [], html: [] };
   for (let round = 0; round < RETURNS; round++) {
-    returns.html.push(await openInHtml());
-    await openInHtml();
+    await openInHtml(search);
+    returns.html.push(await openInHtml(home));
     returns.app.push(await open('home', CARD));
     await open('search', '#route-view-search input');
   }

@@ -69,15 +69,15 @@ async function slowDown(page: Page): Promise<CDPSession> {
   return devtools;
 }
 
-/** A page on a slow phone, and what it has asked for: its size as it came over the line, in bytes. */
+/** A page on a slow phone, and what it has asked for: when, and its size as it came over the line, in bytes. */
 export async function openOnPhone(context: BrowserContext) {
   const page = await context.newPage();
   await page.setViewportSize({ width: 390, height: 844 });
   const devtools = await slowDown(page);
-  const requests: { url: string; type: string; size: number }[] = [];
+  const requests: { url: string; type: string; sent: number; size: number }[] = [];
   const byId = new Map<string, (typeof requests)[number]>();
-  devtools.on('Network.requestWillBeSent', ({ requestId, request, type = '' }) => {
-    const entry = { url: request.url, type, size: 0 };
+  devtools.on('Network.requestWillBeSent', ({ requestId, request, type = '', wallTime }) => {
+    const entry = { url: request.url, type, sent: 1000 * wallTime, size: 0 };
     byId.set(requestId, entry);
     requests.push(entry);
   });

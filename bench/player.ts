@@ -95,19 +95,16 @@ const turnTo = (index: number, app: string) => {
   return `dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)}, origin: '${app}', source: parent }))`;
 };
 
-/** From slide to slide on a phone; and between two slides in plain HTML, in the same minutes. */
+/** From slide to slide on a phone; and to the same slides in plain HTML, in the same seconds. */
 async function turn(browser: Browser, app: string, build: string) {
   const { page, frame } = await visit(browser, app, `${build}/player.html`);
   await page.waitForTimeout(2000);
   const watch = await watchChanges(page);
-  const html = await frame.content();
+  const turnInHtml = await openStill(browser, `${build}/static.html`, await frame.content(), SLIDE);
   const turns = { player: [] as Change[], html: [] as Change[] };
-  await watch(frame, turnTo(1, app), SLIDE);
-  const second = await frame.locator(SLIDE).evaluate((slide) => slide.outerHTML);
-  const turnInHtml = await openStill(browser, `${build}/static.html`, html, SLIDE, second);
   for (let index = 3; index < lesson.slides.length; index += 4) {
     turns.player.push(await watch(frame, turnTo(index, app), SLIDE));
-    turns.html.push(await turnInHtml());
+    turns.html.push(await turnInHtml(await frame.locator(SLIDE).evaluate((slide) => slide.outerHTML)));
   }
   await page.close();
   return turns;
@@ -141,9 +138,9 @@ export async function player(): Promise<Figures> {
       'from the tap on "Start" in the app': { value: started, unit: 'ms' },
       'beside a static page of the slide': { value: started / still, unit: 'times', atMost: 1.5 },
       'a turn, until it is drawn': { value: inPlayer.drawn, unit: 'ms' },
-      'a turn beside plain HTML': { value: inPlayer.drawn / inHtml.drawn, unit: 'times', atMost: 6 },
+      'a turn beside plain HTML': { value: inPlayer.drawn / inHtml.drawn, unit: 'times', atMost: 5 },
       'work for it': { value: inPlayer.work, unit: 'ms' },
-      'work beside plain HTML': { value: inPlayer.work / inHtml.work, unit: 'times', atMost: 5 },
+      'work beside plain HTML': { value: inPlayer.work / inHtml.work, unit: 'times', atMost: 4.5 },
       'work for the longest turn': { value: Math.max(...turns.player.map(({ work }) => work)), unit: 'ms' },
     };
   } finally {

@@ -26,7 +26,7 @@ async function visit(context: BrowserContext, address: string) {
     { polling: 'raf' },
   );
   const typable = Number(await time.jsonValue());
-  const before = requests.splice(0);
+  const begin = await page.evaluate(() => performance.timeOrigin);
   // The start page shows the form; the app goes on with it.
   const taken = await page.waitForFunction(
     () => !document.getElementById('start-form') && performance.now(),
@@ -36,6 +36,7 @@ async function visit(context: BrowserContext, address: string) {
   const answering = Number(await taken.jsonValue());
   await page.waitForLoadState('networkidle');
   await page.close();
+  const before = requests.filter(({ sent }) => sent < begin + typable);
   const weigh = (list: typeof before) => list.reduce((sum, { size }) => sum + size, 0) / KILOBYTE;
   const script = before.filter(({ type }) => type === 'Script');
   return { typable, answering, script: weigh(script), all: weigh(before), requests: before.length };
