@@ -35,10 +35,7 @@ test.each([
     'matrix',
     {
       title: 'T',
-      columns: [
-        { title: 'One', correct: 'a', incorrect: ['b'] },
-        { title: 'Two', correct: 'c' },
-      ],
+      columns: [null, { title: 'One', correct: 'a', incorrect: ['b'] }, { title: 'Two', correct: 'c' }],
     },
     [
       { question: { type: 'text', category: 'T', content: 'One' }, answers: [right('a'), wrong('b')] },

@@ -1,5 +1,6 @@
 import type { Question } from '../questions';
 import type { SlideDataOf } from '../records';
+import { listOf } from '../utilities';
 
 export const imageMultipleChoiceQuestions = ({
   title,
@@ -8,6 +9,6 @@ export const imageMultipleChoiceQuestions = ({
 }: SlideDataOf<'image-multiple-choice', string>): Question[] => [
   {
     question: { type: titleType, content: title },
-    answers: answers?.map(({ image, correct = false }) => ({ type: 'image', content: image, correct })),
+    answers: listOf(answers).map(({ image, correct = false }) => ({ type: 'image', content: image, correct })),
   },
 ];

@@ -1,5 +1,6 @@
 import type { Question } from '../questions';
 import type { SlideDataOf } from '../records';
+import { listOf } from '../utilities';
 
 export const multipleChoiceGameQuestions = ({
   title,
@@ -8,7 +9,6 @@ export const multipleChoiceGameQuestions = ({
 }: SlideDataOf<'multiple-choice-game', string>): Question[] => [
   {
     question: { type: titleType, content: title },
-    // Stored lessons may hold null where an answer was removed.
-    answers: answers?.filter(Boolean).map(({ content, correct = false }) => ({ type: 'text', content, correct })),
+    answers: listOf(answers).map(({ content, correct = false }) => ({ type: 'text', content, correct })),
   },
 ];

@@ -1,9 +1,14 @@
 import type { Question } from '../questions';
 import type { SlideDataOf } from '../records';
+import { listOf } from '../utilities';
 
 export const numberSentenceQuestions = ({ title, numbers }: SlideDataOf<'number-sentence', string>): Question[] => [
   {
     question: { type: 'text', category: title, content: title },
-    answers: numbers?.map(({ number, correct }) => ({ type: 'number', content: number, correct: correct === true })),
+    answers: listOf(numbers).map(({ number, correct }) => ({
+      type: 'number',
+      content: number,
+      correct: correct === true,
+    })),
   },
 ];

@@ -1,6 +1,7 @@
 import type { SlideMarkupTemplate, SlideTemplateLocals } from '../markup/locals';
 import { attributes, each, escaped, type Markup, markup } from '../markup/markup';
 import { slideFootPartial } from '../markup/partials';
+import { listOf } from '../utilities';
 
 type Row = NonNullable<SlideTemplateLocals<'table'>['rows']>[number];
 
@@ -13,7 +14,7 @@ export interface TableLayout {
 
 export const tableTemplate: SlideMarkupTemplate<'table', TableLayout> = (locals) => {
   const { title, rows, caption, style, longestRow, isNumber, classes } = locals;
-  const columns = longestRow?.cells ?? [];
+  const columns = listOf(longestRow?.cells);
   const cell = (text: Markup, row: number) =>
     style?.header && row === 0
       ? markup`<th class="table-cell">${text}</th>`
@@ -32,7 +33,7 @@ export const tableTemplate: SlideMarkupTemplate<'table', TableLayout> = (locals)
                 ${each(
                   rows,
                   ({ cells }, row) =>
-                    markup`<tr class="table-row">${columns.map((_, i) => cell(cells?.[i] ?? markup``, row))}</tr>`,
+                    markup`<tr class="table-row">${columns.map((_, i) => cell(listOf(cells)[i] ?? markup``, row))}</tr>`,
                 )}
                 ${
                   caption &&

@@ -16,8 +16,8 @@ export class TableView extends ContentSlideView<'table', TableLayout> {
     const [longestRow] = listOf(this.data.rows).sort(
       (one, other) => listOf(other.cells).length - listOf(one.cells).length,
     );
-    const classes = [condensed && 'table-condensed', isWide && 'table-full-width'].filter((name) => name !== undefined);
-    return { longestRow, isNumber, classes: classes.filter((name) => name !== false) };
+    const classes = [condensed && 'table-condensed', isWide && 'table-full-width'];
+    return { longestRow, isNumber, classes: classes.filter((name) => typeof name === 'string') };
   }
 
   override render(): void {
