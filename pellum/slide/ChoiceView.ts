@@ -44,6 +44,12 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     this.element.classList.toggle('several', this.selectable > 1);
     this.showChosen();
     this.onTap(this.choiceSelector, (element) => this.choose(element));
+    this.look();
+  }
+
+  /** Questions without answers hold nobody. */
+  private look(): void {
+    this.satisfy(this.questions.every(({ choices }) => !choices.length || this.chosenOf(choices).length > 0));
   }
 
   protected get choiceElements(): HTMLElement[] {
@@ -70,7 +76,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     if (this.selectable === 1) for (const other of question.choices) this.chosen.delete(other);
     if (!this.chosen.delete(choice) && !this.isFull(question)) this.chosen.add(choice);
     this.showChosen();
-    this.satisfy(this.questions.every(({ choices }) => this.chosenOf(choices).length > 0));
+    this.look();
   }
 
   /** Where authors have marked no right answer, refusing all of them would hold the learner here for ever. */

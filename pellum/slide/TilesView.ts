@@ -37,6 +37,11 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     const closing = this.closeSelector ?? this.detailSelector;
     if (closing) this.onTap(closing, (_, { target }) => (target as Element).closest(controls) || this.close());
     this.onEvent('keydown', '*', (_, { key }) => key === 'Escape' && this.close());
+    this.look();
+  }
+
+  private look(): void {
+    this.satisfy(this.tiles.every(({ classList }) => classList.contains(this.visitedClass)));
   }
 
   protected get tiles(): HTMLElement[] {
@@ -57,7 +62,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     this.showCross();
     this.onOpen(index);
     this.details[index]?.focus({ preventScroll: true });
-    this.satisfy(this.tiles.every(({ classList }) => classList.contains(this.visitedClass)));
+    this.look();
   }
 
   protected close(): void {

@@ -30,6 +30,11 @@ export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> exten
     const { button, part } = this.layout;
     for (const one of this.parts) this.toggle(one, false);
     this.onTap(button, (target) => this.press(target.closest(part) as HTMLElement));
+    this.look();
+  }
+
+  private look(): void {
+    this.satisfy(this.seen.size === this.parts.length);
   }
 
   private press(part: HTMLElement): void {
@@ -38,7 +43,7 @@ export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> exten
     for (const other of isAlone ? this.parts : []) this.toggle(other, false);
     this.toggle(part, isOpen);
     if (isOpen) this.seen.add(part);
-    this.satisfy(this.seen.size === this.parts.length);
+    this.look();
     this.unfolding.set(unfoldTime, this.showMore);
   }
 

@@ -2,6 +2,11 @@ import { ImageView } from '@slides/image/view';
 import { ImageCollectionView } from '@slides/image-collection/view';
 import { ImageWaypointsView } from '@slides/image-waypoints/view';
 import { markup } from '@slides/markup/markup';
+import { MultipleChoiceGameView } from '@slides/multiple-choice-game/view';
+import { MultipleChoiceSurveyView } from '@slides/multiple-choice-survey/view';
+import { RevealView } from '@slides/reveal/view';
+import { TapInOrderView } from '@slides/tap-in-order/view';
+import type { SlideViewClass } from '@slides/views';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { recordings } from '../sound/sound';
 import { MediaView } from './MediaView';
@@ -36,6 +41,13 @@ test('tiles open one at a time, and all of them open the way on', () => {
   second?.click();
   expect(element.classList).toContain('state-touched');
 });
+
+test.each([RevealView, ImageCollectionView, MultipleChoiceGameView, MultipleChoiceSurveyView, TapInOrderView])(
+  'an empty slide holds nobody: %o',
+  (View) => {
+    expect(showSlide(View as SlideViewClass).element.classList).toContain('state-touched');
+  },
+);
 
 class Watching extends MediaView<'list'> {
   protected readonly template = () => markup`<video><source></video>`;

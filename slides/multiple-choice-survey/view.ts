@@ -44,7 +44,7 @@ export class MultipleChoiceSurveyView extends SurveyView<
   }
 
   protected override isEnough(response: Response = []): boolean {
-    return response.length > 0;
+    return response.length > 0 || !this.choices.length;
   }
 
   private get elements(): HTMLElement[] {

@@ -26,6 +26,11 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
     super.render();
     this.element.classList.toggle('grid-true', this.tappies.length > 3);
     this.onTap('.tappy', (card) => this.press(card));
+    this.look();
+  }
+
+  private look(): void {
+    this.satisfy(this.tapped.length === this.list.length);
   }
 
   private press(card: HTMLElement): void {
@@ -42,7 +47,7 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
       const number = one.querySelector('.number');
       if (number) number.textContent = place < 0 ? '' : String(place + 1);
     }
-    this.satisfy(this.tapped.length === this.list.length);
+    this.look();
   }
 
   private imageOf = (card: HTMLElement) => this.list[Number(card.dataset.trueIndex)];
