@@ -2,14 +2,14 @@
 export class Timer {
   private pending?: ReturnType<typeof setTimeout>;
 
-  /** Nothing is pending any more once the signal aborts. */
-  constructor(signal: AbortSignal) {
+  /** Nothing is pending any more once the signal aborts, also nothing that is set afterwards. */
+  constructor(private readonly signal: AbortSignal) {
     signal.addEventListener('abort', () => this.cancel(), { once: true });
   }
 
   set(delay: number, step: () => void): void {
     this.cancel();
-    this.pending = setTimeout(step, delay);
+    if (!this.signal.aborted) this.pending = setTimeout(step, delay);
   }
 
   cancel(): void {

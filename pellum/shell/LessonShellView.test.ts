@@ -28,14 +28,16 @@ class OpinionView extends SurveyView<'list', string> {
   }
 }
 
-function open(ViewClass: SlideViewClass, slides: string[]) {
+function open(ViewClass: SlideViewClass, slides: string[], lastType = 'tested') {
   stubBrowser();
-  const lesson = new LessonModel({ slides: slides.map((id) => ({ id, type: 'tested', data: {} })), config: {} });
+  const typeOf = (id: string) => (id === slides.at(-1) ? lastType : 'tested');
+  const lesson = new LessonModel({ slides: slides.map((id) => ({ id, type: typeOf(id), data: {} })), config: {} });
   const report = vi.spyOn(lesson, 'processInteraction').mockImplementation(() => {});
   const options = getExtraConfig(lesson.getSlides());
-  const shell = new LessonShellView(document.createElement('div'), options, new Map([['tested', ViewClass]]), lesson);
+  const views = new Map([['tested', ViewClass]]);
+  const shell = new LessonShellView(document.createElement('div'), options, views, lesson);
   shell.goToPage(0);
-  return { shell, reports: () => report.mock.calls.map(([interaction]) => interaction) };
+  return { shell, views, reports: () => report.mock.calls.map(([interaction]) => interaction) };
 }
 
 test('a game reports the score of each play, and nothing that would be read as a wrong answer', () => {
@@ -64,4 +66,20 @@ test('what a learner has written is there when they come back, and the host keep
   shell.getCurrentSlide()?.element.querySelector<HTMLElement>('.btn-done')?.click();
   vi.useRealTimers();
   expect(reports()[2]).toMatchObject({ survey: true, slide_id: 'a', user_input: 'Good' });
+});
+
+test('slides that do not come are asked for every two seconds, until the lesson closes', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { shell, views } = open(OpinionView as SlideViewClass, ['a', 'b', 'c'], 'unknown');
+  const take = vi.spyOn(views, 'set').mockImplementation(() => {
+    throw new Error('Offline');
+  });
+  for (const page of [1, 0, 1]) shell.goToPage(page);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(take).toHaveBeenCalledTimes(3);
+  shell.destroy();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(take).toHaveBeenCalledTimes(3);
 });

@@ -20,6 +20,8 @@ export abstract class SlideSeriesView extends View {
   private wantedIndex?: number;
   private currentView?: SlideView;
   private readonly fading = this.timer();
+  /** The views of all slides are on their way, or there. */
+  private allViews?: Promise<void>;
 
   constructor(
     element: HTMLElement,
@@ -64,7 +66,7 @@ export abstract class SlideSeriesView extends View {
     publish('go-to-page', { value: index });
     publish('slide-rendered');
     // The others come while the learner reads.
-    this.loadViews(this.slides);
+    this.allViews ??= this.loadViews(this.slides);
   }
 
   /** A slide leaves towards the side where its neighbours wait, and comes from there. */
