@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
+import type { Outcome } from '@/core/requests/loads';
+import type { Post, PostsPage } from '../posts/records';
 import { placeOf } from '../posts/unsent';
 import { assessmentActions as actions } from './actions';
 import { assessmentsReducer } from './reducer';
@@ -37,4 +39,17 @@ test('who has handed in something in another tab is told, and finds the new word
   expect(failure.payload).toMatchObject({ message: 'Submission: Pending Grade' });
   const { unsent } = getState().courseware.assessments;
   expect(unsent[placeOf.edit((payload as { id: string }).id)]?.content).toBe('Second');
+});
+
+test('two posts that are watched one right after the other are both watched', async () => {
+  const { dispatch, until } = startLearner();
+  dispatch(actions.fetchPosts('say-it-back'));
+  const { payload } = await until('FETCH_ASSESSMENT_POSTS_SUCCESS');
+  const posts = (payload as PostsPage<Post>).items.slice(0, 2).map(({ id }) => id);
+  for (const id of posts) dispatch(actions.editPostSubscription('say-it-back', id, true));
+  const changed = [
+    await until('EDIT_ASSESSMENT_POST_SUBSCRIPTION_SUCCESS'),
+    await until('EDIT_ASSESSMENT_POST_SUBSCRIPTION_SUCCESS'),
+  ];
+  expect(changed.map((action) => (action as Outcome<string, typeof ids>).askedFor.postId)).toEqual(posts);
 });

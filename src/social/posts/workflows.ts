@@ -4,7 +4,7 @@ import { type Asking, carryOut, hasSucceeded, waitForOutcome } from '@/core/requ
 import { navigationActions } from '@/core/router/actions';
 import { isSameItem, type RouteMatch, type RouteName } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
-import { all, call, delay, put, type Step, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { all, call, delay, put, type Step, select, takeEvery } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { WatchingStatus } from '@/courseware/records';
@@ -122,7 +122,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
   yield* takeEvery(actions.saveComment, sendComment);
   yield* takeEvery(actions.savePostSuccess, openSavedPost);
   yield* takeEvery(actions.saveCommentSuccess, watchAfterComment);
-  yield* takeLatest(actions.editPostSubscription, changeWatching);
+  yield* takeEvery(actions.editPostSubscription, changeWatching);
 }
 
 /** An activity, when everything has come that tells whether it is open to the learner. */
