@@ -1,4 +1,5 @@
 import 'fake-indexeddb/auto';
+import { deleteDB } from 'idb';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { setRequestSession } from '@/core/requests/requestSession';
@@ -113,6 +114,13 @@ test('what a good reply leaves out is sent again', async () => {
   await pass(30);
   expect(posted().flat()).toEqual(['a', 'b', 'b']);
   expect(waiting()).toEqual([]);
+});
+
+test('records are kept also after something else had the database closed', async () => {
+  await interactionStore.count();
+  await deleteDB('interaction-send-queue');
+  await enqueue('a');
+  expect(await interactionStore.count()).toBe(1);
 });
 
 test('on a full device the learner is told once, and records leave without being stored', async () => {

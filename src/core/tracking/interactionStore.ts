@@ -28,16 +28,21 @@ const CLAIM_TIME = 13_000;
 
 let database: Promise<IDBPDatabase<QueueDatabase>> | undefined;
 
+const forget = () => {
+  database = undefined;
+};
+
 function open(): Promise<IDBPDatabase<QueueDatabase>> {
   database ??= openDB<QueueDatabase>('interaction-send-queue', 1, {
     upgrade: (db) => void db.createObjectStore('elements', { keyPath: 'id' }).createIndex('order', 'order'),
-    // Another tab has a newer version, or the browser has closed it.
-    blocking: (_current, _blocked, event) => (event.target as IDBDatabase).close(),
-    terminated: () => {
-      database = undefined;
+    // Another tab wants to change or delete the database: let it, and open again on the next use.
+    blocking: (_current, _blocked, event) => {
+      (event.target as IDBDatabase).close();
+      forget();
     },
+    terminated: forget,
   }).catch((error) => {
-    database = undefined;
+    forget();
     throw error;
   });
   return database;
