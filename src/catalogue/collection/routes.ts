@@ -1,7 +1,7 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { put, take } from '@/core/store/effects';
 import { collectionActions } from '@/courseware/collections/actions';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { to } from '@/session/routeParts';
@@ -22,8 +22,7 @@ export const collectionRoutes = [
     },
     entered: ({ id }) => did.didNavigateToCourseCollection(id),
     *load({ id }) {
-      yield* put(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
-      yield* take(collectionActions.fetchCollectionsWithProgressCompleted);
+      yield* waitForOutcome(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
     },
     parent: to('home'),
     detail({ id }, state) {

@@ -3,12 +3,12 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { put, take, waitForAction } from '@/core/store/effects';
+import { put, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
+import { fetchPlaylists } from '@/courseware/courses/workflows';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
-import { playlistActions } from '@/courseware/playlists/actions';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
 
@@ -33,8 +33,7 @@ export const courseRoutes = [
         return;
       }
       yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
-      yield* put(playlistActions.fetchPlaylists());
-      yield* take(playlistActions.fetchPlaylistsCompleted);
+      yield* fetchPlaylists();
       yield* put(courseActions.didOpenCourse(id));
     },
     parent({ id }, { navigation }) {

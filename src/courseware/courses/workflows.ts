@@ -197,8 +197,8 @@ function* syncCourse(courseId: string, isOnItsWay: boolean) {
   yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
 }
 
-/** The playlists that may hold a course closed. */
-function* fetchPlaylists() {
+/** The playlists, and which courses they hold closed. */
+export function* fetchPlaylists() {
   yield* put(playlistActions.fetchPlaylists());
   yield* take(playlistActions.fetchPlaylistsCompleted);
 }

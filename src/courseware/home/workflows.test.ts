@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
+import { collectionActions } from '../collections/actions';
+import { playlistActions } from '../playlists/actions';
 import { homeActions } from './actions';
 
 test('what home needs is asked for side by side, and what is next comes once, after all of it', async () => {
@@ -13,4 +15,29 @@ test('what home needs is asked for side by side, and what is next comes once, af
     expect.stringMatching(/^FETCH_/),
     'COMPLETE_UP_NEXT',
   ]);
+});
+
+test('a single collection that loads meanwhile does not pass for all of them', async () => {
+  const { dispatch, actions, until } = startLearner();
+  const { fetch } = globalThis;
+  let answer = () => {};
+  const allCollections = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    if (url.includes('pageSize=999')) await allCollections;
+    return fetch(url, init);
+  });
+  const types = () => actions.map(({ type }) => type);
+  dispatch(homeActions.prepareUpNext());
+  dispatch(collectionActions.fetchCollectionsWithProgress({ ids: ['shop-floor'] }));
+  const rest = [
+    homeActions.fetchUpNextCriteriaOrderSuccess.type,
+    playlistActions.fetchPlaylistsCompleted.type,
+    collectionActions.fetchCollectionsWithProgressCompleted.type,
+  ];
+  await vi.waitFor(() => expect(types()).toEqual(expect.arrayContaining(rest)));
+  expect(types()).not.toContain('COMPLETE_UP_NEXT');
+  answer();
+  await until('COMPLETE_UP_NEXT');
 });

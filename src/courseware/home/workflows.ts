@@ -1,26 +1,20 @@
 import { configActions } from '@/core/config/actions';
 import { waitForOutcome } from '@/core/requests/loads';
-import { all, put, select, take, takeLatest } from '@/core/store/effects';
+import { all, put, select, takeLatest } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 import { collectionActions } from '../collections/actions';
-import { playlistActions } from '../playlists/actions';
+import { fetchPlaylists } from '../courses/workflows';
 import { playlistSelectors } from '../playlists/selectors';
 import { homeActions } from './actions';
 import { homeSelectors } from './selectors';
 import { UpNextBuilder } from './UpNextBuilder';
 
-function* fetchCollections() {
-  yield* put(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 }));
-  yield* take(collectionActions.fetchCollectionsWithProgressCompleted);
-}
-
-function* fetchPlaylists() {
-  yield* put(playlistActions.fetchPlaylists());
-  yield* take(playlistActions.fetchPlaylistsCompleted);
-}
-
 export function* prepareUpNextWorkflow() {
-  yield* all([waitForOutcome(homeActions.fetchUpNextCriteriaOrder()), fetchCollections(), fetchPlaylists()]);
+  yield* all([
+    waitForOutcome(homeActions.fetchUpNextCriteriaOrder()),
+    waitForOutcome(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 })),
+    fetchPlaylists(),
+  ]);
 
   const state = yield* select();
   if (!userSelectors.shouldShowUpNextSection(state.user)) {
