@@ -1,9 +1,8 @@
 import { configActions } from '@/core/config/actions';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { navigationActions } from '@/core/router/actions';
 import { getCurrentLocation } from '@/core/router/location';
 import type { RouteName } from '@/core/router/routes';
-import { call, put, select, takeEvery } from '@/core/store/effects';
+import { select, takeEvery } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -24,17 +23,11 @@ const isThere: { [Name in RouteName]?: (state: RootState) => boolean } = {
 const canStay = (state: RootState) => isThere[state.navigation.route]?.(state) ?? true;
 
 /** The screens that the learner looks at load again what they could not. */
-function* loadAgain() {
+function loadAgain() {
   const path = getCurrentLocation();
   const match = __router.findMatch(path);
-  if (!match) {
-    Monitoring.captureEvent('Could not find match', 'error', { online: true, wasOnline: false, path, match });
-    return;
-  }
-  yield* put(navigationActions.didNavigateRoute(match.routeName, match.params));
-  const detail = __router.getDetail();
-  if (!detail || !__router.isShown(detail.routeName, detail.params)) return;
-  yield* put(navigationActions.didNavigateRoute(detail.routeName, detail.params));
+  if (match) __router.loadAgain();
+  else Monitoring.captureEvent('Could not find match', 'error', { online: true, wasOnline: false, path, match });
 }
 
 /** The connection has come or gone. Whoever plays a lesson, or reads what came of it, is left in peace. */
@@ -42,7 +35,7 @@ export function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType
   const isPlaying = yield* select(({ pellum }) => pellum.isOpen);
   const isSummaryOpen = yield* select(lessonSelectors.getIsSummaryDialogOpen);
   if ((online && wasOnline) || isPlaying || isSummaryOpen) return;
-  if (online) yield* call(loadAgain);
+  if (online) loadAgain();
   else if (!(yield* select(canStay))) __router.navigate('home', {});
 }
 

@@ -16,23 +16,20 @@ import { listenOrientationChange, listenTrackingPauseResume } from './listeners'
 import { applicationResumeSaga, lifecycleWatchers, trackVisitSaga } from './workflows';
 
 const navigate = vi.fn();
+const loadAgain = vi.fn();
 const course: RouteMatch = { routeName: 'course', params: { id: '5' } };
-let detail: RouteMatch | undefined;
-let isWide: boolean;
 let dispatched: Action[];
 
 beforeEach(() => {
   dispatched = [];
-  detail = undefined;
-  isWide = true;
   navigate.mockReset();
+  loadAgain.mockReset();
   vi.stubGlobal('__router', {
     navigate,
+    loadAgain,
     findMatch: () => course,
     getMain: () => course,
-    getDetail: () => detail,
-    isShown: () => isWide,
-    isSplitViewLayout: () => isWide,
+    isSplitViewLayout: () => true,
   });
 });
 
@@ -62,15 +59,10 @@ test.each<[string, Changes, boolean]>([
   expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}]] : []);
 });
 
-test.each([
-  [true, ['course', 'lesson']],
-  [false, ['course']],
-])('once the connection is back the panes that show load again (wide: %s)', (wide, routes) => {
-  detail = { routeName: 'lesson', params: { id: '40' } };
-  isWide = wide;
+test('once the connection is back the screen loads again', () => {
   run(onlineChangeSaga, {}, configActions.setOnline(true, false));
   run(onlineChangeSaga, {}, configActions.setOnline(true, true));
-  expect(dispatched).toMatchObject(routes.map((route) => ({ type: 'DID_NAVIGATE_ROUTE', payload: { route } })));
+  expect(loadAgain).toHaveBeenCalledOnce();
 });
 
 test('a window that has become wide fills its second pane', async () => {

@@ -129,6 +129,18 @@ test('a wide window shows a route beside the one it belongs to, and moves up whe
 });
 
 test.each([
+  [1200, ['/course/12', '/lesson/40']],
+  [900, ['/course/12']],
+])('only what a window of %i pixels shows loads again', (width, shown) => {
+  start(1200, '/course/12');
+  router.navigate('lesson', { id: '40' });
+  takeChanges();
+  window.innerWidth = width;
+  router.loadAgain();
+  expect(takeChanges().slice(0, -1)).toEqual(shown.map((address) => `DID_NAVIGATE_ROUTE ${address}`));
+});
+
+test.each([
   ['home', '/home'],
   ['another course', '/course/5'],
 ])('a wide window that shows %s opens the parent of what was asked for, with that item beside it', (_, address) => {
