@@ -49,9 +49,11 @@ test('blocked storage shows the error card, and its retry starts anew', async ({
     // The name of a window outlives a reload: only the first load is blocked.
     if (window.name) return;
     window.name = 'loaded before';
-    Storage.prototype.setItem = () => {
-      throw new DOMException('No storage here', 'SecurityError');
-    };
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('No storage here', 'SecurityError');
+      },
+    });
   });
   await page.goto('/');
   await expect(page.getByRole('alert')).toContainText('storage being disabled in your browser');
