@@ -227,6 +227,18 @@ export function* waitForOutcome<Type extends string, AskedFor, Payload>(
   }
 }
 
+/**
+ * The `read` of a load of one item. Of what it doesn't have, the back end may send nothing or an empty record. As a success
+ * that would keep the learner waiting for ever.
+ */
+export function existing<Item extends object>(item: Item): Item {
+  if (!Object.keys(item).length) throw new Error('The reply holds nothing');
+  return item;
+}
+
+/** The `read` of a load of a list. Where there is none, the back end may send nothing or an empty record. */
+export const asList = <Item>(items: Item[] | null): Item[] => (Array.isArray(items) ? items.filter(Boolean) : []);
+
 export const hasSucceeded = <O extends Action>(outcome?: O): outcome is Extract<O, { type: `${string}_SUCCESS` }> =>
   outcome?.type.endsWith('_SUCCESS') ?? false;
 

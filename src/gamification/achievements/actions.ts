@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { asList, load } from '@/core/requests/loads';
 import type { CustomAchievement } from './state';
 
 declare module '@/core/requests/endpoints' {
@@ -14,5 +14,6 @@ export const customAchievementActions = {
     'FETCH_CUSTOM_ACHIEVEMENT_LIST',
     () => ({}),
     () => ({ uri: endpoints.customAchievements(), onlyNewest: true }),
+    asList,
   ),
 };

@@ -9,7 +9,7 @@ export const customAchievementsReducer = createReducer(initialCustomAchievements
     state.error = undefined;
   });
   on.addCase(customAchievementActions.fetchCustomAchievementsListSuccess, (_state, { payload }) => ({
-    customAchievementsList: payload ?? [],
+    customAchievementsList: payload,
     isLoading: false,
   }));
   on.addCase(customAchievementActions.fetchCustomAchievementsListFailure, (state, { payload }) => {

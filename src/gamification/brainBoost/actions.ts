@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { existing, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { BrainBoostCompletedSlide, BrainBoostQuiz } from './state';
 
@@ -31,6 +31,7 @@ export const brainBoostActions = {
       onlyNewest: true,
       data: { skipSlides: brainBoost.completedSlides },
     }),
+    existing,
   ),
   ...load(
     'fetchBrainBoostSlides',

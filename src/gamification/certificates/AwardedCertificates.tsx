@@ -90,7 +90,7 @@ function Content({ scrollElement }: { scrollElement: HTMLElement | null }) {
           {({ id, courseId, courseTitle, completedAt }) => (
             <AwardedCertificateCard
               title={courseTitle}
-              completedDate={parseISO(completedAt)}
+              completedDate={parseISO(completedAt ?? '')}
               onClick={() =>
                 dispatch(awardedCertificateActions.fetchAwardedCertificateDownloadUrl(id, courseId, courseTitle))
               }

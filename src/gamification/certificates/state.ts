@@ -4,7 +4,7 @@ export type AwardedCertificate = {
   userCourseCertificateId: string;
   courseId: string;
   courseTitle: string;
-  completedAt: string;
+  completedAt?: string | null;
 };
 
 export type AwardedCertificatesState = {

@@ -6,7 +6,7 @@ import { userSelectors } from '@/session/user/selectors';
 import type { Prize } from './state';
 
 export const gameSelectors = {
-  canPlay: (state: RootState): boolean => configSelectors.isOnline(state) && Boolean(state.user.ks.lottery.playerId),
+  canPlay: (state: RootState): boolean => configSelectors.isOnline(state) && Boolean(state.user.ks.lottery?.playerId),
   /** An app that was opened for one screen has no games. */
   isGameEnabled: (state: RootState): boolean =>
     !configSelectors.getRestrictToCourseScreen(state) &&

@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { asList, existing, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import type { LeaderboardDetail, LeaderboardListItem } from './state';
@@ -12,25 +12,31 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
+/** Who has not begun may have no score. */
+const toRankings = (rankings: LeaderboardParticipant[] | null): LeaderboardParticipant[] =>
+  asList(rankings).map((participant) => ({ ...participant, totalScore: participant.totalScore ?? 0 }));
+
 export const leaderboardActions = {
   ...load(
     'fetchLeaderboards',
     'FETCH_LEADERBOARDS',
     () => ({}),
     () => ({ uri: endpoints.leaderboardsV2(), onlyNewest: true }),
+    asList,
   ),
   ...load(
     'fetchLeaderboard',
     'FETCH_LEADERBOARD',
     (id: string) => ({ id }),
     ({ id }) => ({ uri: endpoints.leaderboard(id), onlyNewest: true }),
+    (leaderboard) => ({ ...existing(leaderboard), rankings: toRankings(leaderboard.rankings) }),
   ),
   ...load(
     'fetchRapidRefreshLeaderboards',
     'FETCH_RAPID_REFRESH_LEADERBOARDS',
     (courseId: string) => ({ courseId }),
     ({ courseId }) => ({ uri: endpoints.rapidRefreshLeaderboard(courseId) }),
-    (rankings, { courseId }) => ({ courseId, rankings }),
+    (rankings, { courseId }) => ({ courseId, rankings: toRankings(rankings) }),
   ),
   setRapidRefreshLeaderboardParticipant: actionCreator(
     'SET_RAPID_REFRESH_LEADERBOARD_PARTICIPANT',

@@ -67,3 +67,9 @@ test.each([
   expect(describeEnd(endDate, textOptions)).toBe(text);
   vi.useRealTimers();
 });
+
+test('who has no score yet stands in the ranking with none', () => {
+  const rankings = [participant('ada', 90), participant('ben', null as never)];
+  const arrived = leaderboardActions.fetchLeaderboardSuccess({ id: 'l' }, { rankings } as never);
+  expect(leaderboardReducer(undefined, arrived).selectedLeaderboard?.rankings[1]?.totalScore).toBe(0);
+});

@@ -50,7 +50,7 @@ export const leaderboardReducer = createReducer(initialLeaderboardsState, (on) =
   on.addCase(leaderboardActions.fetchLeaderboardSuccess, (state, { payload }) => ({
     ...state,
     ...done,
-    selectedLeaderboard: { ...payload, rankings: payload.rankings ?? [] },
+    selectedLeaderboard: payload,
   }));
   on.addCase(leaderboardActions.fetchLeaderboardFailure, (state, action) => ({ ...state, ...failed(action) }));
   on.addCase(leaderboardActions.setCourseLeaderboardRankings, (state, { payload: { rankings = [] } }) => ({
@@ -62,7 +62,7 @@ export const leaderboardReducer = createReducer(initialLeaderboardsState, (on) =
   on.addCase(leaderboardActions.fetchRapidRefreshLeaderboardsSuccess, (state, { payload }) => ({
     ...state,
     ...done,
-    rapidRefresh: { ...state.rapidRefresh, [payload.courseId]: payload.rankings ?? [] },
+    rapidRefresh: { ...state.rapidRefresh, [payload.courseId]: payload.rankings },
   }));
   on.addCase(leaderboardActions.fetchRapidRefreshLeaderboardsFailure, (state, action) => ({
     ...state,

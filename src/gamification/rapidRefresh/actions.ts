@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { AttemptSlide } from '@/courseware/lessons/state';
 import type { RapidRefreshItem } from './state';
@@ -23,6 +23,7 @@ export const rapidRefreshActions = {
     'FETCH_RAPID_REFRESH_ITEM',
     (courseId: string, session: number) => ({ courseId, session }),
     ({ courseId, session }) => ({ uri: endpoints.rapidRefreshItem(courseId, session) }),
+    existing,
   ),
   didOpenRapidRefresh: actionCreator('DID_OPEN_RAPID_REFRESH', (courseId: string, session: number) => ({
     courseId,

@@ -27,7 +27,9 @@ function getToken({ user }: State): AuthToken | undefined {
 }
 
 const canPlayLottery = (user: User, game: RootState['game']): boolean =>
-  Boolean(user.ks.enableSpinToWin && hasStarsEnabled(user) && user.ks.lottery.playerId && game.lottery.enableSpinToWin);
+  Boolean(
+    user.ks.enableSpinToWin && hasStarsEnabled(user) && user.ks.lottery?.playerId && game.lottery.enableSpinToWin,
+  );
 
 /** Some take the whole state, others the learner's record. */
 export const userSelectors = {
@@ -73,7 +75,7 @@ export const userSelectors = {
   shouldShowUpNextSection: ({ ks }: User) => Boolean(ks.content?.showUpNextSection),
   shouldShowCourseCollectionSection: ({ ks }: User) => Boolean(ks.content?.showCourseCollectionSection),
 
-  hasLocalNotificationsEnabled: ({ ks }: User) => ks.notifications.enabled,
+  hasLocalNotificationsEnabled: ({ ks }: User) => Boolean(ks.notifications?.enabled),
   getLessonNotificationTime: ({ ks }: User) => ks.notifications.content,
   /** The time of the prize reminder, when there is one. */
   hasPrizingNotificationsEnabled: ({ ks }: User) => ks.notifications.enabled && ks.notifications.prizing,

@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import { type CommentsReply, postActions } from '../posts/actions';
 import type { Post, PostComment, PostsPage } from '../posts/records';
@@ -33,6 +33,7 @@ export const assessmentActions = {
     'FETCH_ASSESSMENT',
     (id: string) => ({ id }),
     ({ id }) => ({ uri: endpoints.assessmentItem(id) }),
+    existing,
   ),
   ...load(
     'fetchAssessmentProgress',

@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { load } from '@/core/requests/loads';
+import { existing, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { Conference, UpcomingConference } from './state';
 
@@ -16,6 +16,7 @@ export const conferenceActions = {
     'FETCH_CONFERENCE',
     (id: string, options: { showLoading: boolean }) => ({ id, options }),
     ({ id }) => ({ uri: endpoints.conference(id) }),
+    existing,
   ),
   ...load(
     'fetchUpcomingConferences',

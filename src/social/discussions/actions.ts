@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import { type CommentsReply, postActions } from '../posts/actions';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostsPage } from '../posts/records';
@@ -33,6 +33,7 @@ export const discussionActions = {
     'FETCH_DISCUSSION',
     (id: string) => ({ id }),
     ({ id }) => ({ uri: endpoints.discussionItem(id) }),
+    existing,
   ),
   ...load(
     'fetchProgress',

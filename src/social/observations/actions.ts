@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { Observation, ObservationFilters } from './state';
 
@@ -35,7 +35,7 @@ export const observationActions = {
     'FETCH_OBSERVATION',
     (observationId: string) => ({ observationId }),
     ({ observationId }) => ({ uri: endpoints.observationItem(observationId), onlyNewest: true }),
-    toObservation,
+    (observation) => toObservation(existing(observation)),
   ),
   /** Waits for a pause in typing before it sends its request. */
   ...load(

@@ -1,5 +1,5 @@
 import type { Path } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostMedia, type PostsPage } from './records';
 
@@ -40,9 +40,13 @@ export function postActions<
       (asked) => ({ uri: paths.appPosts(asked[idName]), data: { page: asked.page, pageSize: POSTS_PER_PAGE } }),
       toPage,
     ),
-    ...load('fetchPostItem', `FETCH_${kind}_POST_ITEM`, ofPost, (asked) => ({
-      uri: paths.appPost(asked[idName], asked.postId),
-    })),
+    ...load(
+      'fetchPostItem',
+      `FETCH_${kind}_POST_ITEM`,
+      ofPost,
+      (asked) => ({ uri: paths.appPost(asked[idName], asked.postId) }),
+      existing,
+    ),
     ...load(
       'savePost',
       `SAVE_${kind}_POST`,

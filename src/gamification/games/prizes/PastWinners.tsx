@@ -14,7 +14,7 @@ import * as styles from './prizes.css';
 function WinnerCard({ round, item }: PrizeWinner) {
   const { t } = useTexts();
   const user = round.firstName || t('past-winners.winner.anonymous');
-  const date = parseISO(round.created);
+  const date = parseISO(round.created ?? '');
   return (
     <PrizeCard
       src={item.imageUrl}
