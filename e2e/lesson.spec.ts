@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { answer, playerOf, startLesson } from './lessons';
+import { answer, answerQuestion, playerOf, startLesson } from './lessons';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
@@ -121,14 +121,18 @@ test('what came of a lesson does not follow a learner who went on to another whi
   await expect(page).toHaveURL('/lesson/complaints');
 });
 
-test('who leaves a lesson at its first slide, or its summary, is back at its page', async ({ page, signIn }) => {
+test('the back button leads from a lesson, or its summary, to its page, and what was seen counts', async ({
+  page,
+  signIn,
+}) => {
   await signIn();
   await page.setViewportSize(phone);
   const summary = page.getByTestId('lesson-summary');
   const player = await startLesson(page, 'greeting');
   await page.goBack();
+  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
   await page.getByTestId('start-lesson').click();
-  await answer(player, 'Look up and say hello');
+  await answerQuestion(player, 'Look up and say hello');
   await player.getByRole('button', { name: 'Exit Lesson' }).click();
   await expect(summary).toContainText('Nice work, you’re done!');
   await page.goBack();

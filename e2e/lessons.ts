@@ -13,8 +13,12 @@ export async function startLesson(page: Page, id: string): Promise<FrameLocator>
 
 /** From the title through one question to the card at the end. */
 export async function answer(player: FrameLocator, choice: string) {
+  await player.locator('.slide.active').getByRole('button', { name: "let's go" }).click();
+  await answerQuestion(player, choice);
+}
+
+export async function answerQuestion(player: FrameLocator, choice: string) {
   const slide = player.locator('.slide.active');
-  await slide.getByRole('button', { name: "let's go" }).click();
   await slide.getByRole('button', { name: choice }).click();
   await slide.getByRole('button', { name: 'Continue' }).click();
   await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();

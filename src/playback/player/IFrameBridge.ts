@@ -33,6 +33,8 @@ function parse(text: unknown): PlayerToHostMessage | undefined {
 export class IFrameBridge {
   private readonly parentElement: Element;
   private iFrameElement?: HTMLIFrameElement;
+  /** A frame that has been removed no longer tells which window was its own, and some of its messages are on their way. */
+  private playerWindow?: Window | null;
   private isDestroyed = false;
 
   constructor(parentSelector: string) {
@@ -71,18 +73,15 @@ export class IFrameBridge {
         if (this.isDestroyed) return;
         this.iFrameElement = frame;
         this.parentElement.append(frame);
+        this.playerWindow = frame.contentWindow;
       });
     });
   }
 
   focus = (): void => this.iFrameElement?.focus();
 
-  private get playerWindow(): Window | null | undefined {
-    return this.iFrameElement?.contentWindow;
-  }
-
   sendMessage = (message: HostToPlayerMessage): void => {
-    const { playerWindow } = this;
+    const playerWindow = this.iFrameElement?.contentWindow;
     if (!playerWindow) {
       Monitoring.captureEvent('Could not find the window of the player', 'error', { event: message.event });
       return;
@@ -136,6 +135,16 @@ export class IFrameBridge {
   }
   private removeListeners(): void {
     for (const [name, listener] of this.listeners) window.removeEventListener(name, listener as EventListener);
+  }
+
+  /** Resolves once everything is heard that the player says as it goes: browsers let it speak while its frame is removed. */
+  removeIframe(): Promise<void> {
+    this.iFrameElement?.remove();
+    const { port1, port2 } = new MessageChannel();
+    return new Promise((heard) => {
+      port1.onmessage = () => heard(port1.close());
+      port2.postMessage('');
+    });
   }
 
   destroyIframe(): void {

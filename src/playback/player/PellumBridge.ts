@@ -140,6 +140,12 @@ export class PellumBridge {
     }
   }
 
+  /** Ends the player where it stands. Resolves when the open slide has reported. */
+  endPellum(): Promise<void> {
+    this.isOpen = false;
+    return this.iFrameBridge.removeIframe();
+  }
+
   async closePellum(): Promise<void> {
     this.isOpen = false;
     this.abandon();

@@ -40,7 +40,7 @@ export abstract class PellumPlayer {
   private initializePlayer(): Promise<boolean> {
     const { signal } = this.closed;
     const exit = () => {
-      this.hasExited = true;
+      this.hasExited ||= !this.closing;
       return this.close();
     };
     listenToPlayer(this.id, { completed: () => this.completed(), exit }, signal);
@@ -83,7 +83,9 @@ export abstract class PellumPlayer {
 
   /** Several things end a run, and often at once: the first counts. */
   close(isSessionOver = false): Promise<void> {
-    this.closing ??= this.end(isSessionOver);
+    // Who leaves by the back button gives the open slide no other moment to report.
+    const hasMoreToSay = this.isReady && !this.hasExited && !isSessionOver;
+    this.closing ??= hasMoreToSay ? this.pellumBridge.endPellum().then(() => this.end(false)) : this.end(isSessionOver);
     return this.closing;
   }
 
