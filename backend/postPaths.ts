@@ -30,8 +30,16 @@ export function findActivity(id: string, type: ActivityType): PostActivity {
   const { courseId, courseVersionNumber, title, description, moduleId } = lesson;
   const { planning = {}, platformsAvailable = [], prerequisites = [], prerequisitesWithTitle = [] } = lesson;
   return {
-    ...{ id, courseId, courseVersionNumber, title, description, moduleId },
-    ...{ planning, platformsAvailable, prerequisites, prerequisitesWithTitle },
+    id,
+    courseId,
+    courseVersionNumber,
+    title,
+    description,
+    moduleId,
+    planning,
+    platformsAvailable,
+    prerequisites,
+    prerequisitesWithTitle,
     ...(requirements[id] ?? { postRequired: false, commentRequired: false }),
   };
 }

@@ -16,8 +16,18 @@ export type SampleLeaderboard = {
 };
 
 const colleagues = [
-  ...['Tomás Ferreira', 'Aisha Karim', 'Lena Vogt', 'Benjamin Osei', 'Mirela Popa', 'Sam Lindqvist', 'Grace Mensah'],
-  ...['Yuki Tanabe', 'Piotr Wilk', 'Noor Haddad', 'Inés Robledo', 'Jonas Berg'],
+  'Tomás Ferreira',
+  'Aisha Karim',
+  'Lena Vogt',
+  'Benjamin Osei',
+  'Mirela Popa',
+  'Sam Lindqvist',
+  'Grace Mensah',
+  'Yuki Tanabe',
+  'Piotr Wilk',
+  'Noor Haddad',
+  'Inés Robledo',
+  'Jonas Berg',
 ];
 
 const learners = (...scores: number[]) => scores.map((score, i): Entry => [colleagues[i] ?? '', score]);

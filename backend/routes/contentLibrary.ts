@@ -16,7 +16,10 @@ function found<Item>(item: Item | undefined): Item {
 }
 
 const toLibraryCourse = ({ id, title, description, lessons, sheet }: SampleCourse): LibraryCourse => ({
-  ...{ id, title, description, ...sheet },
+  id,
+  title,
+  description,
+  ...sheet,
   lessonsCount: lessons.length,
 });
 

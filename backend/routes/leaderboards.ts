@@ -18,7 +18,11 @@ function rank(type: LeaderboardParticipant['type'], standings: Standing[]): Lead
   return standings
     .toSorted((a, b) => isBehind(a) - isBehind(b) || b.totalScore - a.totalScore)
     .map((standing, i) => ({
-      ...{ type, participantAvatarUrl: '', isNotAttempted: false, totalParticipants: standings.length, rank: i + 1 },
+      type,
+      participantAvatarUrl: '',
+      isNotAttempted: false,
+      totalParticipants: standings.length,
+      rank: i + 1,
       ...standing,
     }));
 }
@@ -44,7 +48,10 @@ function scoresOf(learner: Learner, { type, courseId }: SampleLeaderboard): numb
 
 const others = (entries: [name: string, score: number][], isMine = (_index: number) => false): Standing[] =>
   entries.map(([participantName, totalScore], i) => ({
-    ...{ participantId: participantName, participantName, totalScore, isMe: isMine(i) },
+    participantId: participantName,
+    participantName,
+    totalScore,
+    isMe: isMine(i),
   }));
 
 function rankings(learner: Learner, leaderboard: SampleLeaderboard): LeaderboardParticipant[] {

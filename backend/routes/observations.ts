@@ -13,7 +13,10 @@ function findObservation(id: string): Observation {
   const lesson = findLesson(id);
   return {
     ...sample,
-    ...{ id, courseId: COURSE, courseVersionNumber: 1, courseTitle: findCourse(COURSE)?.title ?? '' },
+    id,
+    courseId: COURSE,
+    courseVersionNumber: 1,
+    courseTitle: findCourse(COURSE)?.title ?? '',
     styleConfiguration: lesson?.configuration.styleConfiguration,
     prerequisitesWithTitle: lesson?.prerequisitesWithTitle ?? [],
     planning: {},

@@ -11,7 +11,14 @@ const FRESH_TIME = 30_000;
 
 /** Here learners only look around. Anywhere else they may do something that home tells of. */
 const QUIET_ROUTES: RouteName[] = [
-  ...(['home', 'homeSection', 'search', 'course', 'courseCollection', 'playlist', 'lesson', 'profile'] as const),
+  'home',
+  'homeSection',
+  'search',
+  'course',
+  'courseCollection',
+  'playlist',
+  'lesson',
+  'profile',
 ];
 
 const { didNavigateRoute } = navigationActions;

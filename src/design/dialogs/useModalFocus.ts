@@ -1,8 +1,15 @@
 import { type KeyboardEvent, type RefObject, useEffect, useState } from 'react';
 
 const FOCUSABLE = [
-  ...['a[href]', 'button:enabled', 'input:enabled', 'select:enabled', 'textarea:enabled'],
-  ...['iframe', 'audio[controls]', 'video[controls]', '[tabindex]'],
+  'a[href]',
+  'button:enabled',
+  'input:enabled',
+  'select:enabled',
+  'textarea:enabled',
+  'iframe',
+  'audio[controls]',
+  'video[controls]',
+  '[tabindex]',
 ]
   .map((selector) => `${selector}:not([tabindex="-1"])`)
   .join();

@@ -34,8 +34,26 @@ const LOOKS: Record<string, { background: string; color: string }> = {
 
 /** Fills for people without a picture. */
 export const avatarColors = [
-  ...['#58b99e', '#8548a8', '#de8cbd', '#4a9e86', '#b14434', '#ca75aa', '#eac645', '#925cb1', '#e99b89', '#e7a03c'],
-  ...['#d75745', '#9da382', '#65c97a', '#818c8d', '#af935e', '#55ab68', '#2d3a4a', '#9d483b', '#c45c24', '#5296d5'],
+  '#58b99e',
+  '#8548a8',
+  '#de8cbd',
+  '#4a9e86',
+  '#b14434',
+  '#ca75aa',
+  '#eac645',
+  '#925cb1',
+  '#e99b89',
+  '#e7a03c',
+  '#d75745',
+  '#9da382',
+  '#65c97a',
+  '#818c8d',
+  '#af935e',
+  '#55ab68',
+  '#2d3a4a',
+  '#9d483b',
+  '#c45c24',
+  '#5296d5',
   '#437eb4',
 ];
 

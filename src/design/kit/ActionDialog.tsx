@@ -20,9 +20,6 @@ type ActionDialogProps = Omit<ResponsiveDialogProps, 'children'> & {
 
 /** Asks for one decision: a sign, a few words and the buttons below them. */
 export function ActionDialog({
-  isOpen,
-  useBackdrop,
-  usePortal,
   isClosable = true,
   onClose,
   headerIcon: Icon,
@@ -38,7 +35,9 @@ export function ActionDialog({
   return (
     <DialogContent
       {...props}
-      {...{ isOpen, useBackdrop, usePortal, isClosable, onClose, size }}
+      isClosable={isClosable}
+      onClose={onClose}
+      size={size}
       className={classNames(!isNarrow && styles.action, className)}
     >
       {isClosable && !isNarrow && !hideCloseX && <CloseDialogButton testId="dialog-header-exit" onClick={onClose} />}

@@ -116,7 +116,9 @@ export function postActions<
     ),
     /** The learner has left what they were writing. Without content, nothing of it stays. */
     keepUnsent: actionCreator(`KEEP_UNSENT_${kind}`, (place: string, content: string, media: PostMedia[]) => ({
-      ...{ place, content, media },
+      place,
+      content,
+      media,
     })),
     /** Whether the learner hears of what others say to a post. */
     ...load(

@@ -78,13 +78,18 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
     else delete unsent[place];
   });
   followSending(on, actions.savePost, ({ textContent: content, media, ...asked }) => ({
-    ...{ place: placeOf.post(asked[idName]), content, media },
+    place: placeOf.post(asked[idName]),
+    content,
+    media,
   }));
   followSending(on, actions.editPost, ({ postId, textContent: content, media }) => ({
-    ...{ place: placeOf.edit(postId), content, media },
+    place: placeOf.edit(postId),
+    content,
+    media,
   }));
   followSending(on, actions.saveComment, ({ postId, commentText }) => ({
-    ...{ place: placeOf.comment(postId), content: commentText },
+    place: placeOf.comment(postId),
+    content: commentText,
   }));
   const { fetchPosts, fetchPostItem, savePost, fetchPostComments, saveComment, editPostSubscription } = actions;
   followLoads(on as unknown as ActionReducerMapBuilder<PostsState>, {

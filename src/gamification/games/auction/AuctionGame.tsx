@@ -77,7 +77,10 @@ export function AuctionGame() {
   });
 
   const bidding = {
-    ...{ bidValue, starsBalance, bids, isSending },
+    bidValue,
+    starsBalance,
+    bids,
+    isSending,
     onMakeBid: makeBid,
     onChangeBidAmount: (value: number) => setBidValue(Math.min(Math.max(value, 0), starsBalance)),
     onSubmitBid: submitBid,

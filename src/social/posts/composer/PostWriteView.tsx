@@ -16,8 +16,15 @@ export type PostContent = { content: string; media: PostMedia[] };
 
 /** What the browser's file dialog offers. */
 const acceptedPostMediaTypes = [
-  ...['image/jpeg', 'image/gif', 'image/png', 'image/bmp', 'image/heic'],
-  ...['video/quicktime', 'video/mp4', 'video/mpeg', 'video/x-msvideo'],
+  'image/jpeg',
+  'image/gif',
+  'image/png',
+  'image/bmp',
+  'image/heic',
+  'video/quicktime',
+  'video/mp4',
+  'video/mpeg',
+  'video/x-msvideo',
 ];
 
 type PostWriteViewProps = {
@@ -55,7 +62,12 @@ function useAttachment(initial: PostMedia[], unsent = initial) {
     isChanged: media !== initial,
     /** The file is not uploaded yet. Send stays off, so that the post isn't sent without it. */
     isOnItsWay: Boolean(file) && !media.length,
-    ...{ isUploading, progress, hasFailed, retry, choose: setFile, remove },
+    isUploading,
+    progress,
+    hasFailed,
+    retry,
+    choose: setFile,
+    remove,
   };
 }
 
