@@ -7,15 +7,10 @@ import type { LearnerEnv } from './credentials';
 import type { Learner } from './learners';
 import { learningOf } from './learning';
 import { requirements } from './organisation/posts';
+import { pageOf } from './pageOf';
 import type { Methods } from './paths';
 import { addComment, addPost, findPost, isBy, postFor, postsOf, watch } from './posts';
 import { refusal } from './refusal';
-
-/** The page that is asked for. */
-export function pageOf<Item>(c: Context<LearnerEnv>, items: Item[]) {
-  const [page, pageSize] = [Number(c.req.query('page') ?? 1), Number(c.req.query('pageSize') ?? 20)];
-  return { items: items.slice((page - 1) * pageSize, page * pageSize), totalCount: items.length };
-}
 
 const readPost = (c: Context) =>
   readBody(c, withFields({ content: isText, media: listOf(withTexts('location', 'type')) })) as Promise<{

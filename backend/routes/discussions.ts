@@ -1,6 +1,7 @@
 import type { Learner } from '../learners';
+import { pageOf } from '../pageOf';
 import { paths } from '../paths';
-import { completeActivity, findActivity, pageOf, postPaths } from '../postPaths';
+import { completeActivity, findActivity, postPaths } from '../postPaths';
 import { findPost, hasCommented, isBy, postsOf } from '../posts';
 
 const progressOf = (learner: Learner, id: string) => ({

@@ -2,6 +2,7 @@ import { type Observation, ObservationStatus } from '@/social/observations/state
 import { isBoolean, isNumber, readBody, withFields } from '../body';
 import { findCourse, findLesson } from '../courseware';
 import { observations } from '../organisation/observations';
+import { partOf } from '../pageOf';
 import { paths } from '../paths';
 import { refusal } from '../refusal';
 
@@ -46,6 +47,6 @@ export const routes = paths(({ get, post }) => {
       .map(findObservation)
       .filter(({ name }) => name.toLowerCase().includes(term))
       .filter(({ submissions }) => submissions.some(({ status }) => isWanted[status]));
-    return { items: found.slice((page - 1) * pageSize, page * pageSize), totalCount: found.length };
+    return partOf(found, page, pageSize);
   });
 });

@@ -3,6 +3,7 @@ import { readBody, withTexts } from '../body';
 import { findLesson } from '../courseware';
 import { type Learner, perLearner } from '../learners';
 import { sampleComments } from '../organisation/comments';
+import { pageOf } from '../pageOf';
 import { paths } from '../paths';
 import { refusal } from '../refusal';
 
@@ -25,11 +26,7 @@ const without = (entries: { userId: string }[], { user }: Learner) =>
   entries.filter(({ userId }) => userId !== user.id);
 
 export const routes = paths((on) => {
-  on.get('slideComments', (c, _lessonId, slideId) => {
-    const [page, pageSize] = [Number(c.req.query('page') ?? 1), Number(c.req.query('pageSize') ?? 10)];
-    const all = commentsOn(slideId);
-    return { items: all.slice((page - 1) * pageSize, page * pageSize), totalCount: all.length };
-  });
+  on.get('slideComments', (c, _lessonId, slideId) => pageOf(c, commentsOn(slideId)));
   on.post('slideComments', async (c, lessonId, slideId) => {
     const { commentId, text } = await readBody(c, withTexts('commentId', 'text'));
     if (!slidesOf(lessonId).some(({ id }) => id === slideId)) throw refusal(404, 'NotSpecified', 'No such slide.');
