@@ -1,3 +1,4 @@
+import { isRecord } from '@slides/utilities';
 import { validators } from '@/design/validators';
 import { isText, readBody, withFields, withTexts } from '../body';
 import { findLearner, loginTokens, registerLearner } from '../learners';
@@ -10,8 +11,6 @@ export function checkNewPassword(password: unknown): asserts password is string 
     throw refusal(400, 'InvalidPasswordStrength', 'The password is too weak.');
   }
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 const textOf = (value: unknown) => (isText(value) ? value.trim() : '');
 

@@ -1,7 +1,6 @@
-import { Hono } from 'hono';
 import { listOf, readBody, withFields, withTexts } from '../body';
-import { type LearnerEnv, learnerOnly } from '../credentials';
 import { perLearner } from '../learners';
+import { paths } from '../paths';
 
 const option = (id: string, title: string, rank: number, isFreeText = false) => ({ id, title, rank, isFreeText });
 
@@ -28,20 +27,19 @@ const questions = [
 /** What each learner has answered or doesn't want to answer. */
 const doneBy = perLearner(() => new Set<string>());
 
-export const routes = new Hono<LearnerEnv>()
-  .get('/api/demographic-questions/unanswered', learnerOnly, (c) =>
-    c.json(questions.filter(({ id }) => !doneBy(c.get('learner')).has(id))),
-  )
-  .post('/api/demographic-questions/answers', learnerOnly, async (c) => {
+export const routes = paths(({ get, post }) => {
+  get('demographicQuestions', (c) => questions.filter(({ id }) => !doneBy(c.get('learner')).has(id)));
+  post('demographicAnswer', async (c) => {
     const { demographicAnswers } = await readBody(c, withFields({ demographicAnswers: listOf(withTexts('id')) }));
     for (const { id, answers } of questions) {
       if (answers.some((answer) => demographicAnswers.some((given) => given.id === answer.id))) {
         doneBy(c.get('learner')).add(id);
       }
     }
-    return c.json({});
-  })
-  .post('/api/demographic-questions/:id/opt-out', learnerOnly, (c) => {
-    doneBy(c.get('learner')).add(c.req.param('id'));
-    return c.json({});
+    return {};
   });
+  post('demographicOptOut', (c, id) => {
+    doneBy(c.get('learner')).add(id);
+    return {};
+  });
+});
