@@ -24,6 +24,3 @@ export function addDays(date: Date, days: number): Date {
   moved.setDate(moved.getDate() + days);
   return moved;
 }
-
-/** A text as a part of a pattern that finds just this text. */
-export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');

@@ -1,5 +1,5 @@
+import { escapeRegExp } from '@slides/utilities';
 import { Fragment } from 'react';
-import { escapePattern } from '@/core/utilities';
 import { toPlainText } from '@/design/texts/toPlainText';
 import * as styles from './search.css';
 
@@ -9,7 +9,7 @@ const withoutMarkup = (text: string) => (/[<&]/.test(text) ? toPlainText(text) :
 export function HighlightedText({ searchTerm = '', text }: { searchTerm?: string; text: string }) {
   const plain = withoutMarkup(text);
   // Every other part is a match.
-  const parts = searchTerm ? plain.split(new RegExp(`(${escapePattern(searchTerm)})`, 'gi')) : [];
+  const parts = searchTerm ? plain.split(new RegExp(`(${escapeRegExp(searchTerm)})`, 'gi')) : [];
   if (parts.length < 2) return plain;
   return (
     <b className={styles.around}>

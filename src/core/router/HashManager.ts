@@ -1,4 +1,4 @@
-import { escapePattern } from '../utilities';
+import { escapeRegExp } from '@slides/utilities';
 import { parseQueryString } from './location';
 import type { RouteMatch, RouteName, routeUrls } from './routes';
 
@@ -15,7 +15,7 @@ export class HashManager {
     this.templatesByRouteName = this.buildTemplatesDictionary(routeUrls);
     this.patterns = [...this.templatesByRouteName].map(([template, routeName]) => ({
       routeName,
-      pattern: new RegExp(`^(?:${escapePattern(basename)})?${template.replace(/:(\w+)/g, '(?<$1>[^/]+)')}/?$`, 'i'),
+      pattern: new RegExp(`^(?:${escapeRegExp(basename)})?${template.replace(/:(\w+)/g, '(?<$1>[^/]+)')}/?$`, 'i'),
     }));
   }
 

@@ -1,4 +1,4 @@
-import { escapePattern } from '@/core/utilities';
+import { escapeRegExp } from '@slides/utilities';
 import type { SearchCatalogItem } from './state';
 
 /**
@@ -6,7 +6,7 @@ import type { SearchCatalogItem } from './state';
  * was found there: capitals before small letters, once before twice.
  */
 export function findItems(catalog: readonly SearchCatalogItem[], searchTerm: string): SearchCatalogItem[] {
-  const term = escapePattern(searchTerm);
+  const term = escapeRegExp(searchTerm);
   const [once, everywhere] = [new RegExp(term, 'i'), new RegExp(term, 'gi')];
   const isFound = ({ metadata }: SearchCatalogItem) =>
     Boolean(Object.values(metadata ?? {}).find((text) => typeof text === 'string' && once.test(text)));
