@@ -1,3 +1,4 @@
+import { shuffled } from '@slides/shuffled';
 import { memo, type RefObject, useRef, useState } from 'react';
 import { SoundPlayer } from '@/core/device/soundPlayer';
 import { useTexts } from '@/core/texts/useTexts';
@@ -20,11 +21,7 @@ const DURATION = 5000;
 const stopTime = (reel: number) => DURATION * (1 - (REELS.length - 1 - reel) / 6);
 
 function shuffledReel(): number[] {
-  const order = [...reelPictures.keys()];
-  for (let i = order.length - 1; i > 0; i -= 1) {
-    const j = drawNumber(i + 1);
-    [order[i], order[j]] = [order[j] as number, order[i] as number];
-  }
+  const order = shuffled([...reelPictures.keys()]);
   return [...order.slice(-ABOVE), ...order, ...order.slice(0, 3)];
 }
 
