@@ -50,7 +50,8 @@ const shellTemplate = (options: ShellOptions) => {
     ${disconnectionWarningTemplate(locals)}`;
 };
 
-const hyphenated = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+/** "videoActive" as "ui-video-active" */
+const stateClass = (name: string) => `ui-${name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}`;
 
 function rootClasses({ config }: ShellOptions): string[] {
   const platform = (globalThis.__?.slidedeck.platform ?? '').toLowerCase();
@@ -331,7 +332,7 @@ export class LessonShellView extends SlideSeriesView {
     }
     for (const [name, value] of Object.entries({ ...states, minimal })) {
       if (value !== undefined && value !== null) {
-        this.element.classList.toggle(`ui-${hyphenated(name)}`, Boolean(value));
+        this.element.classList.toggle(stateClass(name), Boolean(value));
       }
     }
   }

@@ -14,7 +14,7 @@ import { useUpcomingPrizes } from '../selectors';
 import type { Prize } from '../state';
 import { useUnhurried } from '../useUnhurried';
 import { AuctionItem } from './AuctionItem';
-import { useNow } from './countdown';
+import { useClock } from './countdown';
 
 /** How many auctions are offered at a time. */
 const OFFERED = 3;
@@ -34,7 +34,7 @@ function NoPrizes() {
 export function AuctionGame() {
   const { t } = useTexts();
   const dispatch = useDispatch();
-  const now = useNow();
+  const now = useClock();
   const upcoming = useUpcomingPrizes().slice(0, OFFERED);
   const starsBalance = useStarBalance().balance;
   const bids = useSelector(({ user }: RootState) => user.bids) ?? {};

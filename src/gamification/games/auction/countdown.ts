@@ -16,7 +16,7 @@ export const formatCountdown = ({ hours, minutes, seconds }: Duration) =>
 export const hasExpired = ({ hours, minutes, seconds }: Duration) => hours + minutes + seconds === 0;
 
 /** The time, each second anew. */
-export function useNow(): number {
+export function useClock(): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
     const timer = setInterval(() => setNow(Date.now()), 1000);
