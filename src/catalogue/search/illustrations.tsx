@@ -1,8 +1,6 @@
-type Size = { width?: number; height?: number };
-
 /** Books and a magnifying glass on a shelf. */
-export const FirstSearchIllustration = ({ width = 180, height }: Size) => (
-  <svg width={width} height={height} viewBox="0 0 180 144" aria-hidden="true">
+export const FirstSearchIllustration = () => (
+  <svg width="180" viewBox="0 0 180 144" aria-hidden="true">
     <circle cx="112" cy="58" r="54" fill="#E5F8FF" />
     <path d="M14 122V40h20v82zM38 122V52h16v70z" fill="#6DABD1" />
     <path d="M58 122V32h24v90z" fill="#0D75B5" />
@@ -18,8 +16,8 @@ export const FirstSearchIllustration = ({ width = 180, height }: Size) => (
 );
 
 /** Somebody with binoculars, before a large screen. */
-export const NoSearchResultsIllustration = ({ width = 180, height }: Size) => (
-  <svg width={width} height={height} viewBox="0 0 181 178" aria-hidden="true">
+export const NoSearchResultsIllustration = () => (
+  <svg width="180" viewBox="0 0 181 178" aria-hidden="true">
     <circle cx="118" cy="62" r="58" fill="#E5F8FF" />
     <rect x="44" y="28" width="128" height="88" rx="6" fill="#0D75B5" />
     <rect x="50" y="34" width="116" height="70" rx="3" fill="#C2DDED" />

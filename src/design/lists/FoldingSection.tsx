@@ -15,16 +15,14 @@ type FoldingSectionProps = {
   /** What stands in the head. All of it is the button. */
   head: ReactNode;
   headClassName?: string;
-  isDefaultClosed?: boolean;
   headerTestId?: string;
   listTestId?: string;
   children: ReactNode;
 };
 
 /** A part of a long list, which closes at a press on its head. */
-export function FoldingSection({ head, headClassName, isDefaultClosed = false, ...props }: FoldingSectionProps) {
-  const { headerTestId, listTestId, children } = props;
-  const [isOpen, setIsOpen] = useState(!isDefaultClosed);
+export function FoldingSection({ head, headClassName, headerTestId, listTestId, children }: FoldingSectionProps) {
+  const [isOpen, setIsOpen] = useState(true);
   return (
     <section>
       <button

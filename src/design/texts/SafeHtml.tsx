@@ -27,14 +27,14 @@ function useSanitizer(): Sanitize | undefined {
   return sanitize;
 }
 
-type SafeHtmlProps = { html: string; as?: ElementType; className?: string; testId?: string };
+type SafeHtmlProps = { html: string; as?: ElementType; className?: string };
 
 /** Markup from outside: server texts and the words of other learners. Until it is cleaned it shows as plain text. */
-export function SafeHtml({ html, as: Element = 'span', className, testId }: SafeHtmlProps) {
+export function SafeHtml({ html, as: Element = 'span', className }: SafeHtmlProps) {
   const sanitize = useSanitizer();
   const content = useMemo(
     () => (sanitize ? { dangerouslySetInnerHTML: { __html: sanitize(html) } } : { children: toPlainText(html) }),
     [sanitize, html],
   );
-  return <Element className={className} data-testid={testId} {...content} />;
+  return <Element className={className} {...content} />;
 }
