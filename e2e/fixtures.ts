@@ -105,7 +105,8 @@ export const phoneTest = test.extend({
  * the same gets no answer before, which could mend the screen under the press.
  */
 export async function failUntilRetry(page: Page, address: RegExp | string): Promise<() => Promise<void>> {
-  let [isDown, answer] = [true, () => {}];
+  let isDown = true;
+  let answer = () => {};
   const isPressed = new Promise<void>((resolve) => {
     answer = resolve;
   });

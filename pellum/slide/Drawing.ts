@@ -62,8 +62,8 @@ export class Drawing {
     // As the feedback rises, everything on the slide moves up; and the lines with it.
     const observer = new ResizeObserver(() => this.follow());
     for (const part of stage.element.querySelectorAll('.content-fill')) observer.observe(part);
-    stage.gone.addEventListener('abort', () => observer.disconnect());
     stage.gone.addEventListener('abort', () => {
+      observer.disconnect();
       for (const { animation } of this.erased) animation?.cancel();
     });
     stage.onDrag(options.canvas, {

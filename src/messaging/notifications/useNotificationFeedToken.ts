@@ -10,8 +10,8 @@ export const fetchNotificationAuthToken = (baseUrl: string, userToken: AuthToken
   httpFetch<{ token: string } | null>('GET', `${baseUrl}/api/authentication/notification-auth-token`, userToken);
 
 /**
- * Lets the learner into the feed. Undefined while it is on its way, and empty where none is to be had: then it is asked
- * for again with the next feed, or with another credential of the learner.
+ * Lets the learner into the feed. Undefined while it is on its way, and empty where none is to be had: then the next feed
+ * asks again.
  */
 export function useNotificationFeedToken(): string | undefined {
   const [feedToken, setFeedToken] = useState<string>();

@@ -36,7 +36,7 @@ export const initialAssessmentsState: AssessmentsState = {
   progress: {},
   feedback: {},
   ...idleRequests('fetchingAssessment', 'fetchingProgress', 'fetchingFeedback'),
-  // True from the start, so that the screen shows nothing before the progress has come.
+  // The screen asks for it first of all.
   fetchingProgressLoading: true,
 };
 

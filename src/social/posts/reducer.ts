@@ -100,6 +100,6 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
     savingPostComment: saveComment,
     editPostSubscription,
   });
-  // The composer reads `savingPost…` for new posts and for changed ones alike.
+  // Changing a post counts as saving one, too.
   followLoads(on as unknown as ActionReducerMapBuilder<PostsState>, { savingPost: actions.editPost });
 }
