@@ -26,7 +26,7 @@ function shuffledReel(): number[] {
 }
 
 /** The picture that each reel stops at. Four of the same are for winners. */
-export function drawTargets(hasWon: boolean): number[] {
+function drawTargets(hasWon: boolean): number[] {
   if (hasWon) return REELS.map(() => 0).fill(drawNumber(COUNT));
   const targets = REELS.map(() => drawNumber(COUNT));
   const [first = 0] = targets;

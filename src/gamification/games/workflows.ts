@@ -14,7 +14,7 @@ export function* fetchGameDataWorkflow() {
   if (yield* select(gameSelectors.isAskedFor)) yield* carryOut(gameActions.fetchGameData());
 }
 
-export function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameActions.finishPlay>) {
+function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameActions.finishPlay>) {
   if (!win) {
     appTracker.trackEvent('spin-and-loose');
     trackingPlan.spinAndLoose();

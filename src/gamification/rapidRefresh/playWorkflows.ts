@@ -13,7 +13,7 @@ export const RAPID_REFRESH_PLAYER_CONTAINER_ID = 'rapid-refresh-player';
 
 type Request<Name extends keyof typeof rapidRefreshActions> = ReturnType<(typeof rapidRefreshActions)[Name]>;
 
-export function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: Request<'launchRapidRefresh'>) {
+function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: Request<'launchRapidRefresh'>) {
   function* preparePlayer(): Step<RapidRefreshPlayer | undefined> {
     const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(courseId, session));
     if (!item?.session) return undefined;
@@ -26,7 +26,7 @@ export function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: 
 }
 
 /** The ranking counts the best session, as the back end does, and shows it at once. */
-export function* completeRapidRefreshWorkflow({ payload }: Request<'completeRapidRefresh'>) {
+function* completeRapidRefreshWorkflow({ payload }: Request<'completeRapidRefresh'>) {
   const { courseId, interactions } = payload;
   const points = countPoints(interactions);
   yield* put(rapidRefreshActions.updateRapidRefreshScore(points));

@@ -15,7 +15,7 @@ const addMonth = (date: Date) => {
 };
 
 /** Who wants to be reminded is left alone for two days, who has declined after that for a month. */
-export function isRatingDue({ declinedRating, remindRating }: Pick<User, 'declinedRating' | 'remindRating'>): boolean {
+function isRatingDue({ declinedRating, remindRating }: Pick<User, 'declinedRating' | 'remindRating'>): boolean {
   if (!remindRating) return true;
   const reminded = new Date(remindRating);
   const declined = declinedRating ? new Date(declinedRating) : undefined;

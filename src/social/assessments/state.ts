@@ -36,7 +36,7 @@ export const initialAssessmentsState: AssessmentsState = {
   progress: {},
   feedback: {},
   ...idleRequests('fetchingAssessment', 'fetchingProgress', 'fetchingFeedback'),
-  // The screen asks for it first of all.
+  // It counts as on its way from the start: the screen asks for it first of all.
   fetchingProgressLoading: true,
 };
 

@@ -9,7 +9,7 @@ export const tonesOf = (hue: string, ground = '#FFFFFF'): Tones => [
   mix(hue, ground, 0.72),
 ];
 
-export const starPath = (x: number, y: number, radius: number, inner = 0.46): string => {
+const starPath = (x: number, y: number, radius: number, inner = 0.46): string => {
   const corners = Array.from({ length: 10 }, (_, i) => {
     const angle = (i * Math.PI) / 5 - Math.PI / 2;
     const reach = i % 2 ? radius * inner : radius;
