@@ -39,3 +39,8 @@ test('a slide reports its own wording, also where another one shows the same', (
   expect(dataNormalizers.stored({ ...report, slideData: one }).answer).toBe('**Yes**');
   expect(dataNormalizers.stored({ ...report, slideData: other }).answer).toBe('<strong>Yes</strong>');
 });
+
+test('what an author has left out is missing, also where the lesson says null', () => {
+  const data = { title: 'Lamps', slider: null, images: [{ image: 'a.png', caption: null }] };
+  expect(dataNormalizers.one(data, 'list')).toEqual({ title: 'Lamps', images: [{ image: 'a.png' }] });
+});

@@ -48,6 +48,14 @@ function mapTexts<Value>(value: Value, change: (text: string) => string): Value 
   return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, mapTexts(entry, change)])) as Value;
 }
 
+/** Some stored lessons say null where an author has left something out. */
+function withoutNull<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map(withoutNull) as Value;
+  if (typeof value !== 'object' || value === null) return value;
+  const known = Object.entries(value).filter(([, entry]) => entry !== null);
+  return Object.fromEntries(known.map(([name, entry]) => [name, withoutNull(entry)])) as Value;
+}
+
 /** What the lesson holds, by what is shown in its place: in the whole lesson, and in the data of each slide. */
 const storedTexts = new Map<string, string>();
 const storedTextsOf = new WeakMap<object, Map<string, string>>();
@@ -62,7 +70,8 @@ const shown =
   };
 
 export const dataNormalizers = {
-  one<Data extends { title?: unknown }>(data: Data, type: string): Data {
+  one<Data extends { title?: unknown }>(stored: Data, type: string): Data {
+    const data = withoutNull(stored);
     const texts = new Map<string, string>();
     const normalized = mapTexts(data, shown(true, texts));
     if (numberSentences.includes(type)) normalized.title = mapTexts(data.title, shown(false, texts));
