@@ -4,6 +4,7 @@ import { plainText, splitSentence } from './text';
 test('rich text becomes what a reader sees of it', () => {
   const richText = '<p>Fish &amp;&nbsp;chips</p>\n<p>5 &lt; 7<br>now<script>alert(1)</script></p>';
   expect(plainText(richText)).toBe('Fish &\u00a0chips 5 < 7 now');
+  expect(plainText(1984 as never)).toBe('1984');
 });
 
 test.each([

@@ -4,15 +4,16 @@ const blocks = 'address, blockquote, br, dd, div, dt, h1, h2, h3, h4, h5, h6, hr
 
 /** What a reader sees of a rich text, in one line. Non-breaking blanks stay. It has to be escaped to be inserted again. */
 export function plainText(richText: string): string {
-  let text: string | null = richText;
-  if (/[<&]/.test(richText)) {
+  // Where an author wrote nothing but a number, a lesson may hold a number.
+  let text = String(richText);
+  if (/[<&]/.test(text)) {
     const parsed = document.createElement('template');
     parsed.innerHTML = richText;
     for (const code of parsed.content.querySelectorAll('script, style')) code.remove();
     for (const block of parsed.content.querySelectorAll(blocks)) block.after(' ');
-    text = parsed.content.textContent;
+    text = parsed.content.textContent ?? '';
   }
-  return (text ?? '').replace(/[ \t\r\n]+/g, ' ').replace(/^ | $/g, '');
+  return text.replace(/[ \t\r\n]+/g, ' ').replace(/^ | $/g, '');
 }
 
 /** Whether one of the texts needs a denser layout than short answers. */
