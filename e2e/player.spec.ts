@@ -205,8 +205,8 @@ test('a preview redraws at each refresh and leaves nothing behind', async ({ pag
 });
 
 test('the host may take over the menu; comments come and go through it', async ({ page, backend }) => {
-  const slides = [{ ...list, socialLearning: { enabled: true } }];
-  const host = await PlayerHost.open(page, backend.address, { slides });
+  const lesson = { slides: [{ ...list, socialLearning: { enabled: true } }] };
+  const host = await PlayerHost.open(page, backend.address, lesson);
   const { player } = host;
   await player.getByRole('button', { name: 'Open lesson menu' }).click();
   await player.getByRole('button', { name: 'Resume' }).click();
@@ -218,6 +218,11 @@ test('the host may take over the menu; comments come and go through it', async (
   await player.getByRole('button', { name: 'Have your say' }).click();
   const panel = player.getByRole('dialog', { name: 'Have your say' });
   await expect(panel).toBeVisible();
+  // It stands beside the slide, but lies over it on a phone.
+  const slides = player.locator('#lesson-slides');
+  await expect(slides).toHaveJSProperty('inert', false);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(slides).toHaveJSProperty('inert', true);
   await expect(panel).not.toContainText('Be the first');
   await host.send('subscribe:event:comment-loaded', { comments: [], total: 0, hasMore: false });
   await expect(panel).toContainText('Be the first');
@@ -235,4 +240,10 @@ test('the host may take over the menu; comments come and go through it', async (
   await panel.getByRole('button', { name: '1' }).click();
   await expect(panel.getByRole('button', { name: '2' })).toBeVisible();
   expect(await host.payloads('like-comment')).toEqual([{ slideId: 'slide-0', commentId: 'c' }]);
+
+  await host.send('subscribe:event:toggle-open-menu-externally', false);
+  await player.getByRole('button', { name: 'Open lesson menu' }).click();
+  await player.getByRole('button', { name: 'Resume' }).click();
+  await expect(panel).toBeHidden();
+  await expect(slides).toHaveJSProperty('inert', false);
 });

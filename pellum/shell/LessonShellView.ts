@@ -135,7 +135,10 @@ export class LessonShellView extends SlideSeriesView {
     playerBus.on('subscribe:event:comment-loaded', (page) => this.onCommentLoad(page), signal);
     playerBus.on('ks-closed', () => this.onDisconnection(), signal);
 
-    this.header.events.on('menu', () => this.lessonMenuView.open());
+    this.header.events.on('menu', () => {
+      this.socialLearningView.close();
+      this.lessonMenuView.open();
+    });
     this.header.events.on('comments', () => this.openSocialLearning());
     this.header.events.on('skip', () => this.skipContent());
     this.lessonMenuView.events.on('back', () => this.goToPage((this.currentIndex ?? 0) - 1));

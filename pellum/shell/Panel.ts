@@ -3,8 +3,8 @@ import { View } from '../framework/View';
 const focusable = 'button, textarea, a[href]';
 
 /**
- * Something that opens over the slides. While it is closed, neither keys nor screen readers reach it; while one with
- * "aria-modal" is open, they reach nothing else.
+ * Something that opens over the slides. While it is closed, neither keys nor screen readers reach it; while it is open,
+ * they reach nothing that it covers, which for one with "aria-modal" is everything else.
  */
 export class Panel<Events extends object = Record<never, never>> extends View<Events> {
   /** Told when the panel opens and closes. */
@@ -38,15 +38,19 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
     this.element.classList.toggle('active', isOpen);
     this.element.inert = !isOpen;
     this.element.setAttribute('aria-hidden', String(!isOpen));
-    if (this.element.ariaModal === 'true') this.toggleOthers(isOpen);
+    this.restOthers();
     this.onToggle?.(isOpen);
   }
 
-  private toggleOthers(isResting: boolean): void {
-    if (isResting) {
-      const around = [...(this.element.parentElement?.children ?? [])] as HTMLElement[];
-      this.resting = around.filter((other) => other !== this.element && !other.inert);
-    }
-    for (const other of this.resting) other.inert = isResting;
+  /** Whether the panel lies over another part of the player. */
+  protected covers(_other: HTMLElement): boolean {
+    return this.element.ariaModal === 'true';
+  }
+
+  protected restOthers(): void {
+    for (const other of this.resting) other.inert = false;
+    const around = this.isOpen ? ([...(this.element.parentElement?.children ?? [])] as HTMLElement[]) : [];
+    this.resting = around.filter((other) => other !== this.element && !other.inert && this.covers(other));
+    for (const other of this.resting) other.inert = true;
   }
 }

@@ -59,8 +59,14 @@ export class SocialLearningView extends Panel {
     this.onEvent('input', '#social-view-input-text', () => this.showCount());
     this.onEvent('scroll', '#social-view-messages', () => this.loadMore());
     this.closeOnEscape();
+    window.addEventListener('resize', () => this.restOthers(), { signal: this.gone });
     playerBus.on('subscribe:event:nomore-comments', () => this.endList(), this.gone);
     playerBus.on('subscribe:event:error-sl', ({ msg }) => this.onFailure(msg), this.gone);
+  }
+
+  /** On phones it leaves only the header in view; on wider screens it stands beside the slide. */
+  protected override covers(other: HTMLElement): boolean {
+    return other.id !== 'lesson-header' && matchMedia('(max-width: 768px)').matches;
   }
 
   private get input(): HTMLTextAreaElement {
