@@ -61,11 +61,15 @@ function focusNext(slide: Element): string | undefined {
   const isOpen = (element: Element) =>
     element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) && !element.closest('[inert]');
   const pressesOf = ({ dataset }: HTMLElement) => Number(dataset.presses ?? 0);
-  // Something is in the learner's hand, and the keys are where it can go. Not every place takes it.
+  // Something is in the learner's hand, and the keys are where it can go. Not every place takes it: each time that it is
+  // picked up, it goes one place further.
   const active = document.activeElement as HTMLElement;
-  if (slide.querySelector('.held') && slide.contains(active) && !active.matches('.held, .held *')) {
-    active.dataset.presses = String(pressesOf(active) + 1);
-    return pressesOf(active) % 2 ? 'Enter' : 'Tab';
+  const held = slide.querySelector<HTMLElement>('.held');
+  if (held && slide.contains(active) && !held.contains(active)) {
+    const passed = Number(held.dataset.passed ?? 0);
+    const isThere = passed >= (pressesOf(held) - 1) % 5;
+    held.dataset.passed = String(isThere ? 0 : passed + 1);
+    return isThere ? 'Enter' : 'Tab';
   }
   const aside =
     '.btn-done, .btn-exit, .btn-more, .btn-enlarge, .btn-replay, .btn-up, .prev-wp, .goto-next, media-controller *';

@@ -35,7 +35,7 @@ function keepWordsWhole(slide: HTMLElement, boxes: HTMLElement[]): void {
     if (!isTooLong(box, i)) return 1;
     const { paddingLeft, paddingRight } = getComputedStyle(box);
     const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
-    return ((widths[i] as number) - padding) / (box.scrollWidth - padding / 2) - 0.01;
+    return ((widths[i] as number) - padding) / (box.scrollWidth - padding) - 0.01;
   });
   for (const [i, share] of shares.entries()) {
     if (share < 1) boxes[i]?.style.setProperty('--whole', String(Math.max(least.words, share)));
