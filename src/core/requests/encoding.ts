@@ -30,17 +30,24 @@ export const encodeForm = (data: RequestData, prefix = ''): string =>
 
 /** Lists and records that may be absent. Any other `null` has a meaning: it empties a field, or an author's slide holds it. */
 const OPTIONAL = [
-  ...['prerequisites', 'planning', 'mandatory', 'lessons', 'briefcaseDocumentsProgress', 'session', 'socialMedia'],
+  ...['prerequisites', 'planning', 'mandatory', 'lessons', 'session', 'socialMedia'],
+  ...['briefcaseDocuments', 'briefcaseDocumentsProgress'],
 ];
 
 /** Lists that are always there, if only with nothing in them. */
-const LISTS = ['items', 'courses', 'courseIds', 'lessonSummaries'];
+const LISTS = ['items', 'courses', 'courseIds', 'lessonSummaries', 'slides'];
 
-const emptyPart = new RegExp(`"(?:${[...OPTIONAL, ...LISTS].join('|')})"\\s*:\\s*null`);
+/** One of these parts may be `null`, or a list may have a gap. */
+const emptyPart = new RegExp(`"(?:${[...OPTIONAL, ...LISTS].join('|')})"\\s*:\\s*null|[[,]\\s*null\\s*[,\\]]`);
+
+const withoutGaps = (list: unknown[]) => (list.includes(null) ? list.filter((item) => item !== null) : list);
 
 function withoutNull(name: string, value: unknown): unknown {
+  const isList = LISTS.includes(name);
+  // A reply that is a list has no name.
+  if (Array.isArray(value)) return isList || OPTIONAL.includes(name) || !name ? withoutGaps(value) : value;
   if (value !== null) return value;
-  if (LISTS.includes(name)) return [];
+  if (isList) return [];
   return OPTIONAL.includes(name) ? undefined : null;
 }
 

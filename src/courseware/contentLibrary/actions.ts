@@ -27,9 +27,10 @@ type CourseQuery = {
   courseIds?: string[];
 };
 
+/** One without courses may leave them out, or send `null`, which reads as an empty list. */
 const withCourses = (section: LibrarySection): LibrarySection => ({
   ...section,
-  courses: section.courses ?? { items: [], totalCount: 0 },
+  courses: section.courses?.items ? section.courses : { items: [], totalCount: 0 },
 });
 
 export const contentLibraryActions = {

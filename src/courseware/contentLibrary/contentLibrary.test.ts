@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { collectionActions } from '../collections/actions';
 import { contentLibraryActions } from './actions';
@@ -33,6 +33,15 @@ test('a section that was opened by its address does not pass for the library', a
   await until('CONTENT_LIBRARY_FETCH_SECTION_SUCCESS');
   expect(contentLibraryLookup.findSection('outdoors')(getState())?.courses.items).toHaveLength(2);
   expect(contentLibraryLookup.hasSections(getState())).toBe(false);
+});
+
+test('a section without courses leaves the others standing', async () => {
+  const { dispatch, getState, until } = onTheirOwn();
+  const items = [{ id: 'empty', name: 'Empty', courses: null }];
+  vi.stubGlobal('fetch', async () => Response.json({ items, totalCount: 1 }));
+  dispatch(contentLibraryActions.fetchSections(1));
+  await until('CONTENT_LIBRARY_FETCH_SECTIONS_SUCCESS');
+  expect(contentLibraryLookup.getSection('empty')(getState()).courses.items).toEqual([]);
 });
 
 test('the answer to what was typed before does not replace the last one', () => {
