@@ -2,6 +2,8 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
+import { bannerActions } from '@/courseware/banners/actions';
+import { bannersReducer } from '@/courseware/banners/reducer';
 import type { BannerItem } from '@/courseware/banners/state';
 import { BannerCarousel } from './BannerCarousel';
 
@@ -49,4 +51,15 @@ test.each([
   show({ destinationUrl });
   fireEvent.click(screen.getByRole('img', { name: 'Poster 0' }));
   expect(open).toHaveBeenCalledTimes(count);
+});
+
+test('without its picture a course is still named, and a poster left out', () => {
+  const missing = { mediaUrl: null as never, isCustomised: true };
+  const reply = [
+    { ...missing, id: 'poster', title: 'Party', bannerType: 'Custom' },
+    { ...missing, id: 'course', title: 'Fire drill', bannerType: 'Course', courseId: 'fire' },
+  ];
+  vi.stubGlobal('__router', { getHistory: () => ({ createHref: (url: string) => url }) });
+  const { container } = show(...bannersReducer(undefined, bannerActions.fetchBannersSuccess({}, reply)).items);
+  expect(container.textContent).toMatch(/Fire drill$/);
 });

@@ -163,7 +163,7 @@ function BannerPage({ banner }: { banner: BannerItem }) {
     trackingPlan.bannerOpened({ banner_id: id, url, is_course_deeplink: true });
     if (!openWebview(url)) __router.trigger(url);
   };
-  return isCustomised ? (
+  return isCustomised && mediaUrl ? (
     <BannerFrame isMobile={isMobile}>
       <UrlWrapper url={url} onClick={openCourse}>
         <ImageBanner {...picture} showUrlIcon={false} />

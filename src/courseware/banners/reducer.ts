@@ -7,7 +7,11 @@ export const bannersReducer = createReducer(initialBannersState, (on) => {
   on.addCase(bannerActions.fetchBanners, (state) => {
     state.isLoading = true;
   });
-  on.addCase(bannerActions.fetchBannersSuccess, (_state, { payload }) => ({ items: [...payload], isLoading: false }));
+  on.addCase(bannerActions.fetchBannersSuccess, (_state, { payload }) => ({
+    // A poster whose picture is missing has nothing to show.
+    items: payload.filter(({ bannerType, mediaUrl }) => bannerType === 'Course' || mediaUrl),
+    isLoading: false,
+  }));
   on.addCase(bannerActions.fetchBannersFailure, (state) => {
     state.isLoading = false;
   });
