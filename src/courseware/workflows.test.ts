@@ -5,6 +5,7 @@ import { collectionActions } from './collections/actions';
 import { collectionSelectors } from './collections/selectors';
 import { courseActions } from './courses/actions';
 import { courseSelectors } from './courses/selectors';
+import { documentSelectors } from './documents/selectors';
 import { lessonActions, lessonActivityActions } from './lessons/actions';
 import { lessonSelectors } from './lessons/selectors';
 import { lockedDialogSelectors } from './lockedDialog/selectors';
@@ -41,6 +42,19 @@ test('a course arrives with its lessons and documents, and says what each waits 
   );
   // The course's screen says it in place.
   expect(getState().lockedDialog.isOpen).toBe(false);
+});
+
+test('a document of which nobody knows whether it is open counts as not loaded', async () => {
+  const { dispatch, getState, until } = startLearner();
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    const reply = await (await answer(...request)).json();
+    return Response.json({ ...reply, briefcaseDocumentsProgress: null });
+  });
+  dispatch(navigationActions.didNavigateToBriefcaseDocument('welcome', 'house-rules'));
+  dispatch(courseActions.fetchSyncCourse('welcome'));
+  await until('FETCH_SYNC_COURSE_COMPLETED');
+  expect(documentSelectors.getFetchErrorCode(getState(), 'welcome')).toBe('NullResponse');
 });
 
 test('progress comes in batches, one after the other, and a failed one is left out', async () => {

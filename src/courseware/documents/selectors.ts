@@ -48,9 +48,12 @@ export const documentSelectors = {
     if (failure) return failure;
     const { documentId } = state.navigation;
     const document = getDocument(documentId, state);
-    // The course is there, and has no such document.
-    if (!document && getCourse(courseId, state) && !awaitedCourses.includes(courseId))
-      return ServerErrorCode.NotSpecified;
+    if (getCourse(courseId, state) && !awaitedCourses.includes(courseId)) {
+      // The course is there, and has no such document.
+      if (!document) return ServerErrorCode.NotSpecified;
+      // Nobody knows whether it is open.
+      if (!progressOf(documentId, state)) return ServerErrorCode.NullResponse;
+    }
     const prerequisites = isDocumentAvailable(documentId, state) ? undefined : document?.prerequisites;
     return getLockFailure({ courseId, prerequisites }, state);
   },
