@@ -5,7 +5,7 @@ const blocks = 'address, blockquote, br, dd, div, dt, h1, h2, h3, h4, h5, h6, hr
 /** What a reader sees of a rich text, in one line. Non-breaking blanks stay. It has to be escaped to be inserted again. */
 export function plainText(richText: string): string {
   // Where an author wrote nothing but a number, a lesson may hold a number.
-  let text = String(richText);
+  let text = String(richText ?? '');
   if (/[<&]/.test(text)) {
     const parsed = document.createElement('template');
     parsed.innerHTML = richText;
