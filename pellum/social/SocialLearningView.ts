@@ -276,7 +276,8 @@ export class SocialLearningView extends Panel {
 
   private onFailure(operation: string): void {
     const isLoad = operation === 'getCommentsForSlide';
-    this.awaited = Math.max(0, this.awaited - 1);
+    // Nobody can like, report or delete comments on learners' work.
+    if (isLoad || operation === 'postComment') this.awaited = Math.max(0, this.awaited - 1);
     this.draw();
     this.showFailure(true, isLoad);
     if (isLoad) {
