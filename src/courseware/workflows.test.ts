@@ -108,6 +108,14 @@ test('a lesson that is not there is asked for once, and nobody waits for it any 
   expect(getState().courseware.isLoading).toBe(false);
 });
 
+test('an empty answer to a path says that there is none', async () => {
+  const { dispatch, getState, until } = startLearner();
+  vi.stubGlobal('fetch', async () => new Response());
+  dispatch(playlistActions.fetchPlaylistItemWithProgress('nowhere'));
+  await until('FETCH_PLAYLIST_ITEM_WITH_PROGRESS_FAILURE');
+  expect(playlistSelectors.getFetchErrorCode(getState(), 'nowhere')).toBe('NotSpecified');
+});
+
 test.each([
   [
     'course',

@@ -69,6 +69,10 @@ export const contentLibraryActions = {
     'CONTENT_LIBRARY_FETCH_COURSE_ITEM',
     (courseId: string) => ({ courseId }),
     ({ courseId }) => ({ uri: endpoints.libraryCourse(courseId), onlyNewest: true }),
+    (course) => {
+      if (!course?.id) throw new Error('The reply holds no course');
+      return course;
+    },
   ),
   setSearch: actionCreator('CONTENT_LIBRARY_SET_SEARCH', (searchTerm: string) => ({ searchTerm })),
 

@@ -57,6 +57,14 @@ test('the answer to what was typed before does not replace the last one', () => 
   expect(state.courseSearchResults).toMatchObject({ items: [{ id: 'inbox' }], searchTerm: 'calm' });
 });
 
+test('an empty answer is no course', async () => {
+  const { dispatch, getState, until } = onTheirOwn();
+  vi.stubGlobal('fetch', async () => new Response());
+  dispatch(contentLibraryActions.fetchCourseItem('nowhere'));
+  await until('CONTENT_LIBRARY_FETCH_COURSE_ITEM_FAILURE');
+  expect(getState().contentLibrary).toMatchObject({ loading: false, error: expect.stringMatching(/./) });
+});
+
 test('a failure without a reply has words too', () => {
   const state = contentLibraryReducer(undefined, contentLibraryActions.fetchCourseItemFailure({ courseId: 'a' }));
   expect(state.error).not.toBe('');

@@ -37,8 +37,14 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
     state.fetchPlaylistItemError = '';
     state.fetchPlaylistItemErrorCode = undefined;
   });
-  on.addCase(playlistActions.fetchPlaylistItemSuccess, (state, { payload: playlist }) => {
+  on.addCase(playlistActions.fetchPlaylistItemSuccess, (state, { payload: playlist, askedFor }) => {
     state.fetchPlaylistItemLoading = false;
+    // For one that no longer exists the reply may be empty.
+    if (!playlist.id) {
+      state.fetchPlaylistItemErrorCode = ServerErrorCode.NotSpecified;
+      state.failedPlaylistId = askedFor.id;
+      return;
+    }
     // Where the learner goes on is worked out here, after the load: until then the last answer stands.
     const nextItem = state.playlistItems[playlist.id]?.nextItem;
     state.playlistItems[playlist.id] = { nextItem, ...playlist };

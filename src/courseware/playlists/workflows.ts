@@ -32,6 +32,10 @@ export function* fetchPlaylistItemWithProgressWorkflow({ payload }: ActionOf<'fe
     return;
   }
   const playlist = item.payload;
+  if (!playlist.id) {
+    yield* put(fail(payload));
+    return;
+  }
   const ids = [
     ...playlistHelpers.getPlaylistCourseIds(playlist),
     ...playlistHelpers.getPlaylistPrerequisitesIds(playlist),
