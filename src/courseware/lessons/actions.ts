@@ -18,8 +18,8 @@ declare module '@/core/requests/endpoints' {
   interface Replies {
     lesson: { items: Lesson[] };
     lessonBreadcrumb: LessonBreadcrumb;
-    /** Empty where no attempt is open. */
-    lessonAttemptProgress: Partial<StoredLessonAttempt>;
+    /** Empty or `null` where no attempt is open. */
+    lessonAttemptProgress: Partial<StoredLessonAttempt> | null;
     lessonProgress: LessonProgress[];
     lessonsAccess: LessonAccess[];
   }
@@ -47,7 +47,7 @@ export const lessonActions = {
     'FETCH_LESSON_ATTEMPT',
     (lessonId: string) => ({ lessonId }),
     ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
-    (reply, { lessonId }) => ({ lessonId, ...withUnsentSlides(lessonId, reply) }),
+    (reply, { lessonId }) => ({ lessonId, ...withUnsentSlides(lessonId, reply ?? {}) }),
   ),
   ...load(
     'fetchLessonsProgress',
