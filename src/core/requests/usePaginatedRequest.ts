@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Path } from './endpoints';
 import type { AuthToken, HttpMethod } from './httpClient';
+import { withPage } from './pages';
 import { useQuobbRequest } from './useQuobbRequest';
 
 type PageRequest<Item> = {
@@ -35,7 +36,7 @@ export function usePaginatedRequest<Item>({
   const fetch = async (next: number, extra?: Record<string, unknown>) => {
     const reply = await request.fetch({ pageSize, page: next, ...extra });
     if (!reply?.items) return;
-    const join = identityFn ?? ((held: Item[], items: Item[]) => [...held.slice(0, (next - 1) * pageSize), ...items]);
+    const join = identityFn ?? ((held: Item[], items: Item[]) => withPage(held, next, pageSize, items));
     setPages((held) => ({ page: next, itemList: join(held.itemList, reply.items) }));
   };
 
@@ -48,7 +49,10 @@ export function usePaginatedRequest<Item>({
   const hasMore = isUnanswered || ((data?.totalCount ?? 0) > itemList.length && pageSize * page === itemList.length);
   return {
     paginated: { hasMore, onLoadMore: () => void (hasMore && !request.loading && fetch(page + 1, variables)) },
-    ...{ itemList, error, loading, fetch },
+    itemList,
+    error,
+    loading,
+    fetch,
     resetItems: () => setPages((held) => ({ ...held, itemList: [] })),
     totalCount: data?.totalCount,
   };

@@ -9,7 +9,7 @@ import { getCourse } from '../courses/records';
 import { courseSelectors } from '../courses/selectors';
 import type { CoursewareState } from '../state';
 import { isLessonAvailable } from './locks';
-import type { LessonProgress } from './progress';
+import { type LessonProgress, withProgress } from './progress';
 import { getLesson, getLessonProgress, isLessonProgressKnown } from './records';
 import type { ActivityType, Lesson, LessonSummary } from './state';
 
@@ -104,10 +104,6 @@ export const LessonSummaryMapper = {
       prerequisites: prerequisitesWithTitle,
     }) satisfies LessonSummary as LessonSummary,
 };
-
-const withProgress = weakMapMemoize(
-  (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
-);
 
 /** By itself, as it was loaded for a link, a search or a notification. */
 const recordsOf = {

@@ -4,7 +4,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import type { RootState } from '@/core/store/state';
 import { getCourse } from '../courses/records';
 import type { Course, CourseModule } from '../courses/state';
-import type { LessonProgress } from './progress';
+import { withProgress } from './progress';
 import { getLessonsProgress } from './records';
 import type { LessonSummary } from './state';
 
@@ -21,10 +21,6 @@ export const getLessonSummariesWithModules = (state: RootState, courseId: string
 
 export const getLessonSummariesWithoutModules = (state: RootState, courseId: string): LessonSummary[] =>
   summariesOf(getCourse(courseId, state), false);
-
-const withProgress = weakMapMemoize(
-  (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
-);
 
 /** Stays the same list while only lessons of other courses change. */
 const rowsOfCourse = (withModules: boolean) =>

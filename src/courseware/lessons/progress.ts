@@ -1,5 +1,7 @@
+import { weakMapMemoize } from 'reselect';
 import { recordOf } from '@/core/utilities';
 import { type DateText, type FieldGroup, mergeProgress, now, unlockProgress } from '../progress';
+import type { LessonSummary } from './state';
 
 export type LessonProgress = {
   lessonId: string;
@@ -25,6 +27,11 @@ export type LessonProgress = {
 };
 
 export type LessonsProgress = Record<string, LessonProgress>;
+
+/** The row of an activity with what the learner has reached in it. The same two give the same row. */
+export const withProgress = weakMapMemoize(
+  (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
+);
 
 const groups: FieldGroup<LessonProgress>[] = [
   { fields: ['unlocked', 'unlockedDate'], dates: ['unlockedDate'] },

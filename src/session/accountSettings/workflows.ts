@@ -1,7 +1,7 @@
 import { toastActions } from '@/core/config/toast';
 import { AppEventBus } from '@/core/eventBus';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
-import { call, fork, join, put, select, take, takeLeading } from '@/core/store/effects';
+import { call, put, select, take, takeInTurn, takeLeading } from '@/core/store/effects';
 import { interactionQueue, trackingPlan } from '@/core/tracking/tracking';
 import { enterSession, leaveSession } from '../login/sessionSteps';
 import { logoutActions } from '../logout/actions';
@@ -59,15 +59,7 @@ function* deleteIndividualLearnerSaga(action: ReturnType<typeof accountSettingsA
  * would become the next learner's.
  */
 export function* avatarWatchers() {
-  let last = yield* fork(function* () {});
-  for (;;) {
-    const action = yield* take(accountSettingsActions.updateAvatar);
-    const before = last;
-    last = yield* fork(function* () {
-      yield* join(before);
-      yield* carryOut(action);
-    });
-  }
+  yield* takeInTurn(accountSettingsActions.updateAvatar, carryOut);
 }
 
 /** What the learner's own account is about. A switch ends one session and begins the next, so this outlasts both. */
