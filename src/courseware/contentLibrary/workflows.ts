@@ -1,7 +1,7 @@
 import { toastActions } from '@/core/config/toast';
 import { describeFailure } from '@/core/requests/errors';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
-import { call, delay, put, takeEvery, takeLatest } from '@/core/store/effects';
+import { delay, put, takeEvery, takeLatest } from '@/core/store/effects';
 import { homeActions } from '../home/actions';
 import { COURSES_PER_PAGE, contentLibraryActions } from './actions';
 
@@ -16,18 +16,18 @@ function* setSearchSaga({ payload: { searchTerm } }: ActionOf<'setSearch'>) {
 
 function* fetchCoursesSaga(action: ActionOf<'fetchCourses'>) {
   yield* delay(TYPING_TIME);
-  yield* call(carryOut, action);
+  yield* carryOut(action);
 }
 
 function* removeCoursesSaga(action: ActionOf<'removeCoursesFromLibrary'>) {
-  const outcome = yield* call(carryOut, action);
+  const outcome = yield* carryOut(action);
   if (hasSucceeded(outcome)) yield* put(homeActions.prepareUpNext());
   else if (outcome) yield* put(toastActions.showToast(true, describeFailure(outcome.payload).message));
 }
 
 /** Whoever finds a course unfit no longer wants it, whether or not the report has arrived. */
 function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
-  yield* call(carryOut, action);
+  yield* carryOut(action);
   const { courseId, shouldRemoveFromMyLibrary } = action.payload;
   if (shouldRemoveFromMyLibrary) yield* put(contentLibraryActions.removeCoursesFromLibrary([courseId]));
 }

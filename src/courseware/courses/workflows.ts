@@ -1,7 +1,8 @@
 import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import type { KsErrorResponse } from '@/core/requests/errors';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { all, call, put, select, take, takeEvery, takeLatest, waitForAction } from '@/core/store/effects';
+import { all, call, put, type Step, select, take, takeEvery, takeLatest, waitForAction } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
@@ -48,14 +49,20 @@ function* fetchMissingTitles(courseId: string) {
   yield* all(toDo.filter(({ title }) => !title).map(({ id }) => waitForOutcome(courseActions.fetchCourseTitle(id))));
 }
 
-/** Whether what a course asks for first is done. One that nobody has a record of does not hold it back. */
-function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course) {
+/** A load without which nobody can tell what is open. It may have failed without a word of the back end. */
+type Failed = { payload?: KsErrorResponse };
+
+/**
+ * Whether what a course asks for first is done. One that nobody has a record of does not hold it back. Gives the load that
+ * failed, if one did.
+ */
+function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course): Step<Failed | undefined> {
   const known = yield* select(getCoursesProgress);
   const records: CourseProgress[] = prerequisites.flatMap((courseId) => recordOf(known, courseId) ?? []);
   const unknown = prerequisites.filter((courseId) => !recordOf(known, courseId));
   if (unknown.length) {
     const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgress(unknown));
-    if (!hasSucceeded(outcome)) return outcome.payload ?? true;
+    if (!hasSucceeded(outcome)) return outcome;
     records.push(...outcome.payload.items);
   }
   const unlocked = records.every(({ completed }) => completed);
@@ -90,33 +97,28 @@ function* fetchLessonsProgress({ lessonSummaries }: Course) {
   return ids.every((id) => isLessonProgressKnown(id, state));
 }
 
+/** Opens what the learner has come to, in the course and the course itself. Gives the load that failed, if one did. */
+function* unlock(course: Course): Step<Failed | undefined> {
+  if (!(yield* fetchLessonsProgress(course))) return {};
+  const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries);
+  yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
+  return yield* unlockCourse(course);
+}
+
 export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
   const { courseId, withLoading } = action.payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
-  const outcome = yield* call(carryOut, action);
+  const outcome = yield* carryOut(action);
   if (hasSucceeded(outcome)) {
-    const reply = outcome.payload as SyncCoursePayload;
-    const { courseInfo, courseProgress } = reply;
-    if (courseInfo) {
-      if (!(yield* call(fetchLessonsProgress, courseInfo))) {
-        yield* put(courseActions.fetchSyncCourseFailure(action.payload));
-        yield* put(courseActions.fetchSyncCourseCompleted(courseId));
-        return;
-      }
-      const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(courseInfo.lessonSummaries);
-      yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
-      const failure = yield* call(unlockCourse, courseInfo);
-      if (failure) {
-        yield* put(courseActions.fetchSyncCourseFailure(action.payload, failure === true ? undefined : failure));
-        yield* put(courseActions.fetchSyncCourseCompleted(courseId));
-        return;
-      }
-      if (courseInfo.completionCriteria?.certificateEnabled && courseProgress?.completed) {
+    const { courseInfo, courseProgress } = outcome.payload;
+    const failed = courseInfo && (yield* unlock(courseInfo));
+    if (failed) yield* put(courseActions.fetchSyncCourseFailure(action.payload, failed.payload));
+    else {
+      if (courseInfo?.completionCriteria?.certificateEnabled && courseProgress?.completed)
         yield* waitForOutcome(courseActions.fetchCourseCertificate(courseId));
-      }
+      yield* unlockDocuments(outcome.payload);
+      if (withLoading) yield* put(coursewareLoadingActions.stopLoading());
     }
-    yield* call(unlockDocuments, reply);
-    if (withLoading) yield* put(coursewareLoadingActions.stopLoading());
   }
   yield* put(courseActions.fetchSyncCourseCompleted(courseId));
 }
@@ -229,7 +231,7 @@ function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redi
 }
 
 export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didOpenCourse'>) {
-  // Asked for once more meanwhile
+  // While it is on its way again, nobody knows whether it is open.
   while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
     yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
   const state: RootState = yield* select();

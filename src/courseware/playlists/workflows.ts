@@ -12,15 +12,15 @@ import { playlistSelectors } from './selectors';
 type ActionOf<Name extends keyof typeof playlistActions> = ReturnType<(typeof playlistActions)[Name]>;
 
 export function* fetchPlaylistsWorkflow(action: ActionOf<'fetchPlaylists'>) {
-  const outcome = yield* call(carryOut, action);
-  const playlists = hasSucceeded(outcome) ? (outcome as ActionOf<'fetchPlaylistsSuccess'>).payload.items : [];
+  const outcome = yield* carryOut(action);
+  const playlists = hasSucceeded(outcome) ? outcome.payload.items : [];
   if (playlists.length) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses(playlists.map(({ id }) => id)));
   yield* put(playlistActions.fetchPlaylistsCompleted());
 }
 
 export function* fetchPlaylistItemWorkflow(action: ActionOf<'fetchPlaylistItem'>) {
-  const outcome = yield* call(carryOut, action);
-  const id = hasSucceeded(outcome) && (outcome as ActionOf<'fetchPlaylistItemSuccess'>).payload.id;
+  const outcome = yield* carryOut(action);
+  const id = hasSucceeded(outcome) && outcome.payload.id;
   if (id) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses([id]));
 }
 

@@ -1,10 +1,10 @@
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
-import { call, put, takeLatest } from '@/core/store/effects';
+import { put, takeLatest } from '@/core/store/effects';
 import { ratingDialogActions } from './actions';
 
 /** A rating that did not arrive is still there to be sent again: the dialog stays, and says so. */
 export function* setCourseRatingWorkflow(action: ReturnType<typeof ratingDialogActions.setCourseRating>) {
-  const outcome = yield* call(carryOut, action);
+  const outcome = yield* carryOut(action);
   if (hasSucceeded(outcome)) yield* put(ratingDialogActions.closeRatingDialog());
 }
 

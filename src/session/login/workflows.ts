@@ -11,7 +11,7 @@ import { magicLinkActions } from '../passwordRecovery/actions';
 import { INVITED, registerActions } from '../registration/actions';
 import { userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
-import { sessionActions, SessionActionType as Type } from './actions';
+import { sessionActions } from './actions';
 import { isEmail } from './isEmail';
 import { sessionSelectors } from './selectors';
 import { enterSession, verifyUsername } from './sessionSteps';
@@ -61,8 +61,8 @@ function* requestTokens({ username, password }: ActionOf<'login'>['payload']) {
 function* loginSaga({ payload }: ActionOf<'login'>) {
   const { username } = payload;
   const outcome = yield* unlessLeft(requestTokens(payload));
-  if (outcome?.type !== Type.LOGIN_REQUEST_SUCCESS) return;
-  const { tokens, invitationStatus, app } = (outcome as ActionOf<'loginRequestSuccess'>).payload;
+  if (!hasSucceeded(outcome)) return;
+  const { tokens, invitationStatus, app } = outcome.payload;
   if (invitationStatus === 'invited') {
     yield* put(sessionActions.loginUserInvited(username, app));
     return;
