@@ -13,7 +13,7 @@ import { isLessonProgressKnown } from '../lessons/records';
 import { lessonSelectors } from '../lessons/selectors';
 import { coursewareLoadingActions } from '../loading/actions';
 import { lockedDialogActions } from '../lockedDialog/actions';
-import type { LockedDialogRedirectParams } from '../lockedDialog/state';
+import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/state';
 import { playlistActions } from '../playlists/actions';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
@@ -222,12 +222,10 @@ export function* loadCourseAccess(courseId: string) {
 /** What the dialog of a locked course does, by the screen that the learner looks at. */
 function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
   const { routeName } = __router.getMain();
-  if (routeName === 'playlist' || routeName === 'courseCollection') return [false, { shouldRedirect: false }];
+  if (routeName === 'playlist' || routeName === 'courseCollection') return [false, stay];
   const [playlistId] = lockedInPlaylists;
   if (playlistId) return [true, playlistRedirectParams(playlistId)];
-  return routeName === 'home'
-    ? [true, { shouldRedirect: false }]
-    : [true, { shouldRedirect: true, routeName: 'home', params: {} }];
+  return [true, routeName === 'home' ? stay : goHome];
 }
 
 export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didOpenCourse'>) {

@@ -7,7 +7,7 @@ import { getCourse } from '../courses/records';
 import { loadCourseAccess } from '../courses/workflows';
 import { coursewareLoadingActions } from '../loading/actions';
 import { lockedDialogActions } from '../lockedDialog/actions';
-import type { LockedDialogRedirectParams } from '../lockedDialog/state';
+import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/state';
 import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
@@ -60,9 +60,6 @@ function* lessonsUnlockedTrackingWorkflow({ payload }: ActionOf<'updateLessonsUn
     trackingPlan.lessonUnlocked({ id, value });
   }
 }
-
-const stay: LockedDialogRedirectParams = { shouldRedirect: false };
-const goHome: LockedDialogRedirectParams = { shouldRedirect: true, routeName: 'home', params: {} };
 
 /** Some screens say in place why an activity is locked; where there is nothing else to see, the dialog leads home. */
 function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirectParams] {

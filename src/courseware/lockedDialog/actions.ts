@@ -1,8 +1,6 @@
 import { actionCreator } from '@/core/store/actions';
 import type { ActivityType } from '../lessons/state';
-import type { LockedDialogRedirectParams } from './state';
-
-const stay: LockedDialogRedirectParams = { shouldRedirect: false };
+import { type LockedDialogRedirectParams, stay } from './state';
 
 /** Locked lessons and courses may be explained in place: then the texts change, and the dialog stays closed. */
 export const lockedDialogActions = {

@@ -9,6 +9,9 @@ export type LockedDialogRedirectParams = {
   redirectHomeFromBackdrop?: boolean;
 };
 
+export const stay: LockedDialogRedirectParams = { shouldRedirect: false };
+export const goHome: LockedDialogRedirectParams = { shouldRedirect: true, routeName: 'home', params: {} };
+
 /** Why an item is locked: shown as a dialog, or in place over the item. */
 export type LockedDialogState = {
   isOpen: boolean;
@@ -23,7 +26,7 @@ export const initialLockedDialogState: LockedDialogState = {
   isOpen: false,
   title: '',
   contentText: '',
-  redirectParams: { shouldRedirect: false },
+  redirectParams: stay,
 };
 
 declare module '@/core/store/state' {
