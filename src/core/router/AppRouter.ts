@@ -2,7 +2,6 @@ import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { navigationActions, splitViewLayoutActions } from './actions';
 import { BrowserHistory } from './BrowserHistory';
-
 import { HashManager } from './HashManager';
 import { hasChildRoute, isPhoneLayout, type RouteLayouts } from './layouts';
 import { getCurrentLocation } from './location';
@@ -183,11 +182,13 @@ export class AppRouter {
 
   /** Follows the browser's back and forward buttons. Returns the operation that stops it. */
   followBrowser(): () => void {
+    const stopped = new AbortController();
     const press = () => {
       this.isFollowingBrowser = false;
     };
-    for (const type of ['click', 'keydown']) window.addEventListener(type, press, true);
-    return this.history.listen(() => {
+    for (const type of ['click', 'keydown'])
+      window.addEventListener(type, press, { capture: true, signal: stopped.signal });
+    const stopListening = this.history.listen(() => {
       const location = getCurrentLocation(this.history.location);
       if (location === this.lastRouteUrl) return;
       this.lastRouteUrl = undefined;
@@ -196,6 +197,10 @@ export class AppRouter {
       this.isFollowingBrowser = true;
       this.trigger(location);
     });
+    return () => {
+      stopped.abort();
+      stopListening();
+    };
   }
 
   /** The item that a route belongs to, once the store knows. A course stands in many lists: it has no place of its own. */
