@@ -190,7 +190,7 @@ function* sendLoad({ request, succeed, fail }: Definition, asking: Action): Step
 export function* carryOut<Type extends string, AskedFor, Payload>(asking: Asking<Type, AskedFor, Payload>) {
   const definition = definitions.get(asking.type);
   if (!definition || !hasOwnWorkflow(definition)) throw new Error(`${asking.type} does not say that it is inSteps`);
-  // As a task of its own: a workflow that delegates to steps with an ending of their own goes on after it has ended.
+  // Called, not delegated to: a workflow that is ended amid steps with a `finally` of their own would go on after it.
   return (yield* call(sendLoad, definition, asking)) as OutcomeOf<Asking<Type, AskedFor, Payload>> | undefined;
 }
 

@@ -53,8 +53,8 @@ function* fetchMissingTitles(courseId: string) {
 type Failed = { payload?: KsErrorResponse };
 
 /**
- * Whether what a course asks for first is done. One that nobody has a record of does not hold it back. Gives the load that
- * failed, if one did.
+ * Opens a course once what it asks for first is done. What nobody has a record of does not hold it back. Gives the load
+ * that failed, if one did.
  */
 function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course): Step<Failed | undefined> {
   const known = yield* select(getCoursesProgress);

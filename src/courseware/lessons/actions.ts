@@ -10,10 +10,6 @@ export type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string;
 
 export type LessonAccess = { lessonId: string; hasAccess: boolean };
 
-/** The failed step with its failure action, or a text when there was no lesson. */
-export type LessonLoadFailure =
-  string | Partial<Record<'lessonFailure' | 'progressFailure' | 'slideProgressFailure', unknown>>;
-
 declare module '@/core/requests/endpoints' {
   interface Replies {
     lesson: { items: Lesson[] };

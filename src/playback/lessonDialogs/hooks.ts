@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/state';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 
 /** What screens say of a lesson; without an id, of the one that the learner looks at. */
-const of = (lessonId: string | undefined, { navigation }: RootState) => lessonId ?? navigation.lessonId;
+const orCurrent = (lessonId: string | undefined, { navigation }: RootState) => lessonId ?? navigation.lessonId;
 
 const rowOf = (id: string, state: RootState) =>
   lessonSelectors
@@ -12,7 +12,7 @@ const rowOf = (id: string, state: RootState) =>
 
 export const useLessonStars = (lessonId?: string) =>
   useSelector((state: RootState) => {
-    const id = of(lessonId, state);
+    const id = orCurrent(lessonId, state);
     const row = rowOf(id, state);
     const lesson = lessonSelectors.getLesson(id, state);
     const earnedStars = lessonSelectors.getLessonProgress(id, state)?.earnedStars ?? 0;
@@ -24,7 +24,7 @@ export const useLessonStars = (lessonId?: string) =>
 
 export const useLessonSummary = (lessonId?: string) =>
   useSelector((state: RootState) => {
-    const id = of(lessonId, state);
+    const id = orCurrent(lessonId, state);
     return {
       lesson: lessonSelectors.getLesson(id, state),
       lessonProgress: lessonSelectors.getLessonProgress(id, state),
@@ -36,7 +36,7 @@ export const useLessonSummary = (lessonId?: string) =>
 /** While it loads, a lesson counts as available. */
 export const useIsLessonAvailable = (lessonId?: string): boolean =>
   useSelector((state: RootState) => {
-    const id = of(lessonId, state);
+    const id = orCurrent(lessonId, state);
     const item = rowOf(id, state) ?? lessonSelectors.getLesson(id, state);
     return item ? lessonSelectors.isLessonAvailable(item, state) : state.courseware.isLoading;
   });

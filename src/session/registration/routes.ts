@@ -60,7 +60,7 @@ export const registrationRoutes = [
       if (courseId && (yield* select(userSelectors.getToken))) yield* call(enroll, courseId);
       const isStaying = yield* call(loadRegistration, code);
       if (!isStaying || !email) return;
-      // The first screen does without them.
+      // Imported only here: the first screen should not wait for them.
       const { validators } = yield* call(() => import('@/design/validators'));
       if (!validators.email(email)) return;
       Monitoring.captureEvent('Register without email', 'critical', { email, code });
