@@ -50,7 +50,7 @@ export async function home(): Promise<Figures> {
       await page.goto(`${pages.app}/login`);
       await signIn(page);
       const begin = Date.now();
-      await page.locator('[data-testid^="CourseCard-"]').first().waitFor();
+      await page.locator(CARD).first().waitFor();
       const time = Date.now() - begin;
       const script = requests.filter(({ url }) => url.endsWith('.js') && !isOfForm(url));
       await page.waitForLoadState('networkidle');

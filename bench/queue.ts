@@ -10,8 +10,11 @@ const ROUNDS = 9;
 
 const owner = { userId: 'learner', applicationId: 'organisation' };
 const record = (i: number): LearningRecord => ({
-  ...{ type: 'view', name: `Screen ${i}`, duration: i },
-  ...{ timestamp: 1_790_000_000_000 + i, ClientId: `record-${i}` },
+  type: 'view',
+  name: `Screen ${i}`,
+  duration: i,
+  timestamp: 1_790_000_000_000 + i,
+  ClientId: `record-${i}`,
 });
 
 /** Brings the records that were handled in a second. */

@@ -9,7 +9,10 @@ const SOURCES = '/src/app/start/signInPage';
 type StyleOptions = Parameters<typeof vanillaExtractPlugin>[0];
 
 const sharedConfig = ({ root, base }: ResolvedConfig): InlineConfig => ({
-  ...{ root, base, configFile: false, logLevel: 'warn' },
+  root,
+  base,
+  configFile: false,
+  logLevel: 'warn',
   resolve: { tsconfigPaths: true },
 });
 

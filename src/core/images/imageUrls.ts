@@ -4,10 +4,10 @@ import { platform } from '@/core/device/platform';
 
 /** Limits a picture of the media service to the size of the window. */
 export function transformImageUrl(url: string): string {
-  const { CLOUDINARY_IMAGE_FOLDER: folder, ...config } = appConfig;
+  const { CLOUDINARY_IMAGE_FOLDER: folder } = appConfig;
   const limit = platform.isMobile()
-    ? config.CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION
-    : config.CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION;
+    ? appConfig.CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION
+    : appConfig.CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION;
   return url.replace(folder, () => `${folder}${limit}/`);
 }
 

@@ -30,8 +30,14 @@ export const encodeForm = (data: RequestData, prefix = ''): string =>
 
 /** Lists and records that may be absent. Any other `null` has a meaning: it empties a field, or an author's slide holds it. */
 const OPTIONAL = [
-  ...['prerequisites', 'planning', 'mandatory', 'lessons', 'session', 'socialMedia'],
-  ...['briefcaseDocuments', 'briefcaseDocumentsProgress'],
+  'prerequisites',
+  'planning',
+  'mandatory',
+  'lessons',
+  'briefcaseDocuments',
+  'briefcaseDocumentsProgress',
+  'session',
+  'socialMedia',
 ];
 
 /** Lists that are always there, if only with nothing in them. */

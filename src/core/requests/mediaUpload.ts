@@ -30,6 +30,16 @@ export function mediaUpload(
   form.append('fileName', fileName);
   const url = `${appConfig.QUOBB_API}/${endpoints.media()}`;
   return httpFetch<{ url: string }>(
-    ...(['POST', url, token, form, undefined, undefined, false, undefined, signal, true, onProgress] as const),
+    'POST',
+    url,
+    token,
+    form,
+    undefined,
+    undefined,
+    false,
+    undefined,
+    signal,
+    true,
+    onProgress,
   );
 }

@@ -67,7 +67,11 @@ async function refuse({ id }: InteractionQueueElement, failure?: RequestFailure)
   Monitoring.captureEvent('dropping interaction due to too many server errors', 'critical', {
     category: 'synchronisation',
     issue: 'interaction-triggered-server-error',
-    ...{ clientId: id, userId, applicationId, serverErrors, toPost: withoutSecrets(toPost) },
+    clientId: id,
+    userId,
+    applicationId,
+    serverErrors,
+    toPost: withoutSecrets(toPost),
     errorStatus: failure?.statusCode ?? 0,
     errorResponse: failure?.errorResponse,
   });
@@ -94,7 +98,8 @@ async function handleFailure(batch: InteractionQueueElement[], failure: RequestF
   const wait = growing(failures);
   Monitoring.captureEvent('timed out or failed to send batch', 'warning', {
     interactionIds: batch.map(({ id }) => id),
-    ...{ errorCode: statusCode, currentNumTries: failures },
+    errorCode: statusCode,
+    currentNumTries: failures,
   });
   if (wait < LONGEST_WAIT) failures += 1;
   return wait;

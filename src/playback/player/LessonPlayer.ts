@@ -16,14 +16,14 @@ import { ScoreCalculator } from '../attempts/ScoreCalculator';
 import { pellumActions } from './actions';
 import { PellumPlayer } from './PellumPlayer';
 
-const downloadConfiguration = (): DownloadConfiguration => {
-  const { CLOUDINARY_CDN_URL, CLOUDINARY_URL, CLOUDINARY_VIDEO_FOLDER, CLOUDINARY_IMAGE_FOLDER, ...config } = appConfig;
-  const { CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION, CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION } = config;
-  return {
-    ...{ CLOUDINARY_CDN_URL, CLOUDINARY_URL, CLOUDINARY_VIDEO_FOLDER, CLOUDINARY_IMAGE_FOLDER },
-    ...{ CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION, CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION },
-  };
-};
+const downloadConfiguration = (): DownloadConfiguration => ({
+  CLOUDINARY_CDN_URL: appConfig.CLOUDINARY_CDN_URL,
+  CLOUDINARY_URL: appConfig.CLOUDINARY_URL,
+  CLOUDINARY_VIDEO_FOLDER: appConfig.CLOUDINARY_VIDEO_FOLDER,
+  CLOUDINARY_IMAGE_FOLDER: appConfig.CLOUDINARY_IMAGE_FOLDER,
+  CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION: appConfig.CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION,
+  CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION: appConfig.CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION,
+});
 
 export const withoutComments = (slide: Slide): Slide => {
   const { socialLearning } = slide.data;
