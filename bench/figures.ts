@@ -1,5 +1,5 @@
 /** What a measure found. One with a budget fails the bench above it. */
-export type Figure = { value: number; unit: string; atMost?: number };
+type Figure = { value: number; unit: string; atMost?: number };
 export type Figures = Record<string, string | Figure>;
 
 /** Prints the figures, and says whether all are within their budgets. */

@@ -16,7 +16,7 @@ export const hostedWebviewEventNames = [
   'ready',
 ] as const;
 
-export type HostedWebviewEventName = (typeof hostedWebviewEventNames)[number];
+type HostedWebviewEventName = (typeof hostedWebviewEventNames)[number];
 
 /** Any page may frame the app, so anyone may be listening: nothing secret goes out here. */
 const post = (message: string) => window.parent?.postMessage(message, '*');

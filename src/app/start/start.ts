@@ -22,7 +22,7 @@ import { routeRecords } from '../routes/records';
 import { applicationResume } from './actions';
 import { startApp } from './startApp';
 
-export type StartOptions = Pick<StoreHandles, 'store' | 'runSaga'> & {
+type StartOptions = Pick<StoreHandles, 'store' | 'runSaga'> & {
   router: AppRouter;
   /** The web build runs embedded in the host platform. */
   isQdz: boolean;

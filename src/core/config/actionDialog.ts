@@ -16,7 +16,7 @@ declare module '@/core/store/state' {
   }
 }
 
-export enum ActionDialogActionType {
+enum ActionDialogActionType {
   OPEN_ACTION_DIALOG = 'OPEN_ACTION_DIALOG',
   CLOSE_ACTION_DIALOG = 'CLOSE_ACTION_DIALOG',
 }

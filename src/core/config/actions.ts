@@ -1,6 +1,6 @@
 import { actionCreator } from '@/core/store/actions';
 
-export enum ConfigActionType {
+enum ConfigActionType {
   SET_PLATFORM = 'SET_PLATFORM',
   SET_RESTRICT_TO_COURSE_SCREEN = 'SET_RESTRICT_TO_COURSE_SCREEN',
   SET_RESTRICT_TO_LESSON_SCREEN = 'SET_RESTRICT_TO_LESSON_SCREEN',

@@ -2,7 +2,7 @@ import { FileSystem } from '@/core/device/fileSystem';
 import { platform } from '@/core/device/platform';
 
 /** The settings of a deployment; `www/settings.js` publishes them before the code loads. */
-export type RuntimeSettings = {
+type RuntimeSettings = {
   IS_FAST_FORWARD_LOCAL_NOTIFICATIONS: boolean;
   /** The text "true" turns on the China edition. */
   FOR_CHINA: string;

@@ -17,7 +17,7 @@ declare module '@/core/store/state' {
   }
 }
 
-export enum ToastActionType {
+enum ToastActionType {
   SHOW_TOAST = 'SHOW_TOAST',
   HIDE_TOAST = 'HIDE_TOAST',
 }

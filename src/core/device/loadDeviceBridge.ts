@@ -19,7 +19,7 @@ declare global {
 }
 
 /** What the hardware back button asks before it leads anywhere. */
-export type BackButtonContext = {
+type BackButtonContext = {
   store: { getState: () => { config: ConfigState; lockedDialog: { isOpen: boolean } } };
   router: { getMain: () => { routeName: string }; goBack: () => void };
 };

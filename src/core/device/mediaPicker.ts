@@ -3,7 +3,7 @@ import { FileSystem } from './fileSystem';
 
 export type MediaSource = 'library' | 'camera' | 'album';
 export type MediaType = 'video' | 'image' | 'all';
-export type MediaRequest = { source: MediaSource; type: MediaType };
+type MediaRequest = { source: MediaSource; type: MediaType };
 
 const sources: Record<MediaSource, string> = {
   library: 'PHOTOLIBRARY',

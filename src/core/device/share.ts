@@ -1,6 +1,6 @@
 import { bridge } from './bridge';
 
-export type ShareOptions = { message: string; description: string; url: string };
+type ShareOptions = { message: string; description: string; url: string };
 
 /** Opens the device's share sheet. Without one nothing was shared, and the caller offers its own dialog. */
 export async function nativeShare({ message, description, url }: ShareOptions): Promise<{ completed: boolean }> {

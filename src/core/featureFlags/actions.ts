@@ -2,7 +2,7 @@ import type { KsErrorResponse } from '@/core/requests/errors';
 import { actionCreator } from '@/core/store/actions';
 import type { FeatureFlagValue } from './flags';
 
-export enum FeatureFlagActionType {
+enum FeatureFlagActionType {
   FETCH_FEATURE_FLAGS = 'FETCH_FEATURE_FLAGS',
   FETCH_FEATURE_FLAGS_SUCCESS = 'FETCH_FEATURE_FLAGS_SUCCESS',
   FETCH_FEATURE_FLAGS_FAILURE = 'FETCH_FEATURE_FLAGS_FAILURE',

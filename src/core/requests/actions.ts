@@ -3,7 +3,7 @@ import type { RequestData } from './encoding';
 import type { Path } from './endpoints';
 import type { KsErrorResponse } from './errors';
 
-export enum RequestActionType {
+enum RequestActionType {
   AUTHED_GET_REQUEST = 'AUTHED_GET_REQUEST',
   AUTHED_POST_REQUEST = 'AUTHED_POST_REQUEST',
   AUTHED_PUT_REQUEST = 'AUTHED_PUT_REQUEST',

@@ -40,7 +40,7 @@ const SENDERS = {
 };
 
 /** The request that carries out a load. */
-export type LoadRequest<Reply> = Omit<RequestPayload<Reply>, 'successAction' | 'failureAction'> & {
+type LoadRequest<Reply> = Omit<RequestPayload<Reply>, 'successAction' | 'failureAction'> & {
   /** GET, unless it says otherwise. */
   method?: keyof typeof SENDERS;
   /** A new load of this type ends the one before, whose reply may come last. For what the store holds once. */

@@ -58,7 +58,7 @@ const messageKeys = {
   [ServerErrorCode.ProfileFieldIsNotValid]: 'register.error.invalid-fields',
 } as const satisfies { [Code in ServerErrorCode]?: TextKey };
 
-export type ServerErrorMessageKey = (typeof messageKeys)[keyof typeof messageKeys] | 'login.server-error';
+type ServerErrorMessageKey = (typeof messageKeys)[keyof typeof messageKeys] | 'login.server-error';
 
 /** The text for a code. Any code without a text of its own, known or not, is a problem with the server. */
 export const getServerErrorMessageKey = (code?: string): ServerErrorMessageKey =>

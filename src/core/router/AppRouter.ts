@@ -23,7 +23,7 @@ declare global {
 }
 
 /** What the app tells its router of screens, learners and those who follow where a learner goes. */
-export type RouterContext = {
+type RouterContext = {
   layouts: RouteLayouts;
   /** The route that an item belongs to, if the store knows it. */
   findParentRoute: (match: RouteMatch, state: RootState) => RouteMatch | undefined;

@@ -2,7 +2,7 @@ import { actionCreator } from '@/core/store/actions';
 import type { RouteMatch, RouteName, RouteParams } from './routes';
 import type { CourseOrigin } from './state';
 
-export enum NavigationActionType {
+enum NavigationActionType {
   DID_NAVIGATE_ROUTE = 'DID_NAVIGATE_ROUTE',
   FALLBACK_DEFAULT_ROUTE = 'FALLBACK_DEFAULT_ROUTE',
   GO_BACK = 'GO_BACK',
@@ -131,7 +131,7 @@ export const navigationActions = {
   setLessonId: actionCreator(Type.SET_LESSON_ID, (lessonId: string) => ({ lessonId })),
 };
 
-export enum SplitViewLayoutActionType {
+enum SplitViewLayoutActionType {
   SET_DETAIL = 'SET_DETAIL',
   CLEAR_DETAIL = 'CLEAR_DETAIL',
   MAIN_NAVIGATE = 'MAIN_NAVIGATE',

@@ -8,7 +8,7 @@ export const SPLIT_VIEW_SIZES = {
   lg: { width: 550, breakpoint: 1024 },
 };
 
-export type SplitViewSize = keyof typeof SPLIT_VIEW_SIZES;
+type SplitViewSize = keyof typeof SPLIT_VIEW_SIZES;
 
 /** What the router knows of a route that can stand beside another. */
 export type SplitViewRoute = {

@@ -70,7 +70,7 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
   detail?: (params: RouteParams<Name>, state: RootState) => RouteMatch | undefined;
 };
 
-export type NamedRoute<Name extends RouteName = RouteName> = { name: Name; record: RouteRecord<Name> };
+type NamedRoute<Name extends RouteName = RouteName> = { name: Name; record: RouteRecord<Name> };
 
 /**
  * The record of an address, beside its screen:

@@ -6,7 +6,7 @@ import type { RootState } from './state';
 
 export type AppStore = Store<RootState, Action>;
 
-export type RunSaga = <S extends Saga>(saga: S, ...args: Parameters<S>) => Task;
+type RunSaga = <S extends Saga>(saga: S, ...args: Parameters<S>) => Task;
 
 export type StoreHandles = { store: AppStore; persistStore: Persistor; runSaga: RunSaga };
 

@@ -15,7 +15,7 @@ import {
 } from './entries';
 import type { SavedChange, SavedRecord, StateStorage } from './storage';
 
-export type PersistenceMarker = { version: number; rehydrated: boolean };
+type PersistenceMarker = { version: number; rehydrated: boolean };
 
 declare module './state' {
   interface RootState {

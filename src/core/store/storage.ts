@@ -11,7 +11,7 @@ export type SavedRecord = {
   isOld?: boolean;
 };
 
-export type WriteOptions = {
+type WriteOptions = {
   /** Takes the place of all that is there, and makes its learner that of the device. */
   replace?: boolean;
   /** The page may be gone the next moment. What is still being written has to be among the entries. */

@@ -5,7 +5,7 @@ import { interactionTracker, type ViewHandle } from './interactionTracker';
 import type { EventRecord } from './records';
 import { trackingPlan } from './trackingPlan';
 
-export type TrackedView = Pick<ViewHandle, 'end'>;
+type TrackedView = Pick<ViewHandle, 'end'>;
 
 type View = { type: 'view'; name: string };
 

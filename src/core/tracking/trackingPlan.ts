@@ -7,7 +7,7 @@ type Values = Record<string, unknown>;
 export type TrackingPlanEvent = Pick<EventDefinition, 'name' | 'id' | 'version'> & { properties?: Values };
 
 /** The service that the events go to. */
-export type AnalyticsClient = {
+type AnalyticsClient = {
   identify: (userId: string, traits: Values) => void;
   group: (groupId: string, traits: Values) => void;
   page: (category: string, name: string, properties: Values) => void;

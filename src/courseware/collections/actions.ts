@@ -6,7 +6,7 @@ import type { CourseCollection, LibrarySortOption } from './state';
 /** A page of all collections, or the named ones. */
 export type CollectionsQuery = { page?: number; pageSize?: number; ids?: string[] };
 
-export type CollectionsReply = { items: CourseCollection[]; totalCount: number; totalCourses: number };
+type CollectionsReply = { items: CourseCollection[]; totalCount: number; totalCourses: number };
 
 declare module '@/core/requests/endpoints' {
   interface Replies {

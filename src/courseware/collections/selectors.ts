@@ -54,7 +54,7 @@ const getCoursesInProgress = createSelector(getAllCoursesInCollections, getCours
   }),
 );
 
-export type CompletedCourse = CourseSummary & { completionDate: string; coursewareType: 'CourseSummary' };
+type CompletedCourse = CourseSummary & { completionDate: string; coursewareType: 'CourseSummary' };
 
 const getCoursesCompleted = createSelector(getAllCoursesInCollections, getCoursesProgress, (courses, progress) =>
   courses

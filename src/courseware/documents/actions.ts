@@ -1,7 +1,7 @@
 import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
 
-export enum DocumentActionType {
+enum DocumentActionType {
   UPDATE_OPEN_DOCUMENT = 'UPDATE_OPEN_DOCUMENT',
   UPDATE_DOCUMENTS_UNLOCK = 'UPDATE_DOCUMENTS_UNLOCK',
 }

@@ -6,9 +6,9 @@ import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
 import { withUnsentResults, withUnsentSlides } from './unsent';
 
-export type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string; playlistId?: string };
+type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string; playlistId?: string };
 
-export type LessonAccess = { lessonId: string; hasAccess: boolean };
+type LessonAccess = { lessonId: string; hasAccess: boolean };
 
 declare module '@/core/requests/endpoints' {
   interface Replies {

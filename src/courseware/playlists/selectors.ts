@@ -32,7 +32,7 @@ const getIncompletePlaylists = createSelector(getPlaylistItems, (playlists) =>
   playlists.filter(({ isCompleted }) => !isCompleted),
 );
 
-export type CompletedPlaylist = PlaylistSummary & { completionDate: string; coursewareType: 'PlaylistSummary' };
+type CompletedPlaylist = PlaylistSummary & { completionDate: string; coursewareType: 'PlaylistSummary' };
 
 export const playlistSelectors = {
   getPlaylistItems,

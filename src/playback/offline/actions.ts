@@ -6,7 +6,7 @@ import type { LessonsProgress } from '@/courseware/lessons/progress';
 import type { Lesson } from '@/courseware/lessons/state';
 import type { Playlist } from '@/courseware/playlists/state';
 
-export enum OfflineActionType {
+enum OfflineActionType {
   DOWNLOAD_LESSON_OFFLINE = 'DOWNLOAD_LESSON_OFFLINE',
   DOWNLOAD_LESSON_OFFLINE_PROGRESS = 'DOWNLOAD_LESSON_OFFLINE_PROGRESS',
   DOWNLOAD_LESSON_OFFLINE_CANCEL_CURRENT = 'DOWNLOAD_LESSON_OFFLINE_CANCEL_CURRENT',

@@ -8,7 +8,7 @@ import { sendDirectly } from '@/core/requests/sendDirectly';
 import { __store } from '@/core/store/createAppStore';
 
 type SlideIds = { lessonId: string; slideId: string };
-export type ContentIds = SlideIds & { contentId: string };
+type ContentIds = SlideIds & { contentId: string };
 type PeerMediaPage = { totalCount: number; items: PeerMediaItem[] };
 
 export type PeerAuthoringComment = {

@@ -13,7 +13,7 @@ import * as styles from './forms.css';
 
 const PolicyTextDialog = lazyWithRetry(() => import('../chinaEdition/PolicyTextDialog'), 'PolicyTextDialog');
 
-export type ConsentBinding = { value: boolean; onChange: (isGiven: boolean) => void };
+type ConsentBinding = { value: boolean; onChange: (isGiven: boolean) => void };
 
 type Props = {
   textColor?: ColorName;

@@ -4,7 +4,7 @@ import { pathTo } from '@/core/requests/paths';
 import { actionCreator } from '@/core/store/actions';
 import type { LoginFormStep } from './state';
 
-export enum SessionActionType {
+enum SessionActionType {
   SESSION_LOGIN = 'SESSION_LOGIN',
   SESSION_LOGIN_SUCCESS = 'SESSION_LOGIN_SUCCESS',
   SESSION_LOGIN_FAILURE = 'SESSION_LOGIN_FAILURE',
@@ -55,7 +55,7 @@ export type UserVerifyResponse = {
   openSsoExternally?: boolean;
 };
 
-export type SsoCheckResponse = Pick<UserVerifyResponse, 'openSsoExternally'>;
+type SsoCheckResponse = Pick<UserVerifyResponse, 'openSsoExternally'>;
 
 export type SessionOptions = {
   /** On to where signing in has interrupted the learner. */

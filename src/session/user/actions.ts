@@ -25,7 +25,7 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
-export type PrizeWinnerDetails = { firstName: string; lastName: string; email: string };
+type PrizeWinnerDetails = { firstName: string; lastName: string; email: string };
 
 export const userActions = {
   updateOpenedDateAction: actionCreator(UserActionType.UPDATE_OPENED_DATE),
