@@ -111,7 +111,7 @@ export const sessionActions = {
   ssoAuthenticationInProgress: actionCreator(SessionActionType.SSO_AUTHENTICATION_IN_PROGRESS),
   ssoAuthenticationFinished: actionCreator(SessionActionType.SSO_AUTHENTICATION_FINISHED),
   ssoCheck: actionCreator(SessionActionType.SSO_CHECK, (businessId: string) => ({ businessId })),
-  ssoCheckSuccess: actionCreator(SessionActionType.SSO_CHECK_SUCCESS, (reply: SsoCheckResponse) => reply),
+  ssoCheckSuccess: actionCreator(SessionActionType.SSO_CHECK_SUCCESS, (reply: SsoCheckResponse) => ({ ...reply })),
   ssoCheckFailure: actionCreator(SessionActionType.SSO_CHECK_FAILURE, (error?: KsErrorResponse) => error),
   /** `platformId`: the learner's id on the platform that sends them. */
   loginWithSSO: actionCreator(SessionActionType.LOGIN_WITH_SSO, (ssoToken: string, platformId?: string) => ({

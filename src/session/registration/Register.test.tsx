@@ -1,5 +1,5 @@
 import { createStore } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
 import { expect, test } from 'vitest';
@@ -50,4 +50,9 @@ test('fields stand in their groups, consents last; a box may stay empty where no
     inviteCode: 'a/b',
     fields: { 'work.store': '0417', 'work.role': 'baker', email: 'noor@example.com', compliance: true },
   });
+
+  // While the session begins, a second press would be refused: the learner has an account by then.
+  const asked = { inviteCode: 'a/b', fields: {} };
+  act(() => void store.dispatch(registerActions.registerWithInviteCodeSuccess(asked, { tokens: [], email: '' })));
+  expect(button.disabled).toBe(true);
 });

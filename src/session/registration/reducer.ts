@@ -6,15 +6,15 @@ import { INVITED, inviteCodeSignUpActions, registerActions } from './actions';
 import { initialInviteCodeSignUpState, initialRegisterState, type RegistrationSettings } from './state';
 
 export const inviteCodeSignUpReducer = createReducer(initialInviteCodeSignUpState, (on) => {
-  on.addCase(sessionActions.userVerify, (state) => {
-    state.loading = true;
-  });
+  for (const { type } of [sessionActions.userVerify, registerActions.checkInviteCode]) {
+    on.addCase(type, (state) => {
+      state.loading = true;
+    });
+  }
   on.addCase(sessionActions.userVerifySuccess, (state) => {
     state.loading = false;
   });
-  on.addCase(registerActions.checkInviteCodeSuccess, (state) => {
-    state.error = undefined;
-  });
+  on.addCase(registerActions.checkInviteCodeSuccess, () => initialInviteCodeSignUpState);
   for (const { type } of [sessionActions.userVerifyFailure, registerActions.checkInviteCodeFailure]) {
     on.addCase(type, (_state, { payload }: ReturnType<typeof sessionActions.userVerifyFailure>) => ({
       loading: false,
@@ -49,5 +49,6 @@ export const registerReducer = createReducer(initialRegisterState, (on) => {
   ]) {
     on.addCase(action, (state, { payload }) => ({ ...state, loading: false, error: describeFailure(payload).code }));
   }
-  on.addCase(registerActions.registerWithInviteCodeSuccess, (state) => ({ ...state, loading: false, error: null }));
+  // After a success `loading` stays: whoever pressed again while the session begins would be refused, as a learner with an
+  // account, and end at the sign-in form.
 });
