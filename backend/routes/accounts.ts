@@ -48,7 +48,7 @@ export const routes = paths(({ post, patch, delete: remove }) => {
     if (body.newPassword !== body.confirmNewPassword) throw refusal(400, 'NotSpecified', 'The passwords differ.');
     checkNewPassword(body.newPassword);
     learner.password = body.newPassword;
-    return {};
+    return null;
   });
 
   remove('api/users', (c) => {

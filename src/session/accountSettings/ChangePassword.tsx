@@ -39,14 +39,15 @@ function usePasswordChange() {
   } as const;
   const change = useQuobbRequest({ ...request, uri: pathTo('api/users/changePassword') });
   const login = useQuobbRequest({ ...request, uri: pathTo('api/login/learner') });
-  const isChanged = Boolean(change.data);
+  // The reply says nothing more, and may be `null`.
+  const isChanged = change.data !== undefined;
 
   const submit = async ({ oldPassword, newPassword, confirmPassword }: Values) => {
     // Once it is changed, the old password would be refused: only the sign-in is tried again.
     if (!isChanged) {
       change.reset();
       const data = { userName, oldPassword, newPassword, confirmNewPassword: confirmPassword };
-      if (!(await change.fetch(data))) return;
+      if ((await change.fetch(data)) === undefined) return;
     }
     login.reset();
     const reply = await login.fetch({ username: userName, password: newPassword });
