@@ -22,3 +22,20 @@ test('the list of leaderboards opens one, which leads on to its course', async (
   await page.getByRole('link', { name: 'View Course' }).click();
   await expect(page).toHaveURL(/\/course\/service/);
 });
+
+test('a phone cuts a long title after its first line, and shows all of it when it is pressed', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  const leaderBoardName = 'Everybody who learns, packs and delivers, from the harbour to the old town';
+  const path = '/api/v2/leaderBoard/instance/season-ranking';
+  await backend.set({ path, username, body: { leaderBoardName, leaderBoardType: 'Individual', rankings: [] } });
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto('/leaderboard/season-ranking');
+  const title = page.getByRole('heading', { name: leaderBoardName });
+  await expect(title).toHaveCSS('height', '24px');
+  await title.getByRole('button').click();
+  await expect(title).toHaveCSS('height', '72px');
+});

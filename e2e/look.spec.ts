@@ -49,6 +49,29 @@ test("fields, buttons and boxes grow with the browser's text size", async ({ pag
   }
 });
 
+/** Rows of cards and tabs go on beyond the edge, and show no bar. */
+const widerThanTheirPlace = () =>
+  [...document.querySelectorAll('main *')]
+    .filter((element) => {
+      const { overflowX, scrollbarWidth } = getComputedStyle(element);
+      return overflowX === 'auto' && scrollbarWidth !== 'none' && element.scrollWidth > element.clientWidth + 1;
+    })
+    .map((element) => `${element.className}: ${element.scrollWidth} px in ${element.clientWidth}`);
+
+test('large text has room on a small phone', async ({ page, signIn }) => {
+  await signIn({ user: { firstName: 'Maximiliane-Konstantina', lastName: 'Papadopoulou-Whitfieldhausen' } });
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.setViewportSize({ width: 320, height: 568 });
+  const rankings = ['/leaderboard/season-ranking', '/leaderboard/shop-ranking'];
+  const others = ['/submission/say-it-back/post/umbrella', '/practical-assessment-results', '/profile'];
+  for (const path of [...rankings, ...others]) {
+    await page.goto(path);
+    await page.waitForLoadState('networkidle');
+    expect.soft(await page.evaluate(widerThanTheirPlace), path).toEqual([]);
+  }
+});
+
 test('words are drawn in the font of the app', async ({ page }) => {
   await page.goto('/login');
   const loadedWeights = () =>

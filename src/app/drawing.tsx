@@ -2,6 +2,7 @@ import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
+import { hideMissingPictures } from '@/design/media/missingPictures';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
 import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
 import { ErrorBoundaryFallback } from './errors/ErrorBoundaryFallback';
@@ -10,7 +11,8 @@ import { AppRoot } from './shell/AppRoot';
 import { AppStarter, type Starting } from './start/AppStarter';
 
 /** Takes the place of the launch screen. The sign-in form of the start page stays until a screen is there. */
-export const drawApp = (element: HTMLElement, starting: Starting) =>
+export function drawApp(element: HTMLElement, starting: Starting): void {
+  hideMissingPictures();
   createRoot(element).render(
     <StrictMode>
       <Provider store={starting.store}>
@@ -26,6 +28,7 @@ export const drawApp = (element: HTMLElement, starting: Starting) =>
       </Provider>
     </StrictMode>,
   );
+}
 
 /** Shows the fatal screen in place of the app. */
 export const renderFatalError = (element: HTMLElement, message?: string) =>

@@ -1,6 +1,6 @@
 import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
-import { appTheme } from '@/design/theme/theme';
+import { appTheme, rem } from '@/design/theme/theme';
 
 const bar = {
   display: 'flex',
@@ -30,11 +30,25 @@ export const subtle = componentStyle(
   'ViewHead__Subtle',
 );
 
-export const title = componentStyle({ flex: 1, minWidth: 0 }, 'ViewHead__Title');
+export const title = componentStyle({ flex: 1, minWidth: 0, containerType: 'inline-size' }, 'ViewHead__Title');
 
 export const titleButton = componentStyle(
-  { padding: 0, border: 0, background: 'none', font: 'inherit', textAlign: 'inherit', cursor: 'pointer' },
+  {
+    display: 'block',
+    maxWidth: '100%',
+    padding: 0,
+    border: 0,
+    background: 'none',
+    font: 'inherit',
+    textAlign: 'inherit',
+    cursor: 'pointer',
+  },
   'ViewHead__TitleButton',
+);
+/** Large text leaves room for a word or two in a line. */
+export const cutTitle = componentStyle(
+  { '@container': { [`(width < ${rem(180)})`]: { WebkitLineClamp: 2 } } },
+  'ViewHead__CutTitle',
 );
 
 export const body = componentStyle({ position: 'relative', flex: 1, minHeight: 0, overflowY: 'auto' }, 'ViewBody');

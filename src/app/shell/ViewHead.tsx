@@ -33,6 +33,8 @@ function ViewHeadTitle({ isFull, setIsFull }: ViewHeadTitleProps) {
     if (element && element.scrollHeight > element.clientHeight) setIsCut(true);
   }, [element, isMobile, title]);
 
+  const isButton = isCut && isMobile;
+  const lineClamp = isMobile && !isFull ? 1 : undefined;
   return (
     <Typography
       ref={setElement}
@@ -41,14 +43,23 @@ function ViewHeadTitle({ isFull, setIsFull }: ViewHeadTitleProps) {
       color="inherit"
       textTransform="none"
       className={styles.title}
-      lineClamp={isMobile && !isFull ? 1 : undefined}
+      // A button counts as one line, however many it has: there its own words are cut.
+      lineClamp={isButton ? undefined : lineClamp}
       textAlign={isMobile ? undefined : 'center'}
       ml={isMobile ? 2 : 0}
       mr={isMobile ? 2 : hasBackButton ? BACK_BUTTON_SPACE : 0}
     >
-      {isCut && isMobile ? (
+      {isButton ? (
         <button type="button" className={styles.titleButton} aria-expanded={isFull} onClick={() => setIsFull(!isFull)}>
-          {title}
+          <Typography
+            variant="subtitle1"
+            as="span"
+            color="inherit"
+            lineClamp={lineClamp}
+            className={isFull ? undefined : styles.cutTitle}
+          >
+            {title}
+          </Typography>
         </button>
       ) : (
         title

@@ -149,7 +149,7 @@ export const rowHead = screenStyle(
   'CardRow__Head',
 );
 /** Where it is large, the link stands below. */
-export const rowTitle = screenStyle({ flex: '1 1 auto' }, 'CardRow__Title');
+export const rowTitle = screenStyle({ flex: '1 1 auto', minWidth: 0 }, 'CardRow__Title');
 /** Its room reaches over the edge of the cards below. */
 export const all = screenStyle({ ...fingerRoom, zIndex: 1, flex: 'none' }, 'CardRow__All');
 /** Cards reach out to 16 px from the edge, so that their words stand in line with the title. */

@@ -1,3 +1,4 @@
 import { controlStyle } from '../theme/layers.css';
 
-export const label = controlStyle({ display: 'flex' }, 'Label');
+/** A long word takes a second line, and not the room of the next field. */
+export const label = controlStyle({ display: 'flex', overflowWrap: 'anywhere' }, 'Label');

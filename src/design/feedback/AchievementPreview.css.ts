@@ -13,13 +13,12 @@ export const preview = componentStyle(
     position: 'relative',
     display: 'flex',
     flexDirection: 'column',
-    flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'safe center',
     boxSizing: 'border-box',
     width: '100%',
     height: '100%',
-    overflow: 'hidden',
+    overflow: 'hidden auto',
     textAlign: 'center',
   },
   'AchievementPreview__Preview',
@@ -27,6 +26,7 @@ export const preview = componentStyle(
 
 export const badge = componentStyle(
   {
+    flex: 'none',
     boxSizing: 'border-box',
     width: 160,
     height: 160,
@@ -60,7 +60,7 @@ const fall = keyframes({
 const vanish = keyframes({ to: { opacity: 0 } });
 
 export const confetti = componentStyle(
-  { position: 'absolute', inset: 0, pointerEvents: 'none', animation: `${vanish} 0.3s 7s both` },
+  { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none', animation: `${vanish} 0.3s 7s both` },
   'AchievementPreview__Confetti',
 );
 

@@ -25,7 +25,7 @@ export const track = componentStyle(
   },
   'HorizontalScroller__Track',
 );
-export const item = componentStyle({ display: 'flex', flex: 'none' }, 'HorizontalScrollerItem');
+export const item = componentStyle({ display: 'flex', flex: 'none', maxWidth: '100%' }, 'HorizontalScrollerItem');
 
 export const arrow = componentStyle(
   {

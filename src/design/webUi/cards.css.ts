@@ -103,8 +103,15 @@ export const facts = controlStyle(
   'WebUiCardContent__Facts',
 );
 
-/** Words that lie on a picture. */
-export const onPicture = controlStyle({ flex: 'none', color: colors.fixedWhite }, 'WebUiCardContent--onPicture');
+/** Words that lie on a picture. It may be pale where they begin. */
+export const onPicture = controlStyle(
+  {
+    flex: 'none',
+    color: colors.fixedWhite,
+    textShadow: ['2px', '6px', '16px'].map((blur) => `0 0 ${blur} ${withAlpha(colors.fixedBlack, 0.5)}`).join(),
+  },
+  'WebUiCardContent--onPicture',
+);
 export const factsOnPicture = controlStyle({ color: 'inherit' }, 'WebUiCardContent__Facts--onPicture');
 
 /** The ground tells the meaning; words in the same colour would be hard to read on it. */
@@ -115,6 +122,7 @@ const chip = (background: string, name: string) =>
       borderRadius: sizes.borderRadius,
       background,
       color: colors.text,
+      textShadow: 'none',
       whiteSpace: 'nowrap',
     },
     `CoursewareCardLayout__Chip--${name}`,

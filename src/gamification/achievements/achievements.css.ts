@@ -66,7 +66,7 @@ export const unearned = screenStyle(
     alignItems: 'center',
     justifyContent: 'center',
     boxSizing: 'border-box',
-    height: '100%',
+    minHeight: '100%',
     paddingTop: 60,
     background: colors.white,
     textAlign: 'center',

@@ -11,12 +11,12 @@ import { hasMedal, Medal } from './Medal';
 import { formatScore, splitParticipants } from './participants';
 import { LeaderboardType } from './state';
 
-type ParticipantAvatarProps = { participant: LeaderboardParticipant; size: 'sm' | 'md' };
+type ParticipantAvatarProps = { participant: LeaderboardParticipant; size: 'sm' | 'md'; className?: string };
 
-const ParticipantAvatar = ({ participant, size }: ParticipantAvatarProps) => {
+const ParticipantAvatar = ({ participant, ...props }: ParticipantAvatarProps) => {
   const { participantName, participantAvatarUrl: picture } = participant;
   // Hidden from screen readers: the name stands beside the picture.
-  return <Avatar size={size} src={picture && appConfig.imageUrl(picture)} alt={participantName} aria-hidden />;
+  return <Avatar {...props} src={picture && appConfig.imageUrl(picture)} alt={participantName} aria-hidden />;
 };
 
 const COUNT_DELAY = 2000;
@@ -31,7 +31,9 @@ export function SummaryRankingItem(participant: LeaderboardParticipant) {
       <Typography variant="title3" as="strong">
         {rank}
       </Typography>
-      <Typography variant="subtext">/ {totalParticipants}</Typography>
+      <Typography variant="subtext" whiteSpace="nowrap">
+        / {totalParticipants}
+      </Typography>
       <Typography variant="subtext" color="textMuted">
         You
       </Typography>
@@ -67,7 +69,7 @@ export function LeaderboardRankingItem({
   return (
     <li className={classNames(styles.row, isMe && styles.me)} id={isMe ? 'ranking-my-position' : undefined}>
       <RankingOrder rank={rank} isNotAttempted={isNotAttempted} textSize={textSize} />
-      <ParticipantAvatar participant={participant} size="sm" />
+      <ParticipantAvatar participant={participant} size="sm" className={styles.rowPicture} />
       <Typography variant={textSize} as="span" color="inherit" className={styles.name}>
         {isMe && type !== 'group' ? 'You' : participantName}
       </Typography>

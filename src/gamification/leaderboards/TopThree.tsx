@@ -28,7 +28,7 @@ export function TopThree({ topThreeUsers }: { topThreeUsers: LeaderboardParticip
                 className={styles.picture}
               />
             </div>
-            <Typography variant="small" as="strong" weight={600}>
+            <Typography variant="small" as="strong" weight={600} className={styles.points}>
               {formatScore(totalScore)}
             </Typography>
             <Typography variant="subtext" color="textMuted" lineClamp={2}>

@@ -14,6 +14,7 @@ export const leaderboard = screenStyle(
 export const podium = screenStyle(
   {
     flex: 'none',
+    containerType: 'inline-size',
     display: 'grid',
     gridTemplateRows: 'auto auto auto',
     gridAutoColumns: `minmax(0, ${rem(160)})`,
@@ -47,6 +48,9 @@ export const podiumMedal = screenStyle({ position: 'relative', zIndex: 1, margin
 
 /** Three stand beside each other, however large the text. */
 export const picture = screenStyle({ maxWidth: '100%', height: 'auto', aspectRatio: '1' }, 'TopThree__Picture');
+
+/** Large text leaves a third of a phone for six digits. */
+export const points = screenStyle({ fontSize: `min(${rem(14)}, 7cqi)`, whiteSpace: 'nowrap' }, 'TopThree__Points');
 
 export const ranks = screenStyle(
   {
@@ -86,6 +90,7 @@ export const mine = screenStyle(
   {
     flex: 'none',
     display: 'flex',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: space(),
     padding: `${space(1.5)}px ${space(2)}px`,
@@ -101,6 +106,7 @@ const rowHeight = '(16px + 2.5rem)';
 
 export const others = screenStyle(
   {
+    containerType: 'inline-size',
     boxSizing: 'border-box',
     // Where there is hardly any room, the page scrolls too.
     minHeight: `calc(min(3, var(--rows)) * ${rowHeight})`,
@@ -130,6 +136,11 @@ export const row = screenStyle(
 export const me = screenStyle(
   { color: colors.textBlue, boxShadow: `inset 0 0 0 1px ${colors.blue}` },
   'LeaderboardRankingItem--me',
+);
+/** With large text, the name needs its room. */
+export const rowPicture = screenStyle(
+  { '@container': { [`(width < ${rem(200)})`]: { display: 'none' } } },
+  'LeaderboardRankingItem__Picture',
 );
 export const order = screenStyle(
   { flex: 'none', display: 'flex', justifyContent: 'center', minWidth: rem(24) },

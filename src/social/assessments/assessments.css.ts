@@ -46,7 +46,7 @@ export const commentPreview = screenStyle(
   'SubmissionCommentPreview',
 );
 export const commentCount = screenStyle(
-  { display: 'flex', alignItems: 'center', gap: space() },
+  { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: space() },
   'SubmissionCommentPreview__Count',
 );
 export const openComments = screenStyle(

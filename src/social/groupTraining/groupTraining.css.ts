@@ -50,5 +50,5 @@ export const card = screenStyle(
   },
   'GroupTraining__Card',
 );
-export const title = screenStyle({ margin: `${space()}px 0 ${space(2)}px` }, 'GroupTraining__Title');
+export const title = screenStyle({ maxWidth: '100%', margin: `${space()}px 0 ${space(2)}px` }, 'GroupTraining__Title');
 export const note = screenStyle({ textWrap: 'balance' }, 'GroupTraining__Note');

@@ -64,8 +64,10 @@ export function SubmissionCardItem({ id, status, onClick, ...submission }: Submi
           <span className={styles.oneLine}>{[...names].join(', ')}</span>
         </Typography>
       </div>
-      <Tag label={text} background={color} className={styles.status} />
-      {onClick && <ChevronRightIcon color="textMuted" />}
+      <div className={styles.outcome}>
+        <Tag label={text} background={color} />
+        {onClick && <ChevronRightIcon color="textMuted" />}
+      </div>
     </div>
   );
 }

@@ -57,14 +57,16 @@ export const picture = componentStyle(
   },
   'SubmissionCardHeader__Picture',
 );
-export const texts = componentStyle({ flex: 1, minWidth: 0 }, 'SubmissionCard__Texts');
+export const texts = componentStyle({ flex: `1 1 ${rem(104)}`, minWidth: 0 }, 'SubmissionCard__Texts');
 export const oneLine = componentStyle(
   { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
   'SubmissionCard__OneLine',
 );
+/** With large text, how it went moves below the date. */
 export const item = componentStyle(
   {
     display: 'flex',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     padding: space(2),
@@ -77,7 +79,10 @@ export const pressable = componentStyle(
   'SubmissionCardItem--pressable',
 );
 export const line = componentStyle({ display: 'flex', alignItems: 'center', gap: space() }, 'SubmissionCardItem__Line');
-export const status = componentStyle({ flex: 'none', maxWidth: '50%' }, 'SubmissionCardItem__Status');
+export const outcome = componentStyle(
+  { display: 'flex', alignItems: 'center', gap: 12, maxWidth: '100%', marginInlineStart: 'auto' },
+  'SubmissionCardItem__Outcome',
+);
 
 export const feedback = componentStyle(
   { display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: space(), marginTop: space(2) },

@@ -35,9 +35,6 @@ export function StickyHeader({ children }: { children: ReactNode }) {
             src={toolbarBackground}
             alt=""
             className={styles.cover}
-            onError={({ currentTarget: { style } }) => {
-              style.visibility = 'hidden';
-            }}
             data-testid="cover-image"
           />
         )}
