@@ -42,17 +42,18 @@ export const animation = screenStyle({ width: 200, height: 200 }, 'UpNextComplet
 
 export const brainBoost = screenStyle(
   {
-    display: 'block',
+    display: 'grid',
     boxSizing: 'border-box',
     width: '100%',
-    height: 198,
+    // Grows with its words, which are the app's own: they are never cut.
+    minHeight: 216,
     padding: 0,
     border: 0,
     background: 'none',
     textAlign: 'left',
     margin: `${space()}px auto`,
     cursor: 'pointer',
-    '@media': { [wideWindow]: { width: 480, maxWidth: 720, marginBlock: space(1.5) } },
+    '@media': { [wideWindow]: { width: 480, maxWidth: 720, minHeight: 198, marginBlock: space(1.5) } },
   },
   'BrainBoostCard',
 );
@@ -60,7 +61,6 @@ export const brainBoostGround = screenStyle(
   {
     justifyContent: 'flex-end',
     width: '100%',
-    height: '100%',
     background: `${colors.cardBlue} center / cover no-repeat`,
   },
   'BrainBoostCard__Ground',

@@ -153,10 +153,12 @@ export function RapidRefreshLayout({
   );
 }
 
+type OnPictureProps = { title: string; clamp?: number; facts: string; children?: ReactNode };
+
 /** For a card whose whole ground is a picture. */
-const OnPicture = ({ title, facts, children }: { title: string; facts: string; children?: ReactNode }) => (
+const OnPicture = ({ title, clamp, facts, children }: OnPictureProps) => (
   <WebUiCardContent className={styles.onPicture}>
-    <WebUiTypography variant="headlineSmall" component="h3" color="currentColor" clamp={2}>
+    <WebUiTypography variant="headlineSmall" component="h3" color="currentColor" clamp={clamp}>
       {title}
     </WebUiTypography>
     <div className={classNames(styles.facts, styles.factsOnPicture)}>
@@ -178,7 +180,7 @@ export function PlaylistLayout({ title, numberOfCourses, status }: PlaylistLayou
     numberOfCourses,
   });
   return (
-    <OnPicture title={title} facts={courses}>
+    <OnPicture title={title} clamp={2} facts={courses}>
       {status && <span className={styles.chips[status.variant]}>{status.children}</span>}
     </OnPicture>
   );

@@ -24,10 +24,12 @@ export const picture = screenStyle(
   {
     flex: 'none',
     width: 280,
-    height: 280,
+    maxWidth: '100%',
+    height: 'auto',
+    aspectRatio: '1',
     margin: `auto 0 ${space(5)}px`,
     borderRadius: '50%',
-    '@media': { [wide]: { width: 400, height: 400, margin: 60 } },
+    '@media': { [wide]: { width: 400, margin: 60 } },
   },
   'Congratulations__Picture',
 );

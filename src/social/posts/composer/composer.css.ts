@@ -124,7 +124,7 @@ export const error = componentStyle(
   'PostWriteView__Error',
 );
 export const footer = componentStyle(
-  { ...row, flexWrap: 'wrap', rowGap: space(), padding: `${space()}px ${space(2)}px` },
+  { ...row, flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: space(), padding: `${space()}px ${space(2)}px` },
   'PostWriteView__Footer',
 );
 export const cancel = componentStyle({ marginInline: `auto ${space()}px` }, 'PostWriteView__Cancel');
