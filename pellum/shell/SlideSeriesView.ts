@@ -92,14 +92,15 @@ export abstract class SlideSeriesView extends View {
     const element = this.slideElements()[index] as HTMLElement;
     this.currentView?.destroy();
     element.className = slideClass(slide);
+    // The browser has to see where the slide comes from before it moves in. Empty, it is looked at in no time.
+    element.replaceChildren();
+    void element.offsetWidth;
+    element.classList.add('visible', 'active');
+    element.inert = false;
     const view = this.createViewFor(element, slide, withoutNarration);
     this.currentView = view;
     this.follow(view);
     view.render();
-    // The browser has to see where the slide comes from before it moves in.
-    void element.offsetWidth;
-    element.classList.add('visible', 'active');
-    element.inert = false;
     view.show();
     return view;
   }

@@ -13,23 +13,31 @@ const wordBoxes = (slide: HTMLElement) => [
   ...slide.querySelectorAll<HTMLElement>('h1, h2, .text-lg, .text-xxl, button, [role="button"], .fit-box'),
 ];
 
-/** Hardly a letter is wider than it is high. So most slides need no measuring, which takes a slow phone two more layouts. */
+/**
+ * Hardly a letter is wider than it is high; and a box that may break words anywhere, but has a single line, broke none. So
+ * most boxes need no measuring, which takes a slow phone several layouts.
+ */
 function hasOnlyShortWords(box: HTMLElement): boolean {
   if (box.matches('.fit-box, .breaks-words') || box.style.getPropertyValue('--whole')) return false;
   if (!box.clientWidth) return true;
+  const { fontSize, lineHeight, overflowWrap } = getComputedStyle(box);
+  const { width, height } = innerSizeOf(box);
   const longest = Math.max(...(box.textContent ?? '').split(/\s+/).map(({ length }) => length));
-  return longest * Number.parseFloat(getComputedStyle(box).fontSize) < innerSizeOf(box).width;
+  if (longest * Number.parseFloat(fontSize) < width) return true;
+  return (
+    overflowWrap === 'anywhere' && height < 1.5 * Number.parseFloat(lineHeight) && box.scrollWidth <= box.clientWidth
+  );
 }
 
 /** Headings and buttons with a word too long for them get smaller. Where that doesn't help, the word is broken. */
-function keepWordsWhole(slide: HTMLElement, boxes: HTMLElement[]): void {
+function keepWordsWhole(boxes: HTMLElement[]): void {
   for (const box of boxes) {
     box.style.removeProperty('--whole');
     box.classList.add('breaks-words');
   }
   const widths = boxes.map(({ clientWidth }) => clientWidth);
   // Now words stick out of their boxes, or make them wider.
-  slide.classList.add('words-whole');
+  for (const box of boxes) box.classList.add('words-whole');
   const isTooLong = ({ scrollWidth }: HTMLElement, i: number) => scrollWidth > (widths[i] as number) + 1;
   const shares = boxes.map((box, i) => {
     if (!isTooLong(box, i)) return 1;
@@ -41,8 +49,10 @@ function keepWordsWhole(slide: HTMLElement, boxes: HTMLElement[]): void {
     if (share < 1) boxes[i]?.style.setProperty('--whole', String(Math.max(least.words, share)));
   }
   const areBroken = boxes.map(isTooLong);
-  for (const [i, box] of boxes.entries()) box.classList.toggle('breaks-words', areBroken[i]);
-  slide.classList.remove('words-whole');
+  for (const [i, box] of boxes.entries()) {
+    box.classList.toggle('breaks-words', areBroken[i]);
+    box.classList.remove('words-whole');
+  }
 }
 
 /** As near as anyone sees. */
@@ -126,12 +136,13 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     // Where a type names no such part, or only boxes inside, its whole column is one.
     if (areas().every((area) => area.matches('.fit-box')))
       slide.querySelector(':scope > .content-fill:not(.full-screen)')?.classList.add('content-fit');
-    const boxes = wordBoxes(slide);
-    const isMeasured = !boxes.every(hasOnlyShortWords);
-    slide.classList.add('fitting');
     for (const area of areas()) giveWay(area, 0);
-    if (isMeasured) keepWordsWhole(slide, boxes);
-    for (const area of areas()) fitArea(area, scrolls);
+    keepWordsWhole(wordBoxes(slide).filter((box) => !hasOnlyShortWords(box)));
+    // What moves in only adds to what overflows: where there is room now, it stays.
+    if (areas().some(overflows)) {
+      slide.classList.add('fitting');
+      for (const area of areas()) fitArea(area, scrolls);
+    }
     showMore();
     slide.classList.remove('fitting');
     onFit();
