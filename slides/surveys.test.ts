@@ -90,3 +90,9 @@ test('a text that is too short holds the learner; where none is asked for, nothi
   expect(showSlide(FreeTextSurveyView, { question: { min: 5 } }, 'Four').element.classList).toContain('state-prompt');
   expect(showSlide(FreeTextSurveyView).element.classList).toContain('state-touched');
 });
+
+test.each(surveys)('$View.name takes nothing else for an answer', ({ View, data }) => {
+  for (const remembered of [null, 'Good', 3, ['a'], [{ uri: 'a.mp4' }], { uri: 'a.mp4' }]) {
+    expect(() => showSlide(View, data, remembered)).not.toThrow();
+  }
+});

@@ -23,6 +23,10 @@ class GameView extends SlideView<'list'> {
 class OpinionView extends SurveyView<'list', string> {
   protected readonly template = () => markup`<button class="btn-done"></button>`;
 
+  protected isResponse(remembered: unknown): remembered is string {
+    return typeof remembered === 'string';
+  }
+
   write(text: string) {
     this.respond(text);
   }

@@ -10,9 +10,12 @@ export abstract class SurveyView<Id extends SlideTypeId, Response extends Stored
   Extras
 > {
   /** What the learner has given so far, in this visit or an earlier one. */
-  protected response = this.options.remembered as Response | undefined;
+  protected response = this.isResponse(this.options.remembered) ? this.options.remembered : undefined;
 
   private recorded?: Response;
+
+  /** An author may have made this slide out of one of another type, which has remembered something else. */
+  protected abstract isResponse(remembered: unknown): remembered is Response;
 
   /** Whether the learner may go on with this response. */
   protected isEnough(response: Response | undefined): boolean {

@@ -13,6 +13,10 @@ export class FreeTextSurveyView extends SurveyView<'free-text-survey', string> {
     return Number(this.data.question?.min) || 0;
   }
 
+  protected isResponse(remembered: unknown): remembered is string {
+    return typeof remembered === 'string';
+  }
+
   protected override isEnough(response = ''): boolean {
     return response.trim().length >= this.least;
   }

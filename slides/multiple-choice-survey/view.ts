@@ -33,6 +33,10 @@ export class MultipleChoiceSurveyView extends SurveyView<
     return this.data.randomize === false ? choices : shuffled(choices);
   }
 
+  protected isResponse(remembered: unknown): remembered is Response {
+    return Array.isArray(remembered) && remembered.every((answer) => typeof answer?.id === 'string');
+  }
+
   protected override extras() {
     const { content, contentType = 'text' } = this.data.question ?? {};
     const areLong = isLong(this.choices.map((choice) => choice.content));

@@ -10,6 +10,10 @@ type Response = { word?: string; zone?: string; place: number }[];
 export class QuadrantSurveyView extends SurveyView<'quadrant-survey', Response> {
   protected readonly template = quadrantSurveyTemplate;
 
+  protected isResponse(remembered: unknown): remembered is Response {
+    return Array.isArray(remembered) && remembered.every((answer) => typeof answer?.place === 'number');
+  }
+
   protected override isEnough(response: Response = []): boolean {
     return response.length > 0 && response.every(({ place }) => place >= 0);
   }

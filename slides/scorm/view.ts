@@ -8,6 +8,7 @@ import {
 } from '@pellum/engines/ScormAttemptData';
 import { ScormRuntime } from '@pellum/engines/ScormRuntime';
 import { type PackageProgress, PackageView } from '@pellum/slide/PackageView';
+import { isRecord } from '../utilities';
 import { packageFolder, readManifest, type ScormManifest } from './manifest';
 import { type FrameRights, scormTemplate } from './template';
 
@@ -37,9 +38,15 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     return { allowedSandboxedFeatures: rights };
   }
 
+  /** What the package told on earlier visits. What another type of slide has left there is nothing to it. */
+  private get previous(): ScormCmiMap | undefined {
+    const { remembered } = this.options;
+    return isRecord(remembered) ? (remembered as ScormCmiMap) : undefined;
+  }
+
   override show(): void {
     super.show();
-    this.report(progressOf((this.options.remembered as ScormCmiMap | undefined) ?? {}));
+    this.report(progressOf(this.previous ?? {}));
     this.gone.addEventListener('abort', () => Reflect.deleteProperty(window, 'API'));
     this.open();
   }
@@ -58,7 +65,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   }
 
   private launch({ address, isAsset, launchValues }: ScormManifest): void {
-    const previous = structuredClone(this.options.remembered) as ScormCmiMap | undefined;
+    const previous = structuredClone(this.previous);
     const hasOwnStatus = previous?.[lessonStatus]?.status === ownStatus;
     const { id = '', name = '', userId = '', alreadyCompleted = false } = globalThis.__?.slidedeck ?? {};
     const attempt = new ScormAttemptData(id, alreadyCompleted, name, userId, previous);

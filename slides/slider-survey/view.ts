@@ -8,6 +8,10 @@ export class SliderSurveyView extends SurveyView<'slider-survey', number, Slider
   protected readonly template = sliderSurveyTemplate;
   private readonly scale = new Scale(this.data.slider ?? {});
 
+  protected isResponse(remembered: unknown): remembered is number {
+    return typeof remembered === 'number';
+  }
+
   protected override extras() {
     return sliderLocals(this.scale, this.data.slider);
   }

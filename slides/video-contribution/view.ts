@@ -2,6 +2,7 @@ import { SurveyView } from '@pellum/slide/SurveyView';
 import { canPickMedia, PeerMediaActions } from '@pellum/social/PeerMediaActions';
 import { VideoUpload } from '@pellum/social/VideoUpload';
 import type { Markup } from '../markup/markup';
+import { isRecord } from '../utilities';
 import { videoContributionTemplate } from './template';
 import './style.css';
 
@@ -10,6 +11,10 @@ const states = ['upload-prompt', 'upload-in-progress', 'upload-complete', 'uploa
 /** The learner's answer is a video. It counts once it is uploaded. */
 export class VideoContributionView extends SurveyView<'video-contribution', { uri: string }, { title?: Markup }> {
   protected readonly template = videoContributionTemplate;
+
+  protected isResponse(remembered: unknown): remembered is { uri: string } {
+    return isRecord(remembered) && typeof remembered.uri === 'string';
+  }
 
   protected override extras() {
     return { title: this.data.question?.content };
