@@ -43,7 +43,7 @@ function keepWordsWhole(boxes: HTMLElement[]): void {
     if (!isTooLong(box, i)) return 1;
     const { paddingLeft, paddingRight } = getComputedStyle(box);
     const padding = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight);
-    return ((widths[i] as number) - padding) / (box.scrollWidth - padding) - 0.01;
+    return ((widths[i] as number) - padding) / (box.scrollWidth - padding) - 0.02;
   });
   for (const [i, share] of shares.entries()) {
     if (share < 1) boxes[i]?.style.setProperty('--whole', String(Math.max(least.words, share)));

@@ -9,6 +9,7 @@ import './style.css';
 
 export class ReorderView extends QuestionView<'reorder', ShownOrder> {
   protected readonly template = reorderTemplate;
+  protected override readonly scrolls = false;
   private readonly list = listOf(this.data.list);
   private readonly shuffledList = this.mix();
   private lists?: SortableLists;

@@ -1,6 +1,6 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
 import { attributes, each, type Markup, markup, trusted } from '../markup/markup';
-import { inSentence, questionHeadPartial, type Surroundings, slideFootPartial } from '../markup/partials';
+import { questionHeadPartial, type Surroundings, slideFootPartial } from '../markup/partials';
 
 /** A piece of the sentence: a blank, or a word. */
 export interface StrikeoutPart extends Surroundings {
@@ -11,11 +11,12 @@ export interface StrikeoutPart extends Surroundings {
   klass?: string;
 }
 
-const part = ({ space, incorrect, replaces, klass, ...surroundings }: StrikeoutPart) => {
+/** What is crossed out is the inner element: punctuation isn't, but stays with the last line of a long phrase. */
+const part = ({ space, incorrect, replaces, klass, before, after }: StrikeoutPart) => {
   if (space) return trusted('&nbsp;');
   const names = { class: ['word', incorrect && 'word-incorrect'], 'data-replaces': incorrect && replaces };
-  const word = markup`<span${attributes(names)}><span${attributes({ class: klass })}>${incorrect || replaces}</span></span>`;
-  return inSentence(word, { ...surroundings, isJoined: true });
+  const phrase = markup`<span${attributes({ class: klass })}>${incorrect || replaces}</span>`;
+  return markup`<span${attributes(names)}>${before}${phrase}${after}</span>`;
 };
 
 export const strikeoutTemplate: SlideMarkupTemplate<'strikeout', { components: StrikeoutPart[] }> = (locals) => markup`
