@@ -12,6 +12,8 @@ export const head = componentStyle(
     background: 'none',
     cursor: 'pointer',
     textAlign: 'left',
+    // Lists reach from edge to edge.
+    ':focus-visible': { outlineOffset: -2 },
   },
   'FoldingSection__Head',
 );

@@ -12,6 +12,8 @@ export const scroller = componentStyle(
     flex: '1 1 0',
     minHeight: 0,
     transition: `flex-grow ${transition.slow}`,
+    // It fills its pane, which cuts off what lies outside of it.
+    ':focus-visible': { outlineOffset: -2 },
   },
   'ActivityScreen__Content',
 );
