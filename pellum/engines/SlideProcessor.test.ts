@@ -77,3 +77,7 @@ test('the last slide is the last one shown, and in a quiz also the one before it
   expect(last([slide('a'), slide('b', 'exit')], { isQuiz: true })).toEqual(['a', 'b']);
   expect(last([])).toEqual([]);
 });
+
+test('a setting that the lesson leaves at null is not set', () => {
+  expect(open([], {}, { language: null, direction: 'rtl' }).processor.slides().config).toEqual({ direction: 'rtl' });
+});

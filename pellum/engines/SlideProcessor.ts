@@ -1,7 +1,7 @@
 import type { PlayerLessonConfiguration, Slide, SlideData } from '@slides/lesson';
 import type { LessonUserState, PlayerEvents, PlayerInteraction } from '@slides/messages';
 import { publish } from '../host';
-import { dataNormalizers } from '../lesson/dataNormalizers';
+import { dataNormalizers, withoutNull } from '../lesson/dataNormalizers';
 import { LastReports } from './LastReports';
 import { Oskvar } from './Oskvar';
 
@@ -59,7 +59,7 @@ export class SlideProcessor {
 
   slides(): PlayerLessonConfiguration {
     const { slides = [], ...lesson } = this.configuration;
-    const { config = {} } = lesson;
+    const config = withoutNull(lesson.config ?? {});
     return this.processSlides({ ...lesson, config, userState: { ...this.states }, slides: slides.map(normalized) });
   }
 

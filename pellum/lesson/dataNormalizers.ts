@@ -49,7 +49,7 @@ function mapTexts<Value>(value: Value, change: (text: string) => string): Value 
 }
 
 /** Some stored lessons say null where an author has left something out. */
-function withoutNull<Value>(value: Value): Value {
+export function withoutNull<Value>(value: Value): Value {
   if (Array.isArray(value)) return value.map(withoutNull) as Value;
   if (typeof value !== 'object' || value === null) return value;
   const known = Object.entries(value).filter(([, entry]) => entry !== null);
