@@ -11,13 +11,15 @@ export interface HiddenWord {
   to: Place;
 }
 
+type Way = readonly [x: number, y: number];
+
 /** Words run the way they are read: to the right, down, or both. */
-const ways = [
+const ways: Way[] = [
   [1, 0],
   [0, 1],
   [1, 1],
   [1, -1],
-] as const;
+];
 
 const least = 6;
 const tries = 60;
@@ -35,9 +37,7 @@ export function lettersBetween(grid: string[][], from: Place, to: Place): string
   return Array.from({ length }, (_, i) => grid[from.row + Math.sign(y) * i]?.[from.column + Math.sign(x) * i] ?? '');
 }
 
-const same = (one: string[], other: string[]) => one.join('') === other.join('');
-
-function endOf({ column, row }: Place, [x, y]: readonly [number, number], length: number): Place {
+function endOf({ column, row }: Place, [x, y]: Way, length: number): Place {
   return { column: column + x * (length - 1), row: row + y * (length - 1) };
 }
 
@@ -45,35 +45,30 @@ function placesIn(size: number): Place[] {
   return Array.from({ length: size * size }, (_, i) => ({ column: i % size, row: Math.floor(i / size) }));
 }
 
-const isInside = ({ column, row }: Place, size: number) => column >= 0 && row >= 0 && column < size && row < size;
+/** Whether a word can be read in the grid, from one place on; or, with what stands in `free` places, could be. */
+const reads = (grid: string[][], { column, row }: Place, [x, y]: Way, letters: string[], free: string | null = null) =>
+  letters.every((letter, i) => {
+    const there = grid[row + y * i]?.[column + x * i];
+    return there === letter || there === free;
+  });
+
+const allWays: Way[] = [...ways, ...ways.map(([x, y]): Way => [-x, -y])];
 
 /** How often a word can be read in the grid, in any direction. */
-function count(grid: string[][], letters: string[]): number {
-  const all = [...ways, ...ways.map(([x, y]) => [-x, -y] as const)];
-  const starts = placesIn(grid.length).filter(({ column, row }) => grid[row]?.[column] === letters[0]);
-  return starts.reduce(
-    (sum, place) =>
-      sum +
-      all.filter((way) => {
-        const end = endOf(place, way, letters.length);
-        return isInside(end, grid.length) && same(lettersBetween(grid, place, end), letters);
-      }).length,
-    0,
-  );
-}
+const count = (grid: string[][], letters: string[]) =>
+  placesIn(grid.length)
+    .filter(({ column, row }) => grid[row]?.[column] === letters[0])
+    .flatMap((place) => allWays.filter((way) => reads(grid, place, way, letters))).length;
 
 function hide(words: string[], size: number): { grid: string[][]; hidden: HiddenWord[] } | undefined {
   const grid = Array.from({ length: size }, () => Array<string>(size).fill(''));
   const hidden: HiddenWord[] = [];
+  const spots = shuffled(placesIn(size).flatMap((from) => ways.map((way) => ({ from, way }))));
   for (const word of words) {
     const letters = lettersOf(word);
-    const spots = shuffled(placesIn(size).flatMap((from) => ways.map((way) => ({ from, way }))));
-    const spot = spots.find(({ from, way }) => {
-      const to = endOf(from, way, letters.length);
-      return (
-        isInside(to, size) && lettersBetween(grid, from, to).every((letter, i) => !letter || letter === letters[i])
-      );
-    });
+    // Words that begin alike would lie on one another.
+    const isFree = (place: Place) => hidden.every(({ from }) => from !== place);
+    const spot = spots.find(({ from, way }) => isFree(from) && reads(grid, from, way, letters, ''));
     if (!spot) return undefined;
     const { from, way } = spot;
     for (const [i, letter] of letters.entries()) {
