@@ -84,6 +84,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     detail.inert = !isOpen;
     // What lies under the detail is out of reach meanwhile.
     this.tiles[index]?.closest('.tappies-parent, .waypoints')?.toggleAttribute('inert', isOpen);
+    if (isOpen) this.lookAfterParts();
     this.fit();
     if (isOpen) detail.tabIndex = -1;
     else pauseMedia(detail);

@@ -7,8 +7,10 @@ export function controlVideos(slide: HTMLElement, gone: AbortSignal): () => void
     const seen = entries.filter(({ isIntersecting }) => isIntersecting).map(({ target }) => target as HTMLVideoElement);
     for (const video of seen) observer.unobserve(video);
     if (!seen.length) return;
+    // What lies closed over the tiles counts as seen. It is looked at again as it opens.
+    const open = seen.filter((video) => !video.closest('.tile-detail[inert]'));
     import('./videoControls')
-      .then(({ addControls }) => addControls(seen))
+      .then(({ addControls }) => addControls(open))
       .catch((error) => console.warn('The controls of videos could not be loaded', error));
   });
   gone.addEventListener('abort', () => observer.disconnect());
