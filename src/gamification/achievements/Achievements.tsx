@@ -42,7 +42,7 @@ function AchievementTile(achievement: CustomAchievement) {
     setIsOpen(true);
   };
   return (
-    <li className={styles.cell}>
+    <li>
       <button type="button" className={styles.tile} onClick={open} data-testid={`achievement-icon-${id}`}>
         <AchievementIcon {...achievement} earned={Boolean(earnedDate)} diameter={82} className={styles.icon} />
         <Typography variant="paragraph" lineClamp={2} mt={1} className={styles.title}>

@@ -7,21 +7,19 @@ const { mixins, screens, space } = appTheme;
 export const card = screenStyle({ maxWidth: 720, marginInline: 'auto' }, 'Achievements__Card');
 export const grid = screenStyle(
   {
-    display: 'flex',
-    flexWrap: 'wrap',
+    display: 'grid',
+    // Three beside each other, and four on a wide window: fewer where the text is large.
+    gridTemplateColumns: `repeat(auto-fill, minmax(max(30%, ${rem(72)}), 1fr))`,
     margin: 0,
     padding: `${space(3)}px ${space(2)}px`,
     listStyle: 'none',
+    '@media': {
+      [`(min-width: ${screens.screenMdMin}px)`]: {
+        gridTemplateColumns: `repeat(auto-fill, minmax(max(22%, ${rem(72)}), 1fr))`,
+      },
+    },
   },
   'AchievementsGrid',
-);
-export const cell = screenStyle(
-  {
-    boxSizing: 'border-box',
-    width: `${100 / 3}%`,
-    '@media': { [`(min-width: ${screens.screenMdMin}px)`]: { width: '25%' } },
-  },
-  'AchievementsGrid__Cell',
 );
 export const tile = screenStyle(
   {

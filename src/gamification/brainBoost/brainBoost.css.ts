@@ -118,7 +118,7 @@ export const list = screenStyle(
   'BrainBoost__List',
 );
 export const benefit = screenStyle(
-  { ...textStyle(16, 22, 400), display: 'flex', alignItems: 'center', gap: space(2) },
+  { ...textStyle(16, 22, 400), display: 'flex', alignItems: 'center', gap: space(2), overflowWrap: 'anywhere' },
   'BrainBoostIntro__Benefit',
 );
 

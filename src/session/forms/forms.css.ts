@@ -45,6 +45,8 @@ export const rules = componentStyle(
     margin: `${space(1.5)}px 0 0`,
     padding: 0,
     listStyle: 'none',
+    // Large text leaves no room for two beside each other.
+    '@media': { [`(max-width: ${rem(200)})`]: { gridTemplateColumns: '1fr' } },
   },
   'RuleList',
 );

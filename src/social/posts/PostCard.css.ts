@@ -17,14 +17,13 @@ export const authorRow = componentStyle(
   { display: 'flex', flexWrap: 'wrap', alignItems: 'center', rowGap: space(), marginTop: space() },
   'PostCard__Author',
 );
-export const action = componentStyle({ flex: 'none', marginInlineStart: 'auto' }, 'PostCard__Action');
+export const action = componentStyle({ flex: 'none', maxWidth: '100%', marginInlineStart: 'auto' }, 'PostCard__Action');
 
 export const timestamp = componentStyle(
   {
     margin: `${space(2)}px 0 0`,
     padding: `${space()}px 0`,
     textAlign: 'center',
-    whiteSpace: 'nowrap',
     selectors: { [`${action} &`]: { margin: 0, padding: 0 } },
   },
   'PostTimestamp',
