@@ -41,3 +41,16 @@ test('a single collection that loads meanwhile does not pass for all of them', a
   answer();
   await until('COMPLETE_UP_NEXT');
 });
+
+test('home does not wait for an order that never comes', async () => {
+  const { dispatch, until } = startLearner();
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) =>
+    url.includes('criteria') ? new Promise(() => {}) : fetch(url, init),
+  );
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  dispatch(homeActions.prepareUpNext());
+  vi.advanceTimersByTime(3000);
+  await until('COMPLETE_UP_NEXT');
+  vi.useRealTimers();
+});

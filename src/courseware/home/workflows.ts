@@ -1,6 +1,6 @@
 import { configActions } from '@/core/config/actions';
 import { waitForOutcome } from '@/core/requests/loads';
-import { all, put, select, takeLatest } from '@/core/store/effects';
+import { all, call, delay, put, race, select, takeLatest } from '@/core/store/effects';
 import { userSelectors } from '@/session/user/selectors';
 import { collectionActions } from '../collections/actions';
 import { fetchPlaylists } from '../courses/workflows';
@@ -9,9 +9,16 @@ import { homeActions } from './actions';
 import { homeSelectors } from './selectors';
 import { UpNextBuilder } from './UpNextBuilder';
 
+/** Home waits no longer than this, in milliseconds, to learn what comes first: until then the last order holds. */
+const ORDER_TIME = 3000;
+
+function* fetchOrder() {
+  yield* race({ answer: call(waitForOutcome, homeActions.fetchUpNextCriteriaOrder()), isLate: delay(ORDER_TIME) });
+}
+
 export function* prepareUpNextWorkflow() {
   yield* all([
-    waitForOutcome(homeActions.fetchUpNextCriteriaOrder()),
+    fetchOrder(),
     waitForOutcome(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 })),
     fetchPlaylists(),
   ]);
