@@ -38,6 +38,17 @@ test.each([
   expect(getState().search).toMatchObject({ recentSearchesTerms: [found.title], lastSearchItemSelected: found });
 });
 
+test('what was found opens also while it is still on its way', async () => {
+  const { dispatch } = startLearner();
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  vi.useFakeTimers();
+  dispatch(searchActions.selectSearchItem(item('Lesson', 'first-day')));
+  expect(navigate).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+  expect(navigate).toHaveBeenCalledWith('lesson', { id: 'first-day' });
+});
+
 test('the last five terms outlast the search, which ends when a lesson opens', () => {
   const { dispatch, getState } = startLearner();
   dispatch(searchActions.setIsOpen(true));

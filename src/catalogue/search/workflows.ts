@@ -63,6 +63,9 @@ function* fetchAhead({ type, params }: { type: SearchItemType; params: RoutePara
   if (type === 'BriefcaseDocument') yield* waitForOutcome(courseActions.fetchSyncCourse(id, false));
 }
 
+/** A press is answered within so many milliseconds: then the screen says that it is loading. */
+const OPENING_TIME = 1000;
+
 /** The screen opens in any case, and says itself what is missing. */
 export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<typeof searchActions.selectSearchItem>) {
   yield* put(searchActions.addRecentSearchTerm(item.title));
@@ -70,6 +73,7 @@ export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<type
   if (!match) return;
   const { hasLeft } = yield* race({
     isReady: call(fetchAhead, { type: item.type, params: match.params }),
+    isLate: delay(OPENING_TIME),
     hasLeft: take(navigationActions.didNavigateRoute),
   });
   if (!hasLeft) __router.navigate(match.routeName, match.params);
