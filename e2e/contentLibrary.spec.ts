@@ -74,7 +74,7 @@ test('a search finds courses, says when it could not, and leaves the page as it 
   await page.goto('/content-library');
   await expect(page.getByText('For the shop floor')).toBeVisible();
   await page.getByRole('button', { name: 'Search' }).press('Enter');
-  await page.keyboard.type('night');
+  await page.keyboard.insertText('night');
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByTestId('library-search-results').getByRole('link')).toHaveCount(2);
   await page.getByRole('button', { name: 'Back' }).click();
