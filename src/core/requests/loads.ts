@@ -236,8 +236,8 @@ export function existing<Item extends object>(item: Item): Item {
   return item;
 }
 
-/** The `read` of a load of a list. Where there is none, the back end may send nothing or an empty record. */
-export const asList = <Item>(items: Item[] | null): Item[] => (Array.isArray(items) ? items.filter(Boolean) : []);
+/** A list of a reply. Where there is none, the back end may send nothing or an empty record; and `null` for what is gone. */
+export const asList = <Item>(items?: Item[] | null): Item[] => (Array.isArray(items) ? items.filter(Boolean) : []);
 
 export const hasSucceeded = <O extends Action>(outcome?: O): outcome is Extract<O, { type: `${string}_SUCCESS` }> =>
   outcome?.type.endsWith('_SUCCESS') ?? false;

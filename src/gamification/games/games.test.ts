@@ -31,6 +31,15 @@ test('a reply without a star bar, or without lists, keeps what is known and brea
   expect(state).toMatchObject({ lottery: { enableSpinToWin: true, starBar }, prizes: [], winners: [] });
 });
 
+test('a winner whose prize is gone leaves the others', () => {
+  const winner = {
+    round: { drawId: '1', firstName: 'Ada', created: '' },
+    item: { id: '1', name: 'Cup', imageUrl: '' },
+  };
+  const gone = { ...winner, item: null as never };
+  expect(stateAfter({ winners: [gone, winner] }).winners).toEqual([winner]);
+});
+
 test.each([
   ['AUCTION', ['1', '2']],
   ['SPIN-TO-WIN', ['-24', '2', '1']],

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { asList } from '@/core/requests/loads';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
 import { initialGameState } from './state';
@@ -11,9 +12,10 @@ export const gameReducer = createReducer(initialGameState, (on) => {
     loading: false,
     isKnown: true,
     lottery: { ...state.lottery, ...payload.lottery },
-    plays: [...(payload.plays ?? [])].sort((a, b) => Date.parse(a.created) - Date.parse(b.created)),
-    prizes: payload.prizes ?? [],
-    winners: payload.winners ?? [],
+    plays: asList(payload.plays).sort((a, b) => Date.parse(a.created) - Date.parse(b.created)),
+    prizes: asList(payload.prizes),
+    // A prize that is no longer there has no record.
+    winners: asList(payload.winners).filter(({ item }) => item),
   }));
   on.addCase(gameActions.fetchGameDataFailure, (state) => {
     state.loading = false;

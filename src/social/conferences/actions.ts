@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { existing, load } from '@/core/requests/loads';
+import { asList, existing, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { Conference, UpcomingConference } from './state';
 
@@ -23,7 +23,7 @@ export const conferenceActions = {
     'FETCH_UPCOMING_CONFERENCES',
     () => ({}),
     () => ({ uri: endpoints.upcomingConferences(), onlyNewest: true }),
-    ({ items, totalCount }) => ({ items: items ?? [], totalCount: totalCount ?? 0 }),
+    ({ items, totalCount }) => ({ items: asList(items), totalCount: totalCount ?? 0 }),
   ),
   clearUpcomingConferences: actionCreator('CLEAR_UPCOMING_CONFERENCES'),
   /** The learner has opened a session that has a progress record. */
