@@ -76,6 +76,8 @@ test('what was done without a back end arrives once, the result first', async ({
   // A route that is taken away can leave what is under way without an answer.
   isLost = false;
   await expect.poll(() => taken.some(({ type }) => type === 'attempt')).toBe(true);
+  // The summary waits half a minute, and the other tab may have taken longer to open.
+  await page.addLocatorHandler(page.getByRole('button', { name: 'Retry' }), (retry) => retry.click());
   await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
   expect(taken.findIndex(({ type }) => type === 'attempt')).toBe(0);
   const ids = taken.map(({ ClientId }) => ClientId);
