@@ -152,7 +152,9 @@ test('a video leads on at its end, and may be skipped from then on', async ({ pa
 });
 
 test('keys play a video, pause it and move it, by the same controls in every browser', async ({ page, backend }) => {
-  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'video', url: 'video/shop.webm' }] });
+  const url = 'video/shop.webm';
+  const collection = { type: 'video-collection', videos: [{ url, title: 'Opening' }] };
+  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'video', url }, collection] });
   const video = host.slide.locator('video');
   const play = host.slide.getByRole('button', { name: 'play', exact: true });
   await play.press('Enter');
@@ -162,6 +164,10 @@ test('keys play a video, pause it and move it, by the same controls in every bro
   await host.slide.getByRole('slider', { name: 'seek' }).press('End');
   await expect(video).toHaveJSProperty('ended', true);
   await expect(video).toHaveJSProperty('controls', false);
+
+  await host.send('subscribe:event:goToPage', 1);
+  await host.slide.getByRole('button', { name: 'Opening' }).click();
+  await expect(host.slide.locator('video')).toHaveJSProperty('controls', false);
 });
 
 /**
