@@ -29,6 +29,8 @@ const settings: Setting[] = [
   { size: [390, 844], direction: 'ltr', text: 200, pictures: 'broken' },
   { size: [1280, 800], direction: 'ltr', text: 100, pictures: 'broken' },
   { size: [1280, 800], direction: 'rtl', text: 200, pictures: 'late' },
+  // A phone on its side
+  { size: [844, 390], direction: 'ltr', text: 100, pictures: 'at once' },
 ];
 
 const wanted = process.env.SLIDES;
