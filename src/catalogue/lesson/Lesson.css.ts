@@ -78,6 +78,7 @@ export const chips = screenStyle(
 export const chip = screenStyle({ display: 'inline-flex', alignItems: 'center', gap: 8 }, 'LessonContentChips__Chip');
 export const start = screenStyle(
   {
+    gap: 8,
     minHeight: 52,
     minWidth: '40%',
     border: '1px solid currentColor',

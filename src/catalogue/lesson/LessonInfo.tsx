@@ -68,12 +68,7 @@ export function StartLessonButton({ lessonId, onStartLesson }: StartLessonButton
       className={styles.start}
       onClick={onStartLesson}
     >
-      {label === 'lesson.start' && (
-        <>
-          <VideoIcon size="md" color="currentColor" />
-          {'\u2002'}
-        </>
-      )}
+      {label === 'lesson.start' && <VideoIcon size="md" color="currentColor" />}
       {t(label)}
     </Button>
   );
