@@ -6,10 +6,13 @@ import type { SocialLearningApiComment } from './socialLearningApi';
 
 const localPart = (text: string) => /^[^@]+/.exec(text)?.[0];
 
-/** First names only. Who has none is known by the e-mail address, without what it says of the organisation. */
-function authorOf({ name, email }: SocialLearningApiComment['user'], isNamed: boolean): string {
-  const firstName = /^\S+/.exec(name ?? '')?.[0];
-  return (isNamed && localPart(firstName ?? email ?? '')) || 'Anonymous';
+/**
+ * First names only. Who has none is known by the e-mail address, without what it says of the organisation. Whose account is
+ * deleted may be `null`.
+ */
+function authorOf(user: SocialLearningApiComment['user'] | null, isNamed: boolean): string {
+  const firstName = /^\S+/.exec(user?.name ?? '')?.[0];
+  return (isNamed && localPart(firstName ?? user?.email ?? '')) || 'Anonymous';
 }
 
 /** Comments as the signed-in learner sees them. */
@@ -26,7 +29,7 @@ export function toPlayerComments(comments: SocialLearningApiComment[]): PlayerCo
       author: authorOf(user, isNamed),
       likes: likes?.length ?? 0,
       timestamp: created,
-      isFromCurrentLearner: user.id === learnerId,
+      isFromCurrentLearner: user?.id === learnerId,
       isLikedByLearner,
       isFlaggedByLearner: holdsLearner(flags),
     };

@@ -40,6 +40,11 @@ test.each([
   expect(toPlayerComments([comment])[0]?.author).toBe(author);
 });
 
+test('comments stay readable when an author has deleted their account', () => {
+  const comment = { commentId: 'c', text: 'Hi', user: null as never, likes: [], flags: [], created: '' };
+  expect(toPlayerComments([comment])[0]).toMatchObject({ author: 'Anonymous', isFromCurrentLearner: false });
+});
+
 test('the whole list comes, although a page fails and a comment is deleted on the way', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   learner.dispatch(lessonActions.fetchLessonWithProgress(lessonId));
