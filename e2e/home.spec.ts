@@ -72,17 +72,12 @@ test('once there is a connection again the rows come back', async ({ page, conte
 test('what home leads to opens without a line, and says what is missing', async ({ page, context, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
+  const files: string[] = [];
+  page.on('requestfinished', (request) => files.push(request.url()));
   await page.goto('/home');
   const course = page.getByTestId('CourseCard-allergens').first();
   await expect(course).toBeVisible();
-  const files = () =>
-    page.evaluate(() =>
-      performance
-        .getEntriesByType('resource')
-        .map(({ name }) => name)
-        .join(),
-    );
-  for (const screen of ['Course', 'Search']) await expect.poll(files).toContain(`/assets/${screen}-`);
+  for (const screen of ['Course', 'Search']) await expect.poll(() => files.join()).toContain(`/assets/${screen}-`);
   await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await course.click();
