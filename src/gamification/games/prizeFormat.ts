@@ -48,8 +48,8 @@ export function getNotification({ nextTime }: { nextTime: Date }): { title: stri
 const VOWELS = 'aeiouáàâäãåæéèêëíìîïóòôöõøœúùûü';
 const CONSONANT = `(?![${VOWELS}])\\p{L}`;
 /** Between two consonants most languages divide a word. An "h" goes with the one before it. */
-const DIVISION = new RegExp(`(?<=\\p{L}[${VOWELS}]${CONSONANT})(?=(?!h)${CONSONANT}[${VOWELS}]\\p{L})`, 'giu');
+const DIVISION = new RegExp(`(\\p{L}[${VOWELS}]${CONSONANT})(?=(?!h)${CONSONANT}[${VOWELS}]\\p{L})`, 'giu');
 
 /** Lets words of so many letters and more break where they may be divided. */
 export const hyphenate = (text: string, length: number): string =>
-  text.replace(new RegExp(`\\p{L}{${length},}`, 'gu'), (word) => word.replace(DIVISION, '\u00AD'));
+  text.replace(new RegExp(`\\p{L}{${length},}`, 'gu'), (word) => word.replace(DIVISION, '$1\u00AD'));
