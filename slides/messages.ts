@@ -14,6 +14,7 @@ import type {
   SlideData,
   SlideMetadata,
 } from './lesson';
+import type { AnswerDetail } from './questions';
 
 export interface SlideStarInfo {
   earned: number;
@@ -158,7 +159,7 @@ export interface PlayerInteraction {
   /** Null where nothing was asked. */
   correct?: boolean | null;
   tooSlow?: boolean;
-  answerDetails?: unknown;
+  answerDetails?: AnswerDetail[];
   configuration?: ChallengeConfiguration;
   playedSound: boolean;
   attempt?: string;

@@ -23,6 +23,12 @@ export interface QuestionAnswer<Text = string> {
   id?: string;
 }
 
+/** What the learner answered to one question. */
+export interface AnswerDetail {
+  question: Question['question'];
+  answer: Pick<QuestionAnswer, 'id' | 'content' | 'correct'>;
+}
+
 /** One right text and a list of wrong ones, which some stored lessons lack. */
 export const oneCorrectOf = <Text>({ correct, incorrect }: { correct?: Text; incorrect?: Text[] } = {}) => [
   { type: 'text', content: correct, correct: true },

@@ -30,8 +30,8 @@ const methods: Record<string, (answer: Answer) => number> = {
 };
 
 function judge({ correct, answerDetails, slideData, metadata }: PlayerInteraction): Answer {
-  const given = listOf(answerDetails as { answer?: { correct?: boolean } }[]);
-  const right = given.filter(({ answer }) => answer?.correct).length;
+  const given = listOf(answerDetails);
+  const right = given.filter(({ answer }) => answer.correct).length;
   const wanted = listOf(metadata?.questions)
     .flatMap(({ answers }) => listOf(answers))
     .filter((answer) => answer.correct);

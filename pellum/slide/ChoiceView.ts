@@ -1,9 +1,9 @@
 import type { Markup } from '@slides/markup/markup';
-import type { Question } from '@slides/questions';
+import type { AnswerDetail, Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
 import { pace } from './motion';
-import { type AnswerDetail, QuestionView, showChoice } from './QuestionView';
+import { QuestionView, showChoice } from './QuestionView';
 
 export interface Choice {
   id: string;

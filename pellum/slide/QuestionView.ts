@@ -1,15 +1,9 @@
 import type { Markup } from '@slides/markup/markup';
-import type { Question, QuestionAnswer } from '@slides/questions';
+import type { AnswerDetail, Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { i18n } from '../phrases/PlayerI18n';
 import type { SlideState } from './SlideView';
 import { TimedView } from './TimedView';
-
-/** What the learner answered to one question, as the host's summaries read it. */
-export interface AnswerDetail {
-  question: Question['question'];
-  answer: Pick<QuestionAnswer, 'id' | 'content' | 'correct'>;
-}
 
 /** The answers that were chosen get a moment of their own before the right one is shown. */
 const outcomeDelay = 800;

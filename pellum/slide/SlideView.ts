@@ -1,6 +1,7 @@
 import type { SlideData, SlideMetadata } from '@slides/lesson';
 import type { PlayerShellConfig, SlideMarkupTemplate, SlideTemplateLocals } from '@slides/markup/locals';
 import type { Markup } from '@slides/markup/markup';
+import type { PlayerInteraction } from '@slides/messages';
 import type { SlideDataOf, SlideTypeId } from '@slides/records';
 import { View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
@@ -12,13 +13,22 @@ import { followPictures } from './pictures';
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
 
-/** What the learner did. Other members travel with the report as they are. */
-export interface SlideResult {
+/** What the learner did. */
+export interface SlideResult
+  extends Pick<
+    PlayerInteraction,
+    | 'answerDetails'
+    | 'game'
+    | 'nb_stars_earned'
+    | 'score'
+    | 'isScormAttempt'
+    | 'isAiccAttempt'
+    | 'isRequiredForLessonCompletion'
+    | 'isCompleted'
+  > {
   /** Null where nothing was asked. Slides that bring a score of their own, as games do, leave it out. */
   isCorrect?: boolean | null;
   isTooSlow?: boolean;
-  answerDetails?: unknown;
-  [detail: string]: unknown;
 }
 
 /** Interface states by name; a text for `lightbox` is its colour. */

@@ -1,7 +1,8 @@
+import type { AnswerDetail } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import type { Scale } from '@slides/scale';
 import { pace } from './motion';
-import { type AnswerDetail, QuestionView } from './QuestionView';
+import { QuestionView } from './QuestionView';
 
 /** A question that is answered with a number on a scale. The type's own knob calls `setValue`. */
 export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extends QuestionView<Id, Extras> {

@@ -3,6 +3,7 @@ import { QuestionView } from '@pellum/slide/QuestionView';
 import { listOf } from '../utilities';
 import { type Category, categoriseTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** One thing, and two places where it could belong. */
 export class CategoriseView extends QuestionView<'categorise', { categories: Category[]; buttonClass: string }> {
@@ -45,7 +46,7 @@ export class CategoriseView extends QuestionView<'categorise', { categories: Cat
     return this.chosen?.correct === true;
   }
 
-  protected answerDetails() {
+  protected answerDetails(): AnswerDetail[] {
     const { id, content = '', correct = false } = this.chosen ?? {};
     return [{ question: this.titleQuestion, answer: { id, content, correct } }];
   }

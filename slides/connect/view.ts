@@ -1,11 +1,12 @@
 import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
-import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { type ConnectHalves, connectTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 interface Line {
   left: HTMLElement;

@@ -6,6 +6,7 @@ import { plainText, splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { constructSentenceTemplate, type WordTile } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** The words of a sentence, to be put in order, and some that don't belong there. */
 export class ConstructSentenceView extends QuestionView<'construct-sentence', { words: WordTile[] }> {
@@ -61,7 +62,7 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
     return built.length === sentence.length && built.every((word, i) => word === escaped(sentence[i]?.text ?? ''));
   }
 
-  protected answerDetails() {
+  protected answerDetails(): AnswerDetail[] {
     const isRight = this.isRight();
     const blank = this.sentence.some((word) => word.blank) ? ' ' : '';
     const content = isRight ? this.data.title : (this.built.join(blank) as Markup);

@@ -6,6 +6,7 @@ import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type ConstructPart, constructTemplate, letterRowTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** Long words are cut where the line ends. */
 const longestWhole = 14;
@@ -112,7 +113,7 @@ export class ConstructView extends QuestionView<'construct', { components: Const
     return !this.words.some(this.nextSlot);
   }
 
-  protected answerDetails() {
+  protected answerDetails(): AnswerDetail[] {
     return this.words.map((word) => ({
       question: { type: 'text', category: this.data.title, content: word.dataset.word },
       answer: { id: undefined, content: word.dataset.guess, correct: !this.nextSlot(word) },

@@ -1,10 +1,11 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
-import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { listOf } from '../utilities';
 import { dragToMatchTemplate, type MatchParts } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   protected readonly template = dragToMatchTemplate;

@@ -7,6 +7,7 @@ import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type MissingWordPart, missingWordTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** A sentence with gaps, and more words than fit. */
 export class MissingWordView extends QuestionView<'missing-word', { components: MissingWordPart[]; words: Markup[] }> {
@@ -61,7 +62,7 @@ export class MissingWordView extends QuestionView<'missing-word', { components: 
     return this.gaps.every(({ isRight }) => isRight);
   }
 
-  protected answerDetails() {
+  protected answerDetails(): AnswerDetail[] {
     return this.gaps.map(({ gap, word = '', isRight }) => ({
       question: { type: 'text', category: this.data.title, content: gap.dataset.name },
       answer: { id: undefined, content: word, correct: isRight },

@@ -1,11 +1,12 @@
 import { Knob } from '@pellum/slide/Knob';
-import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import { Scale, valueText } from '../scale';
 import { plainText } from '../text';
 import { listOf } from '../utilities';
 import { shareOut } from './amounts';
 import { ratioTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** Bars that are made longer and shorter. Tied ones always add up to the total. */
 export class RatioView extends QuestionView<'ratio'> {

@@ -1,4 +1,4 @@
-import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
 import type { Markup } from '../markup/markup';
 import { shuffled } from '../shuffled';
@@ -6,6 +6,7 @@ import { isLong } from '../text';
 import { listOf } from '../utilities';
 import { reorderTemplate, type ShownOrder } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 export class ReorderView extends QuestionView<'reorder', ShownOrder> {
   protected readonly template = reorderTemplate;

@@ -7,6 +7,7 @@ import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type StrikeoutPart, strikeoutTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** Wrong words stay struck; a line through a word that belongs there takes itself back. */
 export class StrikeoutView extends QuestionView<'strikeout', { components: StrikeoutPart[] }> {
@@ -64,7 +65,7 @@ export class StrikeoutView extends QuestionView<'strikeout', { components: Strik
     return this.wrongWords.every(({ classList }) => classList.contains('active'));
   }
 
-  protected answerDetails() {
+  protected answerDetails(): AnswerDetail[] {
     const { title } = this.data;
     const asked = this.sentence.flatMap(({ phrase }) => (phrase === undefined ? [] : (this.swaps[phrase] ?? [])));
     return asked.map(({ incorrect }, i) => {

@@ -1,9 +1,10 @@
-import { type AnswerDetail, QuestionView } from '@pellum/slide/QuestionView';
+import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { type OrderTiles, tapInOrderTemplate } from './template';
 import './style.css';
+import type { AnswerDetail } from '../questions';
 
 /** Pictures that get the number of their tap. Another tap takes it back. */
 export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {

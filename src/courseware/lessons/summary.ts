@@ -1,4 +1,6 @@
 import type { PlayerInteraction } from '@slides/messages';
+import type { QuestionAnswer } from '@slides/questions';
+import { listOf } from '@slides/utilities';
 
 /** What the learner was asked on a slide, and what they chose. */
 export type InteractionSummaryItem = {
@@ -7,11 +9,6 @@ export type InteractionSummaryItem = {
   takeaway: string;
   answers: { content: string; correct: boolean; userSelected: boolean }[];
 };
-
-type Answer = { content?: unknown; correct?: boolean };
-type AnswerDetail = { answer?: { content?: unknown } };
-
-const listOf = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
 
 /** Authors' texts may hold characters as "%u2019" and "%20". */
 const decoded = (text?: unknown) =>
@@ -22,12 +19,12 @@ const decoded = (text?: unknown) =>
 export function getInteractionSummaryItem(interaction: PlayerInteraction): InteractionSummaryItem {
   const { slideData = {}, answerDetails, correct } = interaction;
   // The player reports answers as they are stored, so the raw texts are compared.
-  const chosen = listOf<AnswerDetail>(answerDetails).map(({ answer }) => answer?.content);
+  const chosen = listOf(answerDetails).map(({ answer }) => answer.content);
   return {
     correct: Boolean(correct),
     question: decoded(slideData.title),
     takeaway: decoded(slideData.answer?.takeaway),
-    answers: listOf<Answer>(slideData.answers).map(({ content, correct: isCorrect }) => ({
+    answers: listOf(slideData.answers as QuestionAnswer[]).map(({ content, correct: isCorrect }) => ({
       content: decoded(content),
       correct: Boolean(isCorrect),
       userSelected: chosen.includes(content),
