@@ -38,6 +38,18 @@ test('every address leads somewhere', async () => {
   expect(names.filter((name) => routeRecords[name].isComing)).toEqual([]);
 });
 
+test('every slice has its reducer', async () => {
+  const codes = await Promise.all(features.flatMap(({ early, late }) => [early?.(), late?.()]));
+  const reducers = codes.flatMap((code) => Object.entries<object>(code?.reducers ?? {}));
+  const isReduced = (slice: string, part: string) =>
+    reducers.some(
+      ([name, reducer]) => name === slice && (typeof reducer === 'function' || Object.hasOwn(reducer, part)),
+    );
+  const slices = features.flatMap((feature) => Object.entries<object>(feature.slices ?? {}));
+  const parts = slices.flatMap(([name, slice]) => Object.keys(slice).map((part) => [name, part] as const));
+  expect(parts.filter(([slice, part]) => !isReduced(slice, part))).toEqual([]);
+});
+
 test('what survives a restart is kept from the start', async () => {
   const { whitelist } = persistConfig({});
   const codes = await Promise.all(features.map(({ late }) => late?.()));
