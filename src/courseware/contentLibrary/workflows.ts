@@ -5,28 +5,26 @@ import { delay, put, takeEvery, takeLatest } from '@/core/store/effects';
 import { homeActions } from '../home/actions';
 import { COURSES_PER_PAGE, contentLibraryActions } from './actions';
 
-type ActionOf<Name extends keyof typeof contentLibraryActions> = ReturnType<(typeof contentLibraryActions)[Name]>;
-
 /** Until the learner pauses. */
 const TYPING_TIME = 1500;
 
-function* setSearchSaga({ payload: { searchTerm } }: ActionOf<'setSearch'>) {
+function* setSearchSaga({ payload: { searchTerm } }: ReturnType<typeof contentLibraryActions.setSearch>) {
   if (searchTerm) yield* put(contentLibraryActions.fetchCourses({ page: 1, pageSize: COURSES_PER_PAGE, searchTerm }));
 }
 
-function* fetchCoursesSaga(action: ActionOf<'fetchCourses'>) {
+function* fetchCoursesSaga(action: ReturnType<typeof contentLibraryActions.fetchCourses>) {
   yield* delay(TYPING_TIME);
   yield* carryOut(action);
 }
 
-function* removeCoursesSaga(action: ActionOf<'removeCoursesFromLibrary'>) {
+function* removeCoursesSaga(action: ReturnType<typeof contentLibraryActions.removeCoursesFromLibrary>) {
   const outcome = yield* carryOut(action);
   if (hasSucceeded(outcome)) yield* put(homeActions.prepareUpNext());
   else if (outcome) yield* put(toastActions.showToast(true, describeFailure(outcome.payload).message));
 }
 
 /** Whoever finds a course unfit no longer wants it, whether or not the report has arrived. */
-function* flagCourseSaga(action: ActionOf<'flagCourseFromLibrary'>) {
+function* flagCourseSaga(action: ReturnType<typeof contentLibraryActions.flagCourseFromLibrary>) {
   yield* carryOut(action);
   const { courseId, shouldRemoveFromMyLibrary } = action.payload;
   if (shouldRemoveFromMyLibrary) yield* put(contentLibraryActions.removeCoursesFromLibrary([courseId]));

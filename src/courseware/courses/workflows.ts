@@ -25,8 +25,6 @@ import { courseSelectors } from './selectors';
 import type { Course } from './state';
 import { findCourseSummary } from './summaries';
 
-type ActionOf<Name extends keyof typeof courseActions> = ReturnType<(typeof courseActions)[Name]>;
-
 export const playlistRedirectParams = (playlistId: string): LockedDialogRedirectParams => ({
   shouldRedirect: true,
   routeName: 'playlist',
@@ -105,7 +103,7 @@ function* unlock(course: Course): Step<Failed | undefined> {
   return yield* unlockCourse(course);
 }
 
-export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
+export function* fetchSyncCourseWorkflow(action: ReturnType<typeof courseActions.fetchSyncCourse>) {
   const { courseId, withLoading } = action.payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
   const outcome = yield* carryOut(action);
@@ -124,9 +122,9 @@ export function* fetchSyncCourseWorkflow(action: ActionOf<'fetchSyncCourse'>) {
 }
 
 /** One batch after the other. One that fails is left out; only when none has come is it a failure. */
-export function* fetchCoursesProgressWorkflow({ payload }: ActionOf<'fetchCoursesProgress'>) {
+export function* fetchCoursesProgressWorkflow({ payload }: ReturnType<typeof courseActions.fetchCoursesProgress>) {
   const merged: CoursesProgressReply = { totalCount: 0, items: [] };
-  let failure: ActionOf<'fetchCoursesProgressBatchFailure'> | undefined;
+  let failure: ReturnType<typeof courseActions.fetchCoursesProgressBatchFailure> | undefined;
   let hasCome = payload.ids.length === 0;
   for (const ids of inBatches(payload.ids)) {
     const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgressBatch(ids));
@@ -143,7 +141,9 @@ export function* fetchCoursesProgressWorkflow({ payload }: ActionOf<'fetchCourse
   );
 }
 
-export function* calculateCourseCompletionWorkflow({ payload: { courseId } }: ActionOf<'calculateCourseCompletion'>) {
+export function* calculateCourseCompletionWorkflow({
+  payload: { courseId },
+}: ReturnType<typeof courseActions.calculateCourseCompletion>) {
   const state = yield* select();
   const course = getCourse(courseId, state);
   if (!course) {
@@ -164,7 +164,7 @@ export function* calculateCourseCompletionWorkflow({ payload: { courseId } }: Ac
   );
 }
 
-export function* courseCompletedWorkflow({ payload }: ActionOf<'updateCourseCompleted'>) {
+export function* courseCompletedWorkflow({ payload }: ReturnType<typeof courseActions.updateCourseCompleted>) {
   const { courseId: id, completed, wasCompletedBefore, lessonsCompleted } = payload;
   const course = getCourse(id, yield* select());
   if (!course) {
@@ -178,14 +178,14 @@ export function* courseCompletedWorkflow({ payload }: ActionOf<'updateCourseComp
   trackingPlan.courseCompleted({ id, value, lessonsCompleted });
 }
 
-export function courseOpenedTrackingWorkflow({ payload }: ActionOf<'updateCourseOpened'>) {
+export function courseOpenedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCourseOpened>) {
   const { courseId: id, courseVersionNumber } = payload;
   appTracker.trackEvent({ type: 'event', name: 'open-course', id, courseVersionNumber });
   trackingPlan.openCourse({ id });
 }
 
 /** Each lock that has really opened, once. */
-export function coursesUnlockedTrackingWorkflow({ payload }: ActionOf<'updateCoursesUnlock'>) {
+export function coursesUnlockedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCoursesUnlock>) {
   for (const { id, title, unlocked, wasUnlocked, courseVersionNumber } of payload.items) {
     if (!unlocked || wasUnlocked !== false) continue;
     appTracker.trackEvent({ type: 'event', name: 'course-unlocked', id, value: title, courseVersionNumber });
@@ -228,7 +228,7 @@ function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redi
   return [true, routeName === 'home' ? stay : goHome];
 }
 
-export function* didOpenCourseWorkflow({ payload: { courseId } }: ActionOf<'didOpenCourse'>) {
+export function* didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
   // While it is on its way again, nobody knows whether it is open.
   while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
     yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });

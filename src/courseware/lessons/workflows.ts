@@ -16,10 +16,8 @@ import { areLocksKnown, getLesson, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
 import type { LessonSummary } from './state';
 
-type ActionOf<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
-
 /** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
-function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWithProgress'>) {
+function* fetchLessonWithProgressWorkflow({ payload }: ReturnType<typeof lessonActions.fetchLessonWithProgress>) {
   const { lessonId, withLoading } = payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
   // Also while there is a connection, which may go before the learner does.
@@ -33,7 +31,7 @@ function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWith
   const failure = [lesson, progress, slideProgress].find((outcome) => !hasSucceeded(outcome));
   const record = hasSucceeded(lesson) ? lesson.payload.items[0] : undefined;
   if (failure || !record) {
-    const error = failure?.payload as ActionOf<'fetchLessonFailure'>['payload'];
+    const error = failure?.payload as ReturnType<typeof lessonActions.fetchLessonFailure>['payload'];
     yield* put(lessonActions.fetchLessonWithProgressFailure(payload, error));
     return;
   }
@@ -51,7 +49,7 @@ function* fetchLessonWithProgressWorkflow({ payload }: ActionOf<'fetchLessonWith
 }
 
 /** Each lock that has really opened, once. */
-function* lessonsUnlockedTrackingWorkflow({ payload }: ActionOf<'updateLessonsUnlock'>) {
+function* lessonsUnlockedTrackingWorkflow({ payload }: ReturnType<typeof lessonActions.updateLessonsUnlock>) {
   const state = yield* select();
   for (const { id, title: value, unlocked, wasUnlocked } of payload.items) {
     if (!unlocked || wasUnlocked !== false) continue;

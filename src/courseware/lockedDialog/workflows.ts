@@ -14,17 +14,15 @@ function getMainPlaylistId(): string | undefined {
   return routeName === 'playlist' ? (params as { id: string }).id : undefined;
 }
 
-type Request<Name extends keyof typeof lockedDialogActions> = ReturnType<(typeof lockedDialogActions)[Name]>;
-
 /** The request says whether the dialog opens and where it leads. */
-function* lockedLessonWorkflow({ payload }: Request<'openLockedLesson'>) {
+function* lockedLessonWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedLesson>) {
   const { shouldOpenDialog, lockedLessonId, lessonType, redirectParams } = payload;
   const closure = yield* select(closureOf.activity(lockedLessonId, lessonType));
   const { title = __l10n.t('locked.lesson.title'), contentText = __l10n.html('locked.default') } = closure ?? {};
   yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams));
 }
 
-function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) {
+function* lockedCourseWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedCourse>) {
   const { shouldOpenDialog, lockedCourseId, redirectParams } = payload;
   const title = __l10n.t('locked.course.title');
   const { shouldRedirect, routeName, params } = redirectParams;
@@ -35,7 +33,9 @@ function* lockedCourseWorkflow({ payload }: Request<'openLockedCourse'>) {
   yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text));
 }
 
-function* lockedBriefcaseWorkflow({ payload: { lockedBriefcaseId } }: Request<'openLockedBriefcase'>) {
+function* lockedBriefcaseWorkflow({
+  payload: { lockedBriefcaseId },
+}: ReturnType<typeof lockedDialogActions.openLockedBriefcase>) {
   const state = yield* select();
   const document = documentSelectors.getDocument(lockedBriefcaseId, state);
   if (!document) {

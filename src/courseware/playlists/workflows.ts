@@ -9,22 +9,22 @@ import { playlistActions } from './actions';
 import { playlistHelpers } from './helpers';
 import { playlistSelectors } from './selectors';
 
-type ActionOf<Name extends keyof typeof playlistActions> = ReturnType<(typeof playlistActions)[Name]>;
-
-export function* fetchPlaylistsWorkflow(action: ActionOf<'fetchPlaylists'>) {
+export function* fetchPlaylistsWorkflow(action: ReturnType<typeof playlistActions.fetchPlaylists>) {
   const outcome = yield* carryOut(action);
   const playlists = hasSucceeded(outcome) ? outcome.payload.items : [];
   if (playlists.length) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses(playlists.map(({ id }) => id)));
   yield* put(playlistActions.fetchPlaylistsCompleted());
 }
 
-export function* fetchPlaylistItemWorkflow(action: ActionOf<'fetchPlaylistItem'>) {
+export function* fetchPlaylistItemWorkflow(action: ReturnType<typeof playlistActions.fetchPlaylistItem>) {
   const outcome = yield* carryOut(action);
   const id = hasSucceeded(outcome) && outcome.payload.id;
   if (id) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses([id]));
 }
 
-export function* fetchPlaylistItemWithProgressWorkflow({ payload }: ActionOf<'fetchPlaylistItemWithProgress'>) {
+export function* fetchPlaylistItemWithProgressWorkflow({
+  payload,
+}: ReturnType<typeof playlistActions.fetchPlaylistItemWithProgress>) {
   const { fetchPlaylistItemWithProgressSuccess: succeed, fetchPlaylistItemWithProgressFailure: fail } = playlistActions;
   const item = yield* waitForOutcome(playlistActions.fetchPlaylistItem(payload.id));
   if (!hasSucceeded(item)) {
@@ -60,7 +60,9 @@ function* lessonIdsOf(courseId: string) {
   return ids;
 }
 
-export function* updatePlaylistNextItemWorkflow({ payload: { id } }: ActionOf<'updatePlaylistNextItem'>) {
+export function* updatePlaylistNextItemWorkflow({
+  payload: { id },
+}: ReturnType<typeof playlistActions.updatePlaylistNextItem>) {
   const course = yield* select(playlistSelectors.getFirstIncompleteCourse(id));
   if (!course) {
     yield* put(playlistActions.updatePlaylistNextItemSuccess(id, { id: null, type: null }));
@@ -72,7 +74,9 @@ export function* updatePlaylistNextItemWorkflow({ payload: { id } }: ActionOf<'u
 }
 
 /** Loads the next lesson ahead, so that it opens without waiting. */
-export function* fetchPlaylistNextLessonWorkflow({ payload }: ActionOf<'updatePlaylistNextItemSuccess'>) {
+export function* fetchPlaylistNextLessonWorkflow({
+  payload,
+}: ReturnType<typeof playlistActions.updatePlaylistNextItemSuccess>) {
   const { id } = payload.nextItem;
   if (id) yield* put(lessonActions.fetchLessonWithProgress(id, false));
 }

@@ -6,10 +6,10 @@ import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { leaderboardActions } from './actions';
 import { leaderboardSelectors } from './selectors';
 
-type Request<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
-
 /** The ranking is there before the lesson begins, and shows the new score as soon as it has ended. */
-function* fetchCourseLeaderboardWorkflow({ payload: { courseId } }: Request<'fetchCourseLeaderboard'>) {
+function* fetchCourseLeaderboardWorkflow({
+  payload: { courseId },
+}: ReturnType<typeof lessonActions.fetchCourseLeaderboard>) {
   // A lesson that was opened by its address has just asked for its course.
   if (!getCourse(courseId, yield* select())) yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
   const state = yield* select();
@@ -19,7 +19,7 @@ function* fetchCourseLeaderboardWorkflow({ payload: { courseId } }: Request<'fet
 }
 
 /** Ranks the learners anew. Teams keep their places until the back end has counted the score. */
-function* rankNewScoreWorkflow({ payload: { lessonId } }: Request<'updateLessonCompleted'>) {
+function* rankNewScoreWorkflow({ payload: { lessonId } }: ReturnType<typeof lessonActions.updateLessonCompleted>) {
   const state = yield* select();
   const courseId = lessonSelectors.getLessonCourseId(lessonId)(state);
   const learners = lessonSelectors.getNewScoreRankings(lessonId, state);

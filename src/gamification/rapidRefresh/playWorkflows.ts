@@ -11,9 +11,9 @@ import { rapidRefreshSelectors } from './selectors';
 
 export const RAPID_REFRESH_PLAYER_CONTAINER_ID = 'rapid-refresh-player';
 
-type Request<Name extends keyof typeof rapidRefreshActions> = ReturnType<(typeof rapidRefreshActions)[Name]>;
-
-function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: Request<'launchRapidRefresh'>) {
+function* launchRapidRefreshWorkflow({
+  payload: { courseId, session },
+}: ReturnType<typeof rapidRefreshActions.launchRapidRefresh>) {
   function* preparePlayer(): Step<RapidRefreshPlayer | undefined> {
     const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(courseId, session));
     if (!item?.session) return undefined;
@@ -26,7 +26,7 @@ function* launchRapidRefreshWorkflow({ payload: { courseId, session } }: Request
 }
 
 /** The ranking counts the best session, as the back end does, and shows it at once. */
-function* completeRapidRefreshWorkflow({ payload }: Request<'completeRapidRefresh'>) {
+function* completeRapidRefreshWorkflow({ payload }: ReturnType<typeof rapidRefreshActions.completeRapidRefresh>) {
   const { courseId, interactions } = payload;
   const points = countPoints(interactions);
   yield* put(rapidRefreshActions.updateRapidRefreshScore(points));

@@ -9,17 +9,15 @@ import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
 import { rapidRefreshActions } from './actions';
 import { rapidRefreshSelectors } from './selectors';
 
-type Request<Name extends keyof typeof rapidRefreshActions> = ReturnType<(typeof rapidRefreshActions)[Name]>;
-
 /** A quiz is locked as long as its course is. */
-function* fetchRapidRefreshListWorkflow(action: Request<'fetchRapidRefreshList'>) {
+function* fetchRapidRefreshListWorkflow(action: ReturnType<typeof rapidRefreshActions.fetchRapidRefreshList>) {
   const outcome = yield* call(carryOut, action);
   if (!hasSucceeded(outcome)) return;
-  const { items } = (outcome as Request<'fetchRapidRefreshListSuccess'>).payload;
+  const { items } = (outcome as ReturnType<typeof rapidRefreshActions.fetchRapidRefreshListSuccess>).payload;
   if (items.length) yield* put(courseActions.fetchCoursesProgress([...new Set(items.map(({ courseId }) => courseId))]));
 }
 
-function* didOpenRapidRefreshWorkflow({ payload }: Request<'didOpenRapidRefresh'>) {
+function* didOpenRapidRefreshWorkflow({ payload }: ReturnType<typeof rapidRefreshActions.didOpenRapidRefresh>) {
   const { courseId, session } = payload;
   const isLocked = rapidRefreshSelectors.isRapidRefreshLocked(courseId);
   if (!(yield* select(isLocked))) return;

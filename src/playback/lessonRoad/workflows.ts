@@ -21,8 +21,6 @@ import type { Lesson } from '@/courseware/lessons/state';
 import { userSelectors } from '@/session/user/selectors';
 import { interactionActions } from '../interactions/actions';
 
-type Request<Name extends keyof typeof lessonActions> = ReturnType<(typeof lessonActions)[Name]>;
-
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
   yield* readLessonCopy(lessonId);
   const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
@@ -34,7 +32,7 @@ export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
 /** Home needs none of it. */
 export const loadLessonPlayer = () => import('../player/LessonPlayer');
 
-function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
+function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLesson>) {
   const { lessonId, slideIndex, slideId, iframeParent, openFrom } = payload;
   try {
     const lesson = yield* getLessonOrFetch(lessonId);
@@ -65,7 +63,9 @@ function* openLessonWorkflow({ payload }: Request<'openLesson'>) {
   }
 }
 
-function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Request<'finishAttemptLesson'>) {
+function* finishAttemptWorkflow({
+  payload: { lessonId, attempt },
+}: ReturnType<typeof lessonActions.finishAttemptLesson>) {
   const { score, successful, isKnown } = attempt;
   if (isKnown) {
     yield* put(lessonActions.fetchLessonsProgress([lessonId]));
@@ -85,7 +85,9 @@ function* finishAttemptWorkflow({ payload: { lessonId, attempt } }: Request<'fin
   Monitoring.captureEvent(message, 'error', { lessonId, courseId });
 }
 
-function* lessonCompletedWorkflow({ payload: { lessonId: id, score } }: Request<'updateLessonCompleted'>) {
+function* lessonCompletedWorkflow({
+  payload: { lessonId: id, score },
+}: ReturnType<typeof lessonActions.updateLessonCompleted>) {
   const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
   if (!lesson) {
     Monitoring.captureEvent('UPDATE_LESSON_COMPLETED: lesson doesnt exist?', 'warning', { lessonId: id });
@@ -97,7 +99,7 @@ function* lessonCompletedWorkflow({ payload: { lessonId: id, score } }: Request<
 }
 
 /** One failure more, or one too many: then the whole course begins anew. */
-function* lessonFailedWorkflow({ payload: { lessonId, score } }: Request<'updateLessonFailed'>) {
+function* lessonFailedWorkflow({ payload: { lessonId, score } }: ReturnType<typeof lessonActions.updateLessonFailed>) {
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);
   const progress = lessonSelectors.getLessonProgress(lessonId, state);
@@ -129,7 +131,7 @@ function* lessonFailedWorkflow({ payload: { lessonId, score } }: Request<'update
   yield* put(documentActions.updateDocumentsUnlock(documents));
 }
 
-function* lessonOpenedWorkflow({ payload }: Request<'updateLessonOpened'>) {
+function* lessonOpenedWorkflow({ payload }: ReturnType<typeof lessonActions.updateLessonOpened>) {
   const { lessonId: id, courseVersionNumber, attemptId: value } = payload;
   const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
   appTracker.trackEvent({ type: 'event', name: 'open-lesson', id, value, courseVersionNumber });
@@ -154,7 +156,7 @@ function isAtLesson(lessonId: string): boolean {
 }
 
 /** What came of a run shows until the learner has seen it, or goes elsewhere: there it would lie over other things. */
-function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesson'>['payload']) {
+function* summaryWorkflow({ lessonId, isAttemptSuccessful }: ReturnType<typeof lessonActions.closeLesson>['payload']) {
   yield* put(lessonActions.openLessonSummaryDialog());
   if (isAtLesson(lessonId)) {
     const { type } = yield* take([navigationActions.didNavigateRoute, lessonActions.closeLessonSummaryDialog]);
@@ -163,7 +165,7 @@ function* summaryWorkflow({ lessonId, isAttemptSuccessful }: Request<'closeLesso
   yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful, true));
 }
 
-function* closeLessonWorkflow({ payload }: Request<'closeLesson'>) {
+function* closeLessonWorkflow({ payload }: ReturnType<typeof lessonActions.closeLesson>) {
   const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
   if (!wasPlayed) return;
   // A reload leads to the lesson's own screen: the player's address would start another run.
@@ -200,7 +202,7 @@ function hasRanking(courseId: string | undefined, state: RootState): boolean {
   return isThere && userSelectors.hasLeaderboardEnabled(state.user);
 }
 
-function* afterSummaryWorkflow({ payload }: Request<'closeLessonSummaryDialog'>) {
+function* afterSummaryWorkflow({ payload }: ReturnType<typeof lessonActions.closeLessonSummaryDialog>) {
   const { lessonId, isAttemptSuccessful, wasLeft } = payload;
   const isStillThere = () => !wasLeft && isAtLesson(lessonId);
   if (yield* select(configSelectors.isOnline)) {

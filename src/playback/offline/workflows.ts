@@ -36,8 +36,6 @@ import {
 import { OfflineDownloadOperation } from './OfflineDownloadOperation';
 import type { OfflineLessonStatus } from './state';
 
-type ActionOf<Name extends keyof typeof offlineActions> = ReturnType<(typeof offlineActions)[Name]>;
-
 /** One download at a time. */
 let running: (Whereabouts & { operation?: OfflineDownloadOperation }) | undefined;
 
@@ -46,7 +44,7 @@ const isUnfinished = ({ progress }: OfflineLessonStatus) => !(progress >= 100);
 const getProgress = (lessonId: string) => (state: RootState) =>
   lessonSelectors.getOfflineDownloadStatus(lessonId)(state)?.progress ?? 0;
 
-function* showInLine({ payload: { lessonId } }: ActionOf<'downloadLessonOffline'>) {
+function* showInLine({ payload: { lessonId } }: ReturnType<typeof offlineActions.downloadLessonOffline>) {
   if (!(yield* select(getProgress(lessonId)))) yield* put(offlineActions.downloadLessonOfflineProgress(lessonId, 0));
 }
 
@@ -138,7 +136,7 @@ function* hasFailed(lessonId: string) {
   }
 }
 
-function* downloadInTurn({ payload: { lessonId } }: ActionOf<'downloadLessonOffline'>) {
+function* downloadInTurn({ payload: { lessonId } }: ReturnType<typeof offlineActions.downloadLessonOffline>) {
   if (yield* select(getProgress(lessonId))) {
     console.warn(`Attempted to start an exisiting download for lessonId: ${lessonId}`);
     return;
@@ -151,7 +149,7 @@ function* downloadInTurn({ payload: { lessonId } }: ActionOf<'downloadLessonOffl
   if (!Object.values(status).some(isUnfinished)) yield* put(offlineActions.allDownloadsCompleted());
 }
 
-function* deleteLesson({ payload: { lessonId } }: ActionOf<'deleteLessonOffline'>) {
+function* deleteLesson({ payload: { lessonId } }: ReturnType<typeof offlineActions.deleteLessonOffline>) {
   downloadQueue.remove(lessonId);
   if (running?.lessonId === lessonId) yield* put(offlineActions.cancelCurrentDownload());
   try {
@@ -164,7 +162,7 @@ function* deleteLesson({ payload: { lessonId } }: ActionOf<'deleteLessonOffline'
 }
 
 /** What is certain goes at once: a newer purge may end this one while it waits for the back end. */
-function* purge({ payload }: ActionOf<'purgeLessonsOffline'>) {
+function* purge({ payload }: ReturnType<typeof offlineActions.purgeLessonsOffline>) {
   const { status } = yield* select(({ offline }) => offline);
   const isOnline = yield* select(configSelectors.isOnline);
   const isOver = (lesson: OfflineLessonStatus) =>

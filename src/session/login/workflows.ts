@@ -17,8 +17,6 @@ import { sessionSelectors } from './selectors';
 import { enterSession, verifyUsername } from './sessionSteps';
 import { sessionLoginSaga } from './sessionWorkflow';
 
-type ActionOf<Name extends keyof typeof sessionActions> = ReturnType<(typeof sessionActions)[Name]>;
-
 /** What a form shows when the server gave no reason. */
 const unspecifiedError = (): KsErrorResponse => ({
   type: 'Error',
@@ -31,7 +29,7 @@ function* unlessLeft<Answer>(answer: Step<Answer>) {
   return (yield* race({ answer, hasLeft: take(sessionActions.setLoginFormStep) })).answer;
 }
 
-function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
+function* loginCheckSaga({ payload }: ReturnType<typeof sessionActions.loginCheck>) {
   const outcome = yield* unlessLeft(verifyUsername(payload.username));
   if (!outcome) return;
   if (hasSucceeded(outcome)) {
@@ -44,7 +42,7 @@ function* loginCheckSaga({ payload }: ActionOf<'loginCheck'>) {
   }
 }
 
-function* requestTokens({ username, password }: ActionOf<'login'>['payload']) {
+function* requestTokens({ username, password }: ReturnType<typeof sessionActions.login>['payload']) {
   const checkedUsername = yield* select(sessionSelectors.getLoginLastCheckedUsername);
   // Doesn't use the form's own check, whose end would enable the button for a second sign-in.
   if (checkedUsername && checkedUsername !== username) yield* call(verifyUsername, username);
@@ -58,7 +56,7 @@ function* requestTokens({ username, password }: ActionOf<'login'>['payload']) {
   );
 }
 
-function* loginSaga({ payload }: ActionOf<'login'>) {
+function* loginSaga({ payload }: ReturnType<typeof sessionActions.login>) {
   const { username } = payload;
   const outcome = yield* unlessLeft(requestTokens(payload));
   if (!hasSucceeded(outcome)) return;
@@ -76,7 +74,7 @@ function* loginSaga({ payload }: ActionOf<'login'>) {
 }
 
 /** The learner has an invitation, but no account yet. */
-function* loginUserInvitedSaga({ payload }: ActionOf<'loginUserInvited'>) {
+function* loginUserInvitedSaga({ payload }: ReturnType<typeof sessionActions.loginUserInvited>) {
   trackingPlan.invitedUserLogin();
   const settings = yield* waitForOutcome(registerActions.fetchInviteCodeSettings(payload.app ?? ''));
   if (!hasSucceeded(settings)) {
@@ -87,7 +85,7 @@ function* loginUserInvitedSaga({ payload }: ActionOf<'loginUserInvited'>) {
   __router.navigate('register', { code: INVITED, query: { email: payload.username } });
 }
 
-function trackFailedLogin({ payload: { error, from } }: ActionOf<'loginFailure'>) {
+function trackFailedLogin({ payload: { error, from } }: ReturnType<typeof sessionActions.loginFailure>) {
   trackingPlan.failedLogin({ value: error?.code, from });
 }
 
@@ -98,7 +96,7 @@ function* isKnownEmail(username: string) {
   return hasSucceeded(outcome) && Boolean(outcome.payload.exists);
 }
 
-function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword'>) {
+function* forgotPasswordSaga({ payload: { username } }: ReturnType<typeof sessionActions.forgotPassword>) {
   const isKnown = yield* unlessLeft(isKnownEmail(username));
   if (isKnown) {
     __router.navigate('forgotPassword', { query: { email: username } });
@@ -106,7 +104,7 @@ function* forgotPasswordSaga({ payload: { username } }: ActionOf<'forgotPassword
   } else if (isKnown === false) yield* put(sessionActions.forgotPasswordFailure());
 }
 
-function* magicLinkSaga({ payload: { username } }: ActionOf<'magicLink'>) {
+function* magicLinkSaga({ payload: { username } }: ReturnType<typeof sessionActions.magicLink>) {
   const isKnown = yield* unlessLeft(isKnownEmail(username));
   if (isKnown) {
     trackingPlan.magicLinkSent();

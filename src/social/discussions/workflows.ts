@@ -4,9 +4,9 @@ import { clearWhenLeft, postWatchers, waitForActivity } from '../posts/workflows
 import { discussionActions } from './actions';
 import { discussionSelectors } from './selectors';
 
-type ActionOf<Name extends keyof typeof discussionActions> = ReturnType<(typeof discussionActions)[Name]>;
-
-export function* fetchDiscussionWithProgressWorkflow({ payload }: ActionOf<'fetchDiscussionWithProgress'>) {
+export function* fetchDiscussionWithProgressWorkflow({
+  payload,
+}: ReturnType<typeof discussionActions.fetchDiscussionWithProgress>) {
   const { id } = payload;
   const { fetchDiscussion, fetchProgress } = discussionActions;
   const discussion = yield* waitForActivity(fetchDiscussion(id), fetchProgress(id));
@@ -18,7 +18,10 @@ export function* fetchDiscussionWithProgressWorkflow({ payload }: ActionOf<'fetc
 }
 
 /** The list shows who has answered. */
-export function* fetchPostsPageCommentsWorkflow({ payload, askedFor }: ActionOf<'fetchPostsSuccess'>) {
+export function* fetchPostsPageCommentsWorkflow({
+  payload,
+  askedFor,
+}: ReturnType<typeof discussionActions.fetchPostsSuccess>) {
   const ids = payload.items.map(({ id }) => id);
   yield* put(discussionActions.fetchMultiplePostsComments(askedFor.discussionId, ids));
 }
