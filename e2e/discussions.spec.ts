@@ -141,7 +141,8 @@ test('what arrived although its reply was lost is not sent twice', async ({ page
 test('what is written stays with its post or discussion until it is sent or given up', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/discussion/hardest-customer');
-  const field = page.getByTestId('detail thread').getByRole('textbox');
+  const thread = page.getByTestId('detail thread');
+  const field = thread.getByRole('textbox');
   const [kettle, money] = ['brought back a kettle', 'She wanted her money'].map((text) =>
     postWith(page, text).getByRole('button', { name: 'Reply' }),
   );
@@ -149,6 +150,8 @@ test('what is written stays with its post or discussion until it is sent or give
   await field.fill('About the kettle');
   await money?.click();
   await expect(field).toHaveValue('');
+  await expect(thread).toContainText('She wanted her money');
+  await expect(thread).not.toContainText('brought back a kettle');
   await kettle?.click();
   await expect(field).toHaveValue('About the kettle');
 

@@ -153,7 +153,6 @@ export function Submission() {
       panel={
         isOpen ? (
           <ReplyComposer
-            key={postId}
             draftId="submission-text-area"
             placeholder={t('comments.addComment')}
             unsent={unsent}

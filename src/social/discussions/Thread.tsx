@@ -85,7 +85,6 @@ export function Thread() {
       hasFailed={Boolean(fetchingPostItemError) && !hasPost}
       panel={
         <ReplyComposer
-          key={postId}
           draftId="thread-text-area"
           placeholder={t('thread.replyPlaceholder')}
           unsent={unsent}

@@ -27,13 +27,9 @@ export function PostScreen({ postId, isLoading, hasFailed, children, panel }: Po
   const isMobile = useIsMobile();
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   return (
-    <div className={screen} style={{ paddingBottom: keyboard.useCoveredHeight() }}>
-      {/* Another post begins at its top. */}
-      <ContentContainer
-        key={postId}
-        ref={setScrollParent}
-        className={classNames(scroller, styles.besidePanel, styles.postGround)}
-      >
+    // Another post begins at its top, and with a text of its own.
+    <div key={postId} className={screen} style={{ paddingBottom: keyboard.useCoveredHeight() }}>
+      <ContentContainer ref={setScrollParent} className={classNames(scroller, styles.besidePanel, styles.postGround)}>
         {!isMobile && <TitleBar title={t('thread.thread')} />}
         {isLoading ? (
           <LoadingIndicator />

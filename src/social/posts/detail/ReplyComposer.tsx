@@ -18,10 +18,7 @@ type ReplyComposerProps = {
   onLeave: (text: string) => void;
 };
 
-/**
- * Where a reply or a comment is written. What was not taken stays, ready to be sent again. Give it the post's id as `key`:
- * each post has a text of its own.
- */
+/** Where a reply or a comment is written. What was not taken stays, ready to be sent again. */
 export function ReplyComposer({ draftId, placeholder, unsent, onSend, onLeave }: ReplyComposerProps) {
   const { t } = useTexts();
   const { isSaving: saving = false, error: savingError = '' } = unsent ?? {};
