@@ -85,7 +85,9 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     this.isAnswered = true;
     this.clock.stop();
     this.find('dialog')?.remove();
-    const result = { isCorrect: !isTooSlow && this.isRight(), isTooSlow, answerDetails: this.answerDetails() };
+    // What its author has left out costs nobody a star.
+    const isCorrect = !isTooSlow && (this.isEmpty || this.isRight());
+    const result = { isCorrect, isTooSlow, answerDetails: this.answerDetails() };
     // A lesson without feedback tests what learners know, and keeps the right answers to itself.
     const showsOutcome = this.options.lessonConfiguration.hasAnswerFeedback;
     this.enter('game-outro');

@@ -3,6 +3,7 @@ import type { PlayerShellConfig, SlideMarkupTemplate, SlideTemplateLocals } from
 import type { Markup } from '@slides/markup/markup';
 import type { PlayerInteraction } from '@slides/messages';
 import type { SlideDataOf, SlideTypeId } from '@slides/records';
+import { listOf } from '@slides/utilities';
 import { View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
@@ -109,6 +110,8 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   readonly data: DataOfSlide<Id>;
   /** False where gestures cover the slide: its text then shrinks until all is in view. */
   protected readonly scrolls: boolean = true;
+  /** Its author has left out what the learner would need. */
+  protected isEmpty = false;
   private state?: SlideState;
   private isSatisfied = false;
   private isFinished = false;
@@ -163,6 +166,13 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   /** Takes out of the learner's hand what is being dragged. */
   protected endDrags(): void {
     if (!this.takesInput) this.element.dispatchEvent(new Event(inputEnd));
+  }
+
+  /** A list without which there is nothing to do, such as what is put in order. A slide that lacks it holds nobody. */
+  protected needed<Item>(list: Item[] | undefined, atLeast = 1): Item[] {
+    const items = listOf(list);
+    this.isEmpty ||= items.length < atLeast;
+    return items;
   }
 
   /** What the template needs beyond the slide's data. */
@@ -221,7 +231,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   }
 
   setState(state: SlideState): void {
-    const next = state === 'prompt' && this.isSatisfied ? 'touched' : state;
+    const next = state === 'prompt' && (this.isSatisfied || this.isEmpty) ? 'touched' : state;
     if (this.state) this.element.classList.remove(`state-${this.state}`);
     this.element.classList.add(`state-${next}`);
     this.state = next;

@@ -2,11 +2,7 @@ import { ImageView } from '@slides/image/view';
 import { ImageCollectionView } from '@slides/image-collection/view';
 import { ImageWaypointsView } from '@slides/image-waypoints/view';
 import { markup } from '@slides/markup/markup';
-import { MultipleChoiceGameView } from '@slides/multiple-choice-game/view';
-import { MultipleChoiceSurveyView } from '@slides/multiple-choice-survey/view';
-import { RevealView } from '@slides/reveal/view';
-import { TapInOrderView } from '@slides/tap-in-order/view';
-import type { SlideViewClass } from '@slides/views';
+import { loadSlideViews, type SlideViewClass } from '@slides/views';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { recordings } from '../sound/sound';
 import { MediaView } from './MediaView';
@@ -42,12 +38,18 @@ test('tiles open one at a time, and all of them open the way on', () => {
   expect(element.classList).toContain('state-touched');
 });
 
-test.each([RevealView, ImageCollectionView, MultipleChoiceGameView, MultipleChoiceSurveyView, TapInOrderView])(
-  'an empty slide holds nobody: %o',
-  (View) => {
-    expect(showSlide(View as SlideViewClass).element.classList).toContain('state-touched');
-  },
-);
+const loaded = new Map<string, SlideViewClass>();
+
+test.each([
+  ...['reveal', 'image-collection', 'multiple-choice-game', 'multiple-choice-survey', 'quadrant-survey'],
+  ...['categorise', 'connect', 'drag-to-match', 'find-a-word', 'number-sentence', 'ratio', 'reorder', 'tap-in-order'],
+])('a slide that its author has left empty holds nobody, and is no mistake of theirs: %s', async (type) => {
+  await loadSlideViews([type], loaded);
+  const { element, results } = showSlide(loaded.get(type) as SlideViewClass);
+  expect(element.classList).toContain('state-touched');
+  element.querySelector<HTMLElement>('.btn-done')?.click();
+  expect(results).toEqual([expect.not.objectContaining({ isCorrect: false })]);
+});
 
 class Watching extends MediaView<'list'> {
   protected readonly template = () => markup`<video><source></video>`;

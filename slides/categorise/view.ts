@@ -1,6 +1,5 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { listOf } from '../utilities';
 import { type Category, categoriseTemplate } from './template';
 import './style.css';
 import type { AnswerDetail } from '../questions';
@@ -9,7 +8,7 @@ import type { AnswerDetail } from '../questions';
 export class CategoriseView extends QuestionView<'categorise', { categories: Category[]; buttonClass: string }> {
   protected readonly template = categoriseTemplate;
   protected override readonly scrolls = false;
-  private readonly categories = listOf(this.data.categories).map(({ id, text, correct }, i) => ({
+  private readonly categories = this.needed(this.data.categories).map(({ id, text, correct }, i) => ({
     id: id || `category-${i}`,
     content: text,
     correct: correct === true,

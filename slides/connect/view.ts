@@ -18,7 +18,7 @@ interface Line {
 export class ConnectView extends QuestionView<'connect', ConnectHalves> {
   protected readonly template = connectTemplate;
   protected override readonly scrolls = false;
-  private readonly pairs = listOf(this.data.pairs);
+  private readonly pairs = this.needed(this.data.pairs);
   /** Which pair's right half stands in each row. */
   private readonly order = shuffled(this.pairs.map((_, i) => i));
   private lines: Line[] = [];

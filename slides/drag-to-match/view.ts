@@ -2,7 +2,6 @@ import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
-import { listOf } from '../utilities';
 import { dragToMatchTemplate, type MatchParts } from './template';
 import './style.css';
 import type { AnswerDetail } from '../questions';
@@ -10,7 +9,7 @@ import type { AnswerDetail } from '../questions';
 export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   protected readonly template = dragToMatchTemplate;
   protected override readonly scrolls = false;
-  private readonly list = shuffled(listOf(this.data.list).map((item, i) => ({ ...item, id: `item-${i}` })));
+  private readonly list = shuffled(this.needed(this.data.list).map((item, i) => ({ ...item, id: `item-${i}` })));
   private readonly names = shuffled(
     this.list.filter(({ name }, i) => this.list.findIndex((other) => other.name === name) === i),
   );

@@ -14,13 +14,13 @@ const patience = 60_000;
 export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][] }> {
   protected readonly template = findAWordTemplate;
   protected override readonly scrolls = false;
-  private readonly words = [
+  private readonly words = this.needed([
     ...new Set(
       listOf(this.data.words)
         .map(plainText)
         .filter((word) => lettersOf(word).length),
     ),
-  ];
+  ]);
   private readonly puzzle = hideWords(this.words);
   private readonly found = new Set<string>();
   /** Where a word begins that isn't chosen yet. */

@@ -1,14 +1,13 @@
 import { ValueView } from '@pellum/slide/ValueView';
 import type { Markup } from '../markup/markup';
 import { Scale } from '../scale';
-import { listOf } from '../utilities';
 import { digitRunTemplate, numberSentenceTemplate, numberSlotTemplate } from './template';
 import './style.css';
 
 /** A sentence in which the learner steps through numbers until the right one shows. */
 export class NumberSentenceView extends ValueView<'number-sentence', { sentence: Markup }> {
   protected readonly template = numberSentenceTemplate;
-  private readonly numbers = listOf(this.data.numbers).map(({ number, correct }) => ({
+  private readonly numbers = this.needed(this.data.numbers).map(({ number, correct }) => ({
     number: Number(number ?? 0),
     correct: correct === true,
   }));

@@ -10,6 +10,10 @@ type Response = { word?: string; zone?: string; place: number }[];
 export class QuadrantSurveyView extends SurveyView<'quadrant-survey', Response> {
   protected readonly template = quadrantSurveyTemplate;
 
+  protected override extras() {
+    return { words: this.needed(this.data.words), zones: this.needed(this.data.zones) };
+  }
+
   protected isResponse(remembered: unknown): remembered is Response {
     return Array.isArray(remembered) && remembered.every((answer) => typeof answer?.place === 'number');
   }

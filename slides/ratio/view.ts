@@ -2,7 +2,6 @@ import { Knob } from '@pellum/slide/Knob';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { Scale, valueText } from '../scale';
 import { plainText } from '../text';
-import { listOf } from '../utilities';
 import { shareOut } from './amounts';
 import { ratioTemplate } from './template';
 import './style.css';
@@ -14,7 +13,7 @@ export class RatioView extends QuestionView<'ratio'> {
   private readonly settings = { suffix: '%' as never, ...this.data.ratio };
   private readonly total = Number(this.settings.total ?? 100);
   private readonly scale = new Scale({ max: this.total, increment: this.settings.increment });
-  private readonly bars = listOf(this.settings.bars);
+  private readonly bars = this.needed(this.settings.bars);
   private readonly isTied = !this.settings.independent && this.bars.length > 1;
   private amounts: number[] = this.bars.map(() => 0);
   private readonly touched = new Set<number>();

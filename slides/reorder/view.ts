@@ -3,7 +3,6 @@ import { SortableLists } from '@pellum/slide/SortableLists';
 import type { Markup } from '../markup/markup';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
-import { listOf } from '../utilities';
 import { reorderTemplate, type ShownOrder } from './template';
 import './style.css';
 import type { AnswerDetail } from '../questions';
@@ -11,7 +10,7 @@ import type { AnswerDetail } from '../questions';
 export class ReorderView extends QuestionView<'reorder', ShownOrder> {
   protected readonly template = reorderTemplate;
   protected override readonly scrolls = false;
-  private readonly list = listOf(this.data.list);
+  private readonly list = this.needed(this.data.list, 2);
   private readonly shuffledList = this.mix();
   private lists?: SortableLists;
 

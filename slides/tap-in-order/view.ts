@@ -1,7 +1,6 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
 import { shuffled } from '../shuffled';
-import { listOf } from '../utilities';
 import { type OrderTiles, tapInOrderTemplate } from './template';
 import './style.css';
 import type { AnswerDetail } from '../questions';
@@ -9,7 +8,7 @@ import type { AnswerDetail } from '../questions';
 /** Pictures that get the number of their tap. Another tap takes it back. */
 export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
   protected readonly template = tapInOrderTemplate;
-  private readonly list = listOf(this.data.list);
+  private readonly list = this.needed(this.data.list);
   private readonly tappies = shuffled(this.list.map((image, trueIndex) => ({ image, trueIndex })));
   private tapped: HTMLElement[] = [];
 
@@ -27,7 +26,6 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
     super.render();
     this.element.classList.toggle('grid-true', this.tappies.length > 3);
     this.onTap('.tappy', (card) => this.press(card));
-    this.look();
   }
 
   private look(): void {
