@@ -1,4 +1,4 @@
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import type { LeaderboardParticipant } from '@/gamification/leaderboards/ranking';
 import { LeaderboardType } from '@/gamification/leaderboards/state';
 import { findCourse } from '../courseware';
 import type { Learner } from '../learners';

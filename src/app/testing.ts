@@ -34,6 +34,7 @@ export function startLearner(like = 'ada@example.com', saved: Partial<RootState>
   const token = { type: 'CampusToken', value: tokenOf(learner, 'CampusToken'), expiresAt: '2099-01-01T00:00:00.000Z' };
   setRequestSession({
     getId: () => learner.user.id,
+    getApplicationId: () => learner.user.applicationId,
     getToken: () => token,
     signOut: () => ({ type: 'SIGN_OUT', payload: undefined }),
     replaceToken: () => undefined,

@@ -1,7 +1,7 @@
 import { initialConfigState } from '@/core/config/state';
 import { initialNavigationState, initialSplitViewLayoutState, type NavigationState } from '@/core/router/state';
 import type { RootState } from '@/core/store/state';
-import { initialOfflineState, type OfflineState } from '@/playback/offline/state';
+import { initialOfflineState, type OfflineState } from '@/courseware/offline/state';
 import { type ApplicationSettings, initialUserState } from '@/session/user/state';
 import { type CollectionsState, initialCollectionsState } from './collections/state';
 import { type CoursesState, initialCoursesState } from './courses/state';

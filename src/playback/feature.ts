@@ -1,6 +1,6 @@
 import { feature } from '@/core/feature';
+import { initialOfflineState } from '@/courseware/offline/state';
 import { lessonDialogInitialState } from './loadingDialog/state';
-import { initialOfflineState } from './offline/state';
 import { initialPellumState } from './player/state';
 
 const addresses = {

@@ -8,6 +8,7 @@ import { prepareWritableFolders } from '@/core/device/writableFolders';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { AppStore } from '@/core/store/createAppStore';
 import { listenForLogoutElsewhere } from '@/session/logout/logoutElsewhere';
+import { userSelectors } from '@/session/user/selectors';
 import {
   listenOnlineStatus,
   listenOrientationChange,
@@ -22,12 +23,13 @@ export async function startApp(store: AppStore): Promise<void> {
   listenForLogoutElsewhere(store);
   listenOrientationChange(store);
   listenToUnsentRecords();
+  const isSoundDisabled = () => userSelectors.getSoundDisabled(store.getState());
   // A service that fails ends the list, never the start.
   try {
     const phone = platform.isDevice() ? await import('@/messaging/phone/phone') : undefined;
     phone?.listenToTaps();
     statusBar.setDefault();
-    await Promise.all([WakeLock.initialize(), SoundPlayer.initialize(), prepareWritableFolders()]);
+    await Promise.all([WakeLock.initialize(), SoundPlayer.initialize(isSoundDisabled), prepareWritableFolders()]);
     keyboard.initialize();
     phone?.setupAppRatePrompt();
     externalLinks.initialize();

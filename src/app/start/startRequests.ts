@@ -54,8 +54,8 @@ export function listenApiUnauthorized(store: Store): void {
 
 /** Tells the request layer about the learner, and listens to what it finds out. */
 export function startRequests(store: AppStore): void {
-  const { getToken, getId } = userSelectors;
-  setRequestSession({ getToken, getId, signOut, replaceToken: replaceToken(store) });
+  const { getToken, getId, getApplicationId } = userSelectors;
+  setRequestSession({ getToken, getId, getApplicationId, signOut, replaceToken: replaceToken(store) });
   globalThis.__networkMonitor = new NetworkMonitor(store);
   listenApiUnauthorized(store);
 }

@@ -1,5 +1,4 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { __store } from '@/core/store/createAppStore';
 import { bridge } from './bridge';
 import { FileSystem } from './fileSystem';
 import { platform } from './platform';
@@ -14,12 +13,16 @@ const ask = (call: (done: () => void, failed: (error: unknown) => void) => void)
 const preloadedSounds = new Set<string>();
 const librarySounds = new Map<string, HTMLAudioElement>();
 
+let isSilent = () => false;
+
 /** The app's short sounds, unless the learner has switched them off. */
 export const SoundPlayer = {
   /** iOS lets a page play sounds only after a press; its own service always can. */
   getAudioPlugin: (): AudioPlugin | undefined => (platform.get() === 'iOS' ? bridge.plugins?.NativeAudio : undefined),
 
-  async initialize(): Promise<void> {
+  /** The learner's wish is asked for anew with each sound. */
+  async initialize(isSoundDisabled: () => boolean): Promise<void> {
+    isSilent = isSoundDisabled;
     preloadedSounds.clear();
     librarySounds.clear();
     if (SoundPlayer.getAudioPlugin()) await SoundPlayer.preloadAllNative();
@@ -56,7 +59,7 @@ export const SoundPlayer = {
   },
 
   async play(file: string, loop = false): Promise<void> {
-    if (__store.getState?.().user.soundDisabled) return;
+    if (isSilent()) return;
     const plugin = SoundPlayer.getAudioPlugin();
     if (!plugin) {
       SoundPlayer.playLibrarySound(file, loop);

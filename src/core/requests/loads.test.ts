@@ -42,6 +42,7 @@ beforeEach(() => {
   const token = { type: 'AccessToken', value: 'secret', expiresAt: '' };
   setRequestSession({
     getId: () => 'ada',
+    getApplicationId: () => 'shop',
     getToken: () => token,
     signOut: () => ({ type: 'SIGN_OUT', payload: undefined }),
     replaceToken: () => undefined,

@@ -6,6 +6,7 @@ import type { AuthToken } from './httpClient';
 export type RequestSession = {
   getToken: (state: RootState) => AuthToken | undefined;
   getId: (state: RootState) => string;
+  getApplicationId: (state: RootState) => string;
   signOut: () => Action;
   /** What to send in place of a credential that the back end has just refused; nothing when the refusal stands. */
   replaceToken: (refused: AuthToken, url: string) => AuthToken | undefined;

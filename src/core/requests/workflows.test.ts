@@ -22,6 +22,7 @@ beforeEach(() => {
   vi.spyOn(Monitoring, 'captureEvent').mockImplementation(report);
   setRequestSession({
     getId: () => learner.id,
+    getApplicationId: () => 'shop',
     getToken: () => learner.token,
     signOut: () => createAction('SIGN_OUT'),
     replaceToken: () => undefined,

@@ -41,9 +41,8 @@ beforeAll(async () => {
 beforeEach(async () => {
   learner = 'ada';
   answer = (names) => names;
-  const getState = () => ({ user: { id: learner, applicationId: 'shop' } });
-  Object.assign(__store, { getState, dispatch });
-  setRequestSession({ getToken: () => learner } as never);
+  Object.assign(__store, { getState: () => ({}), dispatch });
+  setRequestSession({ getToken: () => learner, getId: () => learner, getApplicationId: () => 'shop' } as never);
   vi.stubGlobal('fetch', async (_url: string, { headers, body }: { headers: Headers; body: string }) => {
     const records: LearningRecord[] = JSON.parse(body);
     const names = records.map(nameOf);

@@ -22,7 +22,9 @@ const REFUSALS = 3;
 
 /** Nobody, while nobody is signed in. */
 export function getOwner(): QueueOwner | undefined {
-  const { id: userId, applicationId } = __store.getState?.().user ?? {};
+  const state = __store.getState?.();
+  if (!state) return undefined;
+  const [userId, applicationId] = [requestSession.getId(state), requestSession.getApplicationId(state)];
   return userId && applicationId ? { userId, applicationId } : undefined;
 }
 

@@ -1,7 +1,7 @@
 import type { Slide } from '@slides/lesson';
 import { afterEach, expect, test, vi } from 'vitest';
 import { fakeDevice } from '@/core/testing/fakeDevice';
-import { initialOfflineState, type OfflineState } from '@/playback/offline/state';
+import { initialOfflineState, type OfflineState } from '@/courseware/offline/state';
 import { courseSelectors } from '../courses/selectors';
 import type { CompletionCriteria, Course } from '../courses/state';
 import { stateWith } from '../testing';

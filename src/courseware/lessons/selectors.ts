@@ -29,7 +29,6 @@ import {
   getMemoizedModules,
 } from './modules';
 import type { LessonProgress } from './progress';
-import { rankNewScore } from './ranking';
 import { getLesson, getLessonProgress, getLessonsProgress, isLessonOnDevice } from './records';
 import type { Lesson, LessonSummary } from './state';
 import { getInteractionSummaryItem } from './summary';
@@ -177,9 +176,4 @@ export const lessonSelectors = {
   hasInteractionSummary: (lessonId: string) => (state: RootState) =>
     !getLessonAttempt(lessonId)(state) && !styleOf(getLesson(lessonId, state))?.disableInteractionSummary,
   getInteractionhSummaryItem: getInteractionSummaryItem,
-  /** The course's leaderboard with the score that the learner has just reached. */
-  getNewScoreRankings(lessonId: string, { courseware, leaderboards }: RootState) {
-    const rankings = leaderboards.selectedLeaderboard?.rankings;
-    return rankings?.length ? rankNewScore(rankings, courseware.lessons.lastLessonsScore[lessonId]) : undefined;
-  },
 };

@@ -3,9 +3,23 @@ import { useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
+import type { User } from '@/session/user/state';
 import type { Prize } from './state';
 
+const canPlayLottery = (user: User, game: RootState['game']): boolean =>
+  Boolean(
+    user.ks.enableSpinToWin &&
+      userSelectors.hasStarsEnabled(user) &&
+      user.ks.lottery?.playerId &&
+      game.lottery.enableSpinToWin,
+  );
+
 export const gameSelectors = {
+  canPlayLottery,
+  /** The organisation lets this learner win something. */
+  isGameOffered: ({ user, game }: RootState): boolean =>
+    canPlayLottery(user, game) && userSelectors.isPrizingUser(user),
+  isGameAvailable: (state: RootState): boolean => configSelectors.isOnline(state) && gameSelectors.isGameOffered(state),
   canPlay: (state: RootState): boolean => configSelectors.isOnline(state) && Boolean(state.user.ks.lottery?.playerId),
   /** An app that was opened for one screen has no games. */
   isGameEnabled: (state: RootState): boolean =>

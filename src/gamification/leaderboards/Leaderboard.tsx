@@ -2,7 +2,6 @@ import { differenceInCalendarDays } from 'date-fns';
 import { type ComponentPropsWithRef, useState } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import { removeUtcOffset } from '@/core/utilities';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import { Loading } from '@/design/feedback/Loading';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
 import { classNames } from '@/design/primitives/styleProps';
@@ -10,6 +9,7 @@ import { Typography } from '@/design/primitives/Typography';
 import { LeaderboardRanking } from './LeaderboardRanking';
 import * as styles from './leaderboard.css';
 import { splitParticipants } from './participants';
+import type { LeaderboardParticipant } from './ranking';
 import { LeaderboardType } from './state';
 import { TopThree } from './TopThree';
 

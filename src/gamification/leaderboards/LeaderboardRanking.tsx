@@ -1,6 +1,5 @@
 import type { CSSProperties } from 'react';
 import { appConfig } from '@/core/config/appConfig';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import { Avatar } from '@/design/feedback/Avatar';
 import { useCountUp } from '@/design/motion/useCountUp';
 import { classNames } from '@/design/primitives/styleProps';
@@ -9,6 +8,7 @@ import type { TypographyVariant } from '@/design/theme/theme';
 import * as styles from './leaderboard.css';
 import { hasMedal, Medal } from './Medal';
 import { formatScore, splitParticipants } from './participants';
+import type { LeaderboardParticipant } from './ranking';
 import { LeaderboardType } from './state';
 
 type ParticipantAvatarProps = { participant: LeaderboardParticipant; size: 'sm' | 'md'; className?: string };

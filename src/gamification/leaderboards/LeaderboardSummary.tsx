@@ -1,9 +1,9 @@
 import { useTexts } from '@/core/texts/useTexts';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import { Button } from '@/design/controls/Button';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { Leaderboard, useLeaderboardTexts } from './Leaderboard';
 import * as styles from './leaderboard.css';
+import type { LeaderboardParticipant } from './ranking';
 import { LeaderboardType } from './state';
 
 type LeaderboardSummaryProps = { title: string; rankings?: LeaderboardParticipant[]; onClose: () => void };

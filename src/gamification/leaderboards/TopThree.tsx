@@ -1,10 +1,10 @@
 import { appConfig } from '@/core/config/appConfig';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import { Avatar } from '@/design/feedback/Avatar';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './leaderboard.css';
 import { Medal } from './Medal';
 import { formatScore } from './participants';
+import type { LeaderboardParticipant } from './ranking';
 
 /** The winner stands in the middle. */
 const PLACES = [2, 1, 3] as const;

@@ -1,7 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { asList, existing, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import type { LeaderboardParticipant } from './ranking';
 import type { LeaderboardDetail, LeaderboardListItem } from './state';
 
 declare module '@/core/requests/endpoints' {

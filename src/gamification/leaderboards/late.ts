@@ -1,11 +1,14 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put } from '@/core/store/effects';
+import { afterSummary } from '@/playback/lessonRoad/afterSummary';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
 import { leaderboardActions } from './actions';
 import { leaderboardReducer } from './reducer';
 import { leaderboardSelectors } from './selectors';
 import { leaderboardWatchers } from './workflows';
+
+afterSummary.hasRanking = leaderboardSelectors.hasRanking;
 
 export const reducers = { leaderboards: leaderboardReducer };
 

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { lessonActions } from '@/courseware/lessons/actions';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import type { FinishedAttempt } from '@/courseware/lessons/state';
 import { leaderboardActions } from './actions';
 import { describeEnd, type LeaderboardTextOptions } from './Leaderboard';
+import type { LeaderboardParticipant } from './ranking';
 import { leaderboardReducer } from './reducer';
 import { initialLeaderboardsState } from './state';
 

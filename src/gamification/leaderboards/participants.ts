@@ -1,4 +1,4 @@
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import type { LeaderboardParticipant } from './ranking';
 
 /** Goes by the order of the list, not by the ranks, since two participants may share a rank. */
 export const splitParticipants = (participants: LeaderboardParticipant[]) => ({

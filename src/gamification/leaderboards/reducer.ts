@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { recordOf } from '@/core/utilities';
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
 import { leaderboardActions } from './actions';
+import type { LeaderboardParticipant } from './ranking';
 import {
   initialLeaderboardsState,
   type LeaderboardDetail,

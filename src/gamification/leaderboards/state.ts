@@ -1,4 +1,4 @@
-import type { LeaderboardParticipant } from '@/courseware/lessons/ranking';
+import type { LeaderboardParticipant } from './ranking';
 
 export enum LeaderboardType {
   Group = 'Group',

@@ -22,7 +22,7 @@ function* fetchCourseLeaderboardWorkflow({
 function* rankNewScoreWorkflow({ payload: { lessonId } }: ReturnType<typeof lessonActions.updateLessonCompleted>) {
   const state = yield* select();
   const courseId = lessonSelectors.getLessonCourseId(lessonId)(state);
-  const learners = lessonSelectors.getNewScoreRankings(lessonId, state);
+  const learners = leaderboardSelectors.getNewScoreRankings(lessonId, state);
   if (!courseId || !learners || !leaderboardSelectors.isSelectedLeaderboard(courseId)(state)) return;
   const teams = state.leaderboards.selectedLeaderboard?.rankings.filter(({ type }) => type === 'group') ?? [];
   yield* put(leaderboardActions.setCourseLeaderboardRankings([...learners, ...teams]));

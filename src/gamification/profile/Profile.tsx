@@ -7,7 +7,6 @@ import { platform } from '@/core/device/platform';
 import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 import { useFeatureFlags } from '@/core/featureFlags/useFeatureFlags';
 import { routeUrls } from '@/core/router/routes';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { Button, ButtonLink } from '@/design/controls/Button';
@@ -22,6 +21,7 @@ import { logoutActions } from '@/session/logout/actions';
 import { logoutSelectors } from '@/session/logout/selectors';
 import { userSelectors } from '@/session/user/selectors';
 import { customAchievementSelectors } from '../achievements/selectors';
+import { gameSelectors } from '../games/selectors';
 import { AchievementsStrip } from './AchievementsStrip';
 import * as styles from './Profile.css';
 import { ProfileHeader } from './ProfileHeader';
@@ -33,19 +33,14 @@ const Section = ({ testId, children }: { testId: string; children: ReactNode }) 
 function GameSection() {
   const { t } = useTexts();
   const user = useSelector(userSelectors.getUser);
-  const canPlay = useSelector(
-    ({ game }: RootState) =>
-      userSelectors.hasStarsEnabled(user) &&
-      userSelectors.canPlayLottery(user, game) &&
-      userSelectors.isPrizingUser(user),
-  );
+  const isGameOffered = useSelector(gameSelectors.isGameOffered);
   const isReachable = useSelector(configSelectors.isOnlineOrWeb);
   return (
     <Section testId="game-section">
       {isReachable && userSelectors.hasLeaderboard(user) && (
         <SettingsRow to={routeUrls.leaderboards.create({})}>{t('menu.item.leaderboards.title')}</SettingsRow>
       )}
-      {isReachable && canPlay && (
+      {isReachable && isGameOffered && (
         <SettingsRow to={routeUrls.game.create({})} onClick={() => trackingPlan.starBarOpen()}>
           {t('menu.item.star-bar.title')}
         </SettingsRow>

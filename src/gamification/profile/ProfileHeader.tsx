@@ -12,6 +12,7 @@ import { accountSettingsSelectors } from '@/session/accountSettings/selectors';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import { authorDisplayName } from '@/session/user/authorDisplayName';
 import { userSelectors } from '@/session/user/selectors';
+import { gameSelectors } from '../games/selectors';
 import { StarBalanceView } from '../stars/StarBalanceView';
 import { useStarBalance } from '../stars/useStarBalance';
 import { AvatarPicker } from './AvatarPicker';
@@ -51,7 +52,7 @@ export function ProfileHeader() {
   const user = useSelector(userSelectors.getUser);
   const isOnline = useSelector(configSelectors.isOnline);
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
-  const isGameAvailable = useSelector(userSelectors.isGameAvailable);
+  const isGameAvailable = useSelector(gameSelectors.isGameAvailable);
   const { balance, shouldShowStarBalance } = useStarBalance();
   const upload = useAvatarUpload();
   const name = authorDisplayName(user);

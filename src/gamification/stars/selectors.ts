@@ -18,5 +18,6 @@ export const starSelectors = {
     !configSelectors.getRestrictToCourseScreen(state) &&
     !configSelectors.getRestrictToLessonScreen(state) &&
     userSelectors.hasStarsEnabled(state.user),
+  shouldShowStarBalance: (state: RootState): boolean => starSelectors.isStarsEnabled(state) && !state.search.isOpen,
   getNumberOfDailyRewardStars: ({ star }: RootState) => star.numberOfStarsFromDailyLoginReward,
 };

@@ -5,7 +5,6 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
 import { call, fork, put, type Step, select, take, takeEvery } from '@/core/store/effects';
-import type { RootState } from '@/core/store/state';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
@@ -18,8 +17,8 @@ import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
-import { userSelectors } from '@/session/user/selectors';
 import { interactionActions } from '../interactions/actions';
+import { afterSummary } from './afterSummary';
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
   yield* readLessonCopy(lessonId);
@@ -194,14 +193,6 @@ function* navigateAfterLesson(lessonId: string, isAttemptSuccessful?: boolean) {
   else __router.navigate('lesson', { id: lessonId }, true);
 }
 
-function hasRanking(courseId: string | undefined, state: RootState): boolean {
-  if (!courseId || !getCourse(courseId, state)?.leaderboard?.isEnabled) return false;
-  // Only a ranking that has already loaded: one that arrives later would open over another screen.
-  const ranking = state.leaderboards.selectedLeaderboard;
-  const isThere = ranking?.courseId === courseId && ranking.rankings.length > 0;
-  return isThere && userSelectors.hasLeaderboardEnabled(state.user);
-}
-
 function* afterSummaryWorkflow({ payload }: ReturnType<typeof lessonActions.closeLessonSummaryDialog>) {
   const { lessonId, isAttemptSuccessful, wasLeft } = payload;
   const isStillThere = () => !wasLeft && isAtLesson(lessonId);
@@ -213,7 +204,7 @@ function* afterSummaryWorkflow({ payload }: ReturnType<typeof lessonActions.clos
     const state = yield* select();
     // An unfinished run, which can be resumed, has not changed the ranking.
     const isFinished = !lessonSelectors.getLessonAttempt(lessonId)(state);
-    if (isFinished && isStillThere() && hasRanking(courseId, state)) {
+    if (isFinished && isStillThere() && afterSummary.hasRanking(courseId, state)) {
       yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
     }
     yield* put(lessonActions.finishedPellumLesson(lessonId));

@@ -6,8 +6,8 @@ import { courseActions } from '@/courseware/courses/actions';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
+import { initialOfflineState } from '@/courseware/offline/state';
 import { offlineActions } from './actions';
-import { initialOfflineState } from './state';
 import { fakePhone } from './testing';
 import { downloadWatchers } from './workflows';
 

@@ -7,9 +7,9 @@ import { lessonActions } from '@/courseware/lessons/actions';
 import type { LessonProgress } from '@/courseware/lessons/progress';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 import type { Lesson } from '@/courseware/lessons/state';
+import { initialOfflineState, type OfflineState } from '@/courseware/offline/state';
 import { offlineActions } from './actions';
 import { offlineReducer } from './reducer';
-import { initialOfflineState, type OfflineState } from './state';
 
 const after = (...actions: Action[]): OfflineState => actions.reduce(offlineReducer, initialOfflineState);
 

@@ -2,9 +2,9 @@ import { createReducer, current } from '@reduxjs/toolkit';
 import { addDays, deepMap } from '@/core/utilities';
 import { courseRecordsReducer } from '@/courseware/courses/progressReducer';
 import { lessonsProgressReducer } from '@/courseware/lessons/progressReducer';
+import { initialOfflineState, type OfflineState } from '@/courseware/offline/state';
 import { offlineActions } from './actions';
 import { type AssetEntity, folderOf } from './folders';
-import { initialOfflineState, type OfflineState } from './state';
 
 const DAYS_KEPT = 45;
 

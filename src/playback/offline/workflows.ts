@@ -22,6 +22,7 @@ import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
+import type { OfflineLessonStatus } from '@/courseware/offline/state';
 import { offlineActions } from './actions';
 import { cleanUp, removeLesson, untilRemoved, type Whereabouts } from './cleanUp';
 import { downloadQueue } from './downloadQueue';
@@ -34,7 +35,6 @@ import {
   tellOfFailure,
 } from './fetchers';
 import { OfflineDownloadOperation } from './OfflineDownloadOperation';
-import type { OfflineLessonStatus } from './state';
 
 /** One download at a time. */
 let running: (Whereabouts & { operation?: OfflineDownloadOperation }) | undefined;

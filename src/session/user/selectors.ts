@@ -26,11 +26,6 @@ function getToken({ user }: State): AuthToken | undefined {
   return isValid ? access : lastOf('CampusToken');
 }
 
-const canPlayLottery = (user: User, game: RootState['game']): boolean =>
-  Boolean(
-    user.ks.enableSpinToWin && hasStarsEnabled(user) && user.ks.lottery?.playerId && game.lottery.enableSpinToWin,
-  );
-
 /** Some take the whole state, others the learner's record. */
 export const userSelectors = {
   getToken,
@@ -95,10 +90,4 @@ export const userSelectors = {
   getUserFriendlyName: ({ firstName, lastName, name, email }: User) =>
     firstName || lastName ? `${firstName} ${lastName}` : name || email,
   getExternalIdentifier: ({ externalIdentifier }: User) => externalIdentifier || '',
-
-  canPlayLottery,
-  shouldShowStarBalance: ({ user, config, search }: RootState) =>
-    !config.restrictToCourseScreen && !config.restrictToLessonScreen && hasStarsEnabled(user) && !search.isOpen,
-  isGameAvailable: ({ user, config, game }: RootState) =>
-    config.isOnline && hasStarsEnabled(user) && canPlayLottery(user, game) && isPrizingUser(user),
 };

@@ -8,6 +8,7 @@ import type { TextKey } from '@/core/texts/keys';
 import { useTexts } from '@/core/texts/useTexts';
 import type { IconProps } from '@/design/icons/BaseIcon';
 import { HomeIcon, SearchIcon, UserIcon } from '@/design/icons/icons';
+import { gameSelectors } from '@/gamification/games/selectors';
 import { userSelectors } from '@/session/user/selectors';
 
 export type NavItem = {
@@ -26,9 +27,6 @@ type Destination = {
 };
 
 const { hasNewNavbarEnabled, getToken } = userSelectors;
-
-const canPlay = ({ user, game }: RootState) =>
-  userSelectors.hasStarsEnabled(user) && userSelectors.canPlayLottery(user, game) && userSelectors.isPrizingUser(user);
 
 /** The new bar leaves the last three to the profile. */
 const destinations: Destination[] = [
@@ -50,7 +48,10 @@ const destinations: Destination[] = [
     route: 'game',
     title: 'menu.item.star-bar.title',
     isOffered: (state) =>
-      !hasNewNavbarEnabled(state) && Boolean(getToken(state)) && canPlay(state) && configSelectors.isOnlineOrWeb(state),
+      !hasNewNavbarEnabled(state) &&
+      Boolean(getToken(state)) &&
+      gameSelectors.isGameOffered(state) &&
+      configSelectors.isOnlineOrWeb(state),
   },
   {
     route: 'performance',

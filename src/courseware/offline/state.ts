@@ -1,7 +1,7 @@
-import type { CourseCollection } from '@/courseware/collections/state';
-import type { CoursesState } from '@/courseware/courses/state';
-import type { Lesson, LessonsState } from '@/courseware/lessons/state';
-import type { Playlist } from '@/courseware/playlists/state';
+import type { CourseCollection } from '../collections/state';
+import type { CoursesState } from '../courses/state';
+import type { Lesson, LessonsState } from '../lessons/state';
+import type { Playlist } from '../playlists/state';
 
 export type OfflineLessonStatus = {
   /** From 0 (waits for its turn) to 100 (on the device). */

@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { LessonsState } from './state';
+import type { LessonsState } from '@/courseware/lessons/state';
 
 export type LeaderboardParticipant = {
   participantId: string;
