@@ -13,10 +13,15 @@ const isEmoji = (message: string) =>
 
 const formatDate: CommentDate = (timestamp) => {
   const date = new Date(timestamp);
-  const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString(document.documentElement.lang, options);
+  const { lang } = document.documentElement;
+  const part = (options: Intl.DateTimeFormatOptions) => date.toLocaleDateString(lang, options);
   const minutes = String(date.getMinutes()).padStart(2, '0');
+  // These write the day after its month.
+  const isMonthFirst = /^(ja|ko|zh)/.test(lang);
   return {
-    day: `${part({ weekday: 'short' })}, ${String(date.getDate()).padStart(2, '0')} ${part({ month: 'short' })}`,
+    day: isMonthFirst
+      ? part({ month: 'short', day: 'numeric', weekday: 'short' })
+      : `${part({ weekday: 'short' })}, ${String(date.getDate()).padStart(2, '0')} ${part({ month: 'short' })}`,
     time: `${date.getHours() % 12 || 12}:${minutes}`,
   };
 };

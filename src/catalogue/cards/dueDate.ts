@@ -1,5 +1,5 @@
 import { endOfDay, subDays } from 'date-fns';
-import { format } from 'date-fns/format';
+import { formatDate } from '@/core/texts/dates';
 import { removeUtcOffset } from '@/core/utilities';
 
 /** Dates are days of the learner's own calendar, whatever zone they come with. */
@@ -14,5 +14,5 @@ export const isDueSoon = (date: string | undefined, now = new Date()): boolean =
 
 export const dueDateChip = (date: string) => ({
   status: isOverdue(date) || isDueSoon(date) ? ('negative' as const) : ('default' as const),
-  date: format(new Date(removeUtcOffset(date)), 'MMM d'),
+  date: formatDate(new Date(removeUtcOffset(date)), 'MMM d'),
 });

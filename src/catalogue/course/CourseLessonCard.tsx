@@ -1,8 +1,8 @@
-import { format } from 'date-fns/format';
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import { useIsMobile } from '@/core/layout/contexts';
+import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { removeUtcOffset } from '@/core/utilities';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -69,7 +69,7 @@ export function CardStatusIcon({ status }: { status?: CoursewareStatus }) {
 export function MandatoryLabel({ data }: { data?: MandatoryLabelData }) {
   const { t } = useTexts();
   if (!data?.isMandatory) return null;
-  const day = data.date && format(new Date(removeUtcOffset(data.date)), 'd MMM');
+  const day = data.date && formatDate(new Date(removeUtcOffset(data.date)), 'd MMM');
   return (
     <>
       <RowFact icon={WarningIcon} color="textOrange">

@@ -1,6 +1,6 @@
-import { formatDistanceToNow, formatISO } from 'date-fns';
-import { format } from 'date-fns/format';
+import { formatISO } from 'date-fns';
 import type { RootState } from '@/core/store/state';
+import { formatDate, relativeTime } from '@/core/texts/dates';
 import { prettyList } from '@/core/texts/prettyList';
 import { recordOf, removeUtcOffset } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
@@ -28,7 +28,7 @@ type Reason = Omit<Closure, 'title'>;
 function dateText(kind: 'lesson' | 'course', { startDateTime, endDateTime }: PlanningWindow): string {
   const isOver = endDateTime && endDateTime < formatISO(new Date(), { representation: 'date' });
   const [reason, date = ''] = isOver ? (['expired', endDateTime] as const) : (['premature', startDateTime] as const);
-  return __l10n.html(`locked.${kind}.${reason}`, { date: format(new Date(removeUtcOffset(date)), 'PPPP') });
+  return __l10n.html(`locked.${kind}.${reason}`, { date: formatDate(new Date(removeUtcOffset(date)), 'PPPP') });
 }
 
 const nameList = (titles: string[], noun: 'lesson' | 'course') => ({
@@ -43,7 +43,7 @@ const toLesson = (id: string): Closure['wayOn'] => ({
 function attemptText(row: LessonSummary): string | undefined {
   const details = getUnlockDetails(row, row.progress);
   if (!isLockedFromLastAttempt(row, row.progress) || !details?.unlockDate) return undefined;
-  const unlocked = formatDistanceToNow(details.unlockDate, { addSuffix: true });
+  const unlocked = relativeTime(details.unlockDate);
   return `${__l10n.html('locked.attempt.duration', { count: details.duration })} ${__l10n.html('locked.attempt.date', { unlocked })}`;
 }
 

@@ -1,8 +1,8 @@
 import { isValid, parseISO } from 'date-fns';
-import { format } from 'date-fns/format';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
+import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { ErrorBanner } from '@/design/feedback/ErrorBanner';
 import { OfflinePlaceholder } from '@/design/feedback/InfoPanel';
@@ -19,7 +19,9 @@ import * as styles from './certificates.css';
 
 /** The day is that of the back end, wherever the learner is. */
 const formatUtcDay = (date: Date) =>
-  isValid(date) ? format(new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()), 'dd MMM yyyy') : '';
+  isValid(date)
+    ? formatDate(new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()), 'dd MMM yyyy')
+    : '';
 
 type AwardedCertificateCardProps = { title: string; completedDate: Date; onClick: () => void; testId?: string };
 

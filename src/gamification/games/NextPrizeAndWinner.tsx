@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import { timeAgo } from '@/core/texts/timeAgo';
+import { timeAgo } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { StyledLink } from '@/design/primitives/links';
 import { useUpcomingPrizes } from './selectors';

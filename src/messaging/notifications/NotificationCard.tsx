@@ -1,7 +1,7 @@
 import { type MouseEvent, useEffect, useEffectEvent, useId, useMemo } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 import { externalLinks } from '@/core/device/externalLinks';
-import { timeAgo } from '@/core/texts/timeAgo';
+import { timeAgo } from '@/core/texts/dates';
 import { Skeleton } from '@/design/feedback/Skeleton';
 import { NotificationsIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';

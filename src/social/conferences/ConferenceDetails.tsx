@@ -2,6 +2,7 @@ import { format } from 'date-fns';
 import type { MouseEvent, ReactNode } from 'react';
 import { findOutsideAddress } from '@/core/addresses';
 import { externalLinks } from '@/core/device/externalLinks';
+import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { CalendarIcon, ClockIcon, LocationIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
@@ -79,7 +80,7 @@ export function ConferenceDetails({ link, recordingLink, startDate, endDate }: C
       {start && (
         <>
           <Detail icon={<CalendarIcon size="md" />}>{format(start, 'HH:mm zz')}</Detail>
-          <Detail icon={<ClockIcon size="md" />}>{format(start, 'PPPP')}</Detail>
+          <Detail icon={<ClockIcon size="md" />}>{formatDate(start, 'PPPP')}</Detail>
         </>
       )}
     </div>

@@ -1,7 +1,7 @@
-import { format } from 'date-fns';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
+import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { getCourse } from '@/courseware/courses/records';
 import { IconButton } from '@/design/controls/Button';
@@ -26,7 +26,7 @@ function RegisteredCard({ title }: { title?: string }) {
       <WebUiTypography variant="headlineSmall" component="h1" className={styles.title}>
         {title}
       </WebUiTypography>
-      <Tag background="blue" label={format(new Date(), 'h:mma, EEEE do MMMM')} />
+      <Tag background="blue" label={formatDate(new Date(), 'h:mma, EEEE do MMMM')} />
       <Typography as="p" color="textMuted" mt={3} mb={0} className={styles.note}>
         {t('group-training.completion-marked')}
       </Typography>

@@ -1,5 +1,5 @@
 import { cssUrl } from '@slides/addresses';
-import { format } from 'date-fns';
+import { formatDate } from '@/core/texts/dates';
 import { lessonMediaUrl } from '@/courseware/offlineFiles';
 import { Tag } from '@/design/feedback/Tag';
 import { CalendarIcon, ChevronRightIcon, UserIcon } from '@/design/icons/icons';
@@ -56,7 +56,7 @@ export function SubmissionCardItem({ id, status, onClick, ...submission }: Submi
         <Typography as="div" variant="small" className={styles.line}>
           <CalendarIcon />
           <span className={styles.oneLine}>
-            {format(new Date((isOver && dateCompleted) || dateCreated), 'do MMM, yyyy')}
+            {formatDate(new Date((isOver && dateCompleted) || dateCreated), 'do MMM, yyyy')}
           </span>
         </Typography>
         <Typography as="div" variant="small" color="textMuted" className={styles.line}>

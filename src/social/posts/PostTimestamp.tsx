@@ -1,4 +1,5 @@
 import { format, isValid, parseISO } from 'date-fns';
+import { formatDate } from '@/core/texts/dates';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { timestamp } from './PostCard.css';
@@ -9,7 +10,7 @@ export function PostTimestamp({ isoTimestamp, className }: { isoTimestamp?: stri
   if (!isValid(time)) return null;
   return (
     <Typography as="p" variant="subtext2" color="textMuted" className={classNames(timestamp, className)}>
-      <time dateTime={isoTimestamp}>{`${format(time, 'eee, d MMM')} ${format(time, 'HH:mm')}`}</time>
+      <time dateTime={isoTimestamp}>{`${formatDate(time, 'eee, d MMM')} ${format(time, 'HH:mm')}`}</time>
     </Typography>
   );
 }

@@ -1,6 +1,7 @@
 import type { PlayerComment } from '@slides/messages';
 import { format, isValid, parseISO } from 'date-fns';
 import { useDispatch } from 'react-redux';
+import { formatDate } from '@/core/texts/dates';
 import { HeartIcon } from '@/design/icons/icons';
 import { classNames } from '@/design/primitives/styleProps';
 import { socialLearningActions } from './actions';
@@ -13,7 +14,7 @@ function CommentTime({ timestamp }: { timestamp: string }) {
   return (
     <li className={styles.time}>
       <time dateTime={timestamp}>
-        <b>{format(time, 'eee, dd MMM')}</b> {format(time, 'H:mm')}
+        <b>{formatDate(time, 'eee, dd MMM')}</b> {format(time, 'H:mm')}
       </time>
     </li>
   );

@@ -1,7 +1,7 @@
 import { isValid, parseISO } from 'date-fns';
-import { format } from 'date-fns/format';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
+import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { InfoPanel } from '@/design/feedback/InfoPanel';
 import { ContentContainer } from '@/design/primitives/containers';
@@ -24,7 +24,7 @@ function WinnerCard({ round, item }: PrizeWinner) {
     >
       {isValid(date) && (
         <time className={styles.time} dateTime={round.created}>
-          {format(date, 'eee d MMM')}
+          {formatDate(date, 'eee d MMM')}
         </time>
       )}
       {round.advice && <p className={styles.text}>{hyphenate(round.advice, 6)}</p>}
