@@ -1,4 +1,5 @@
-import { type Markup, markup, trusted } from './markup/markup';
+import { escaped, type Markup, markup } from './markup/markup';
+import { writeDecimal } from './markup/numbers';
 
 type Distribution = 'Equal' | 'Linear' | 'Logarithmic';
 
@@ -101,5 +102,8 @@ interface ValueStyle {
 }
 
 /** $7.75 */
-export const valueText = (value: number, { prefix, suffix, decimals }: ValueStyle): Markup =>
-  markup`${prefix}${trusted(decimals ? rounded(value, decimals).toFixed(decimals) : String(value))}${suffix}`;
+export function valueText(value: number, { prefix, suffix, decimals }: ValueStyle): Markup {
+  const { lang } = document.documentElement;
+  const written = decimals ? writeDecimal(rounded(value, decimals), lang, decimals) : writeDecimal(value, lang);
+  return markup`${prefix}${escaped(written)}${suffix}`;
+}

@@ -1,5 +1,6 @@
 import { ValueView } from '@pellum/slide/ValueView';
 import type { Markup } from '../markup/markup';
+import { writeDecimal } from '../markup/numbers';
 import { Scale } from '../scale';
 import { digitRunTemplate, numberSentenceTemplate, numberSlotTemplate } from './template';
 import './style.css';
@@ -18,7 +19,8 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
     return this.numbers.find(({ correct }) => correct)?.number ?? Number.NaN;
   }
 
-  private written = (number: number) => (this.data.decimals ? number.toFixed(this.data.decimals) : String(number));
+  private written = (number: number) =>
+    writeDecimal(number, document.documentElement.lang, this.data.decimals || undefined);
 
   protected override extras() {
     const { title = '' } = this.data;

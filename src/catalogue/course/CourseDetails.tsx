@@ -1,6 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
+import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import type { Course } from '@/courseware/courses/state';
@@ -42,7 +43,7 @@ export function CourseProgressSection({ course }: { course: Known }) {
     <section className={styles.details}>
       <ProgressCard
         bgColor="lightGrey"
-        pillLabel={`${percentage}%`}
+        pillLabel={formatPercent(percentage)}
         label={getCourseRequirementText(criteria?.percentage || 100, percentage, criteria)}
         labelVariant="subtext"
         className={styles.progressCard}

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { isCellularConnection, isWifiConnection } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
 import type { RootState } from '@/core/store/state';
+import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import type { OfflineLessonStatus } from '@/courseware/offline/state';
 import { Button } from '@/design/controls/Button';
@@ -99,7 +100,7 @@ export function LessonDownloadButton(props: LessonDownloadButtonProps) {
   const state = offlineDownloadStatus ? (percentage < 100 ? DOWNLOADING : DOWNLOADED) : DOWNLOADABLE;
   const labels = {
     [DOWNLOADABLE]: t('lesson.status.downloadable'),
-    [DOWNLOADING]: `${t('lesson.status.downloading')} ${percentage}%`,
+    [DOWNLOADING]: `${t('lesson.status.downloading')} ${formatPercent(percentage)}`,
     [DOWNLOADED]: t('dialog.delete-download.delete-message'),
     [DISABLED]: t('lesson.status.downloadable'),
   };

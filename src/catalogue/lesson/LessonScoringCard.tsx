@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
+import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import type { LessonProgress } from '@/courseware/lessons/progress';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -33,7 +34,7 @@ export const LessonScoringCard = memo(function LessonScoringCard({ lessonId }: {
         labelVariant="small"
         pillTextColor={isFine ? 'textBlue' : 'textOrange'}
         pillBgColor={isFine ? 'blue' : 'orange'}
-        pillLabel={isInProgress ? t('lesson.scoring.in-progress') : `${best}%`}
+        pillLabel={isInProgress ? t('lesson.scoring.in-progress') : formatPercent(best)}
         label={isInProgress ? '' : t(messageOf(minimumScore, progress), { minimumScore })}
       />
     </div>

@@ -55,7 +55,7 @@ test('the app follows the language of the device until another is chosen', async
 test.each([
   ['es', 1_000_000, '1000000 cursos'],
   ['ru', 22, '22 курса'],
-  ['cs', 1.5, '1.5 kurzu'],
+  ['cs', 1.5, '1,5 kurzu'],
   ['zh-TW', 1, '1 門課程'],
 ])('%s counts %d', async (language, count, text) => {
   const plural = (forms: object) => ({ collections: forms });

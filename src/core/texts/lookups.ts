@@ -1,6 +1,7 @@
 import { escaped, type Markup } from '@slides/markup/markup';
 import i18next from 'i18next';
 import type { LearnerTexts, Namespace, PluralKey, TextKey } from './keys';
+import { formatDecimal } from './numbers';
 
 /** What stands in a text's placeholders. A `count` also chooses the plural form. */
 export type Values = { count?: number; [name: string]: unknown };
@@ -27,9 +28,17 @@ export type Lookups<N extends Namespace = LearnerTexts> = {
 /** The library's own lookup, for one language or always the current one. */
 export type Translate = (key: string, options: object) => string;
 
+const isFraction = (value: unknown): value is number => typeof value === 'number' && !Number.isInteger(value);
+
+/** Only the parts of a number look different from language to language here. */
+const asWritten = (values: Values): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [name, isFraction(value) ? formatDecimal(value) : value]),
+  );
+
 function lookUp(translate: Translate, key: string, values: Values = {}, options = {}): string {
   const { ns, ...named } = values;
-  return translate(key, { ns, count: values.count, replace: named, ...options });
+  return translate(key, { ns, count: values.count, replace: asWritten(named), ...options });
 }
 
 function asMarkup(value: unknown): Markup {
@@ -38,7 +47,7 @@ function asMarkup(value: unknown): Markup {
 }
 
 const escapeAll = ({ ns, count, ...values }: Values = {}): Values => ({
-  ...Object.fromEntries(Object.entries(values).map(([name, value]) => [name, asMarkup(value)])),
+  ...Object.fromEntries(Object.entries(asWritten(values)).map(([name, value]) => [name, asMarkup(value)])),
   ns,
   count,
 });
@@ -53,7 +62,7 @@ const TAGGED_PART = /<(\w+)>(.*?)<\/\1>/s;
 /** The tagged and untagged parts of a text. Values are inserted last, so that a tag in a value is only text. */
 export function richParts(translate: Translate, key: string, values: Values = {}): { tag?: string; text: string }[] {
   const { interpolator } = i18next.services;
-  const insertValues = (text = '') => interpolator.interpolate(text, values, i18next.language, {});
+  const insertValues = (text = '') => interpolator.interpolate(text, asWritten(values), i18next.language, {});
   const pieces = lookUp(translate, key, values, { skipInterpolation: true }).split(TAGGED_PART);
   return pieces.flatMap((piece, i) => {
     if (i % 3 === 0) return piece ? [{ text: insertValues(piece) }] : [];

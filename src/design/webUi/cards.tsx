@@ -1,4 +1,5 @@
 import type { ComponentPropsWithRef, ReactNode } from 'react';
+import { formatDecimal, formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import { StarIcon } from '../icons/icons';
 import { BackgroundImage } from '../media/BackgroundImage';
@@ -107,7 +108,7 @@ export function CourseLayout({
   const rating = Boolean(numberOfRatings) && (
     <span className={styles.rating}>
       <StarIcon color="orange" size="xs" />
-      {averageRating?.toFixed(1)} ({numberOfRatings})
+      {averageRating && formatDecimal(averageRating, 1)} ({numberOfRatings})
     </span>
   );
   return (
@@ -118,7 +119,7 @@ export function CourseLayout({
           className={styles.progress}
           role="progressbar"
           aria-valuenow={Math.round(progress)}
-          aria-valuetext={`${Math.round(progress)}%`}
+          aria-valuetext={formatPercent(progress)}
           aria-label={props.title}
         >
           <div className={styles.progressBar} style={{ width: `${progress}%` }} />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { OverlayPanel } from '@/design/dialogs/OverlayPanel';
@@ -75,7 +76,7 @@ function Results({ streak, slideCount, score, sessionAvailable, daysToNextSessio
             <QuizStatBox
               {...box}
               title={t('lesson-summary.your-score')}
-              bigText={`${Math.round(100 * score)}%`}
+              bigText={formatPercent(100 * score)}
               tinyText=""
             />
             <QuizStatBox

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { appConfig } from '@/core/config/appConfig';
+import { formatWhole } from '@/core/texts/numbers';
 import { Avatar } from '@/design/feedback/Avatar';
 import { useCountUp } from '@/design/motion/useCountUp';
 import { classNames } from '@/design/primitives/styleProps';
@@ -7,7 +8,7 @@ import { Typography } from '@/design/primitives/Typography';
 import type { TypographyVariant } from '@/design/theme/theme';
 import * as styles from './leaderboard.css';
 import { hasMedal, Medal } from './Medal';
-import { formatScore, splitParticipants } from './participants';
+import { splitParticipants } from './participants';
 import type { LeaderboardParticipant } from './ranking';
 import { LeaderboardType } from './state';
 
@@ -41,11 +42,11 @@ export function SummaryRankingItem(participant: LeaderboardParticipant) {
         variant="title3"
         as="span"
         role="img"
-        aria-label={formatScore(totalScore)}
+        aria-label={formatWhole(totalScore)}
         className={styles.score}
         testId="ranking-my-score"
       >
-        {formatScore(score)}
+        {formatWhole(score)}
       </Typography>
     </div>
   );
@@ -74,7 +75,7 @@ export function LeaderboardRankingItem({
         {isMe && type !== 'group' ? 'You' : participantName}
       </Typography>
       <Typography variant={textSize} as="span" className={styles.score}>
-        {formatScore(totalScore)}
+        {formatWhole(totalScore)}
       </Typography>
     </li>
   );

@@ -1,9 +1,9 @@
 import { appConfig } from '@/core/config/appConfig';
+import { formatWhole } from '@/core/texts/numbers';
 import { Avatar } from '@/design/feedback/Avatar';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './leaderboard.css';
 import { Medal } from './Medal';
-import { formatScore } from './participants';
 import type { LeaderboardParticipant } from './ranking';
 
 /** The winner stands in the middle. */
@@ -29,7 +29,7 @@ export function TopThree({ topThreeUsers }: { topThreeUsers: LeaderboardParticip
               />
             </div>
             <Typography variant="small" as="strong" weight={600} className={styles.points}>
-              {formatScore(totalScore)}
+              {formatWhole(totalScore)}
             </Typography>
             <Typography variant="subtext" color="textMuted" lineClamp={2}>
               {name}

@@ -6,6 +6,3 @@ export const splitParticipants = (participants: LeaderboardParticipant[]) => ({
   topThree: participants.slice(0, 3),
   otherParticipants: participants.slice(3),
 });
-
-export const formatScore = (score: number): string =>
-  score.toLocaleString(__l10n.language, { maximumFractionDigits: 0 });

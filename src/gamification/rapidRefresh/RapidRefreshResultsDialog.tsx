@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { formatWhole } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import type { InteractionSummaryItem } from '@/courseware/lessons/summary';
 import { Button } from '@/design/controls/Button';
@@ -8,7 +9,6 @@ import { CircleCrossIcon, CircleTickIcon } from '@/design/icons/icons';
 import { toPlainText } from '@/design/texts/toPlainText';
 import { userSelectors } from '@/session/user/selectors';
 import { LeaderboardSummary } from '../leaderboards/LeaderboardSummary';
-import { formatScore } from '../leaderboards/participants';
 import { leaderboardSelectors } from '../leaderboards/selectors';
 import { QuizStatBox, QuizSummaryLayout } from '../quizzes/QuizSummaryLayout';
 import { rapidRefreshActions } from './actions';
@@ -78,7 +78,7 @@ function Results({ item }: { item: RapidRefreshItem }) {
         <>
           <QuizStatBox
             title={t('lesson-summary.your-score')}
-            bigText={formatScore(score)}
+            bigText={formatWhole(score)}
             tinyText="pts"
             textColor={text}
           />

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
+import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -74,8 +75,8 @@ export function ScorePanel({ score = 100, hideScore, isSuccessful }: ScorePanelP
           <Typography variant="subtext2" as="span" color="inherit" textTransform="uppercase">
             {t('lesson-summary.your-score')}
           </Typography>
-          <span className={styles.digits} role="img" aria-label={`${score}%`}>
-            {count}%
+          <span className={styles.digits} role="img" aria-label={formatPercent(score)}>
+            {formatPercent(count)}
           </span>
         </div>
       )}

@@ -1,4 +1,5 @@
-import { timeAgo } from '@/core/texts/timeAgo';
+import { timeAgo } from '@/core/texts/dates';
+import { formatDecimal } from '@/core/texts/numbers';
 import type { CourseReview } from '@/courseware/contentLibrary/actions';
 import { StarRating } from '@/design/controls/StarRating';
 import { StarIcon } from '@/design/icons/icons';
@@ -12,7 +13,7 @@ export function CourseAverageRating({ averageRating, numberOfRatings = 0 }: Cour
     <p className={styles.average}>
       <StarIcon size="md" color="gold" />
       <span>
-        <b>{averageRating.toFixed(1)}</b>&nbsp;({numberOfRatings})
+        <b>{formatDecimal(averageRating, 1)}</b>&nbsp;({numberOfRatings})
       </span>
     </p>
   );

@@ -1,0 +1,23 @@
+import { numberFormat, writeDecimal } from '@slides/markup/numbers';
+import i18next from 'i18next';
+
+/** "4,1" where people write a comma. */
+export const formatDecimal = (value: number, decimals?: number): string =>
+  writeDecimal(value, i18next.language, decimals);
+
+/** "1.234" where people part thousands with a point. */
+export const formatWhole = (value: number): string =>
+  numberFormat(i18next.language, { maximumFractionDigits: 0 }).format(value);
+
+/** Arabic has signs for the direction of a line in its numbers. The texts around them bring their own. */
+const withoutDirection = (text: string) => text.replace(/[\u200E\u200F]/g, '');
+
+/** Of 100, with the sign where the language has it: "50%", "50 %", "%50". */
+export const formatPercent = (percent: number): string =>
+  withoutDirection(numberFormat(i18next.language, { style: 'percent' }).format(percent / 100));
+
+/** A sum in the order of the language: "$30", "30 $". Whoever asks puts the sign of the currency in its place. */
+export const priceParts = (value: number, options: Intl.NumberFormatOptions) =>
+  numberFormat(i18next.language, { style: 'currency', currency: 'USD', ...options })
+    .formatToParts(value)
+    .map(({ type, value: text }) => ({ type, text: withoutDirection(text) }));
