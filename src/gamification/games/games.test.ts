@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { startLearner } from '@/app/testing';
+import { __store } from '@/core/store/createAppStore';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
 import { getFormattedValue, getWinnerRoundValue, hyphenate } from './prizeFormat';
@@ -59,15 +60,20 @@ test('only who may win prizes asks for the game, and does with every sync', asyn
   expect(noa.requests).not.toContain('/api/game');
 });
 
-test('amounts come from the end of a value', () => {
-  vi.stubGlobal('__l10n', { t: () => '$' });
-  const values = ['Voucher $25.50', 'Lunch 12', 'A day off', undefined];
-  expect(values.map((value) => getFormattedValue({ value }))).toEqual([
-    '<sup>$</sup>25<sup>.50</sup>',
-    '<sup>$</sup>12',
-    '<sup>$</sup>0',
-    '<sup>$</sup>0',
-  ]);
+test.each([
+  ['Voucher $25.50', '<sup>$</sup>25<sup>.50</sup>'],
+  ['Voucher NT$1,200', '<sup>NT$</sup>1,200'],
+  ['Lunch €12,50', '<sup>€</sup>12<sup>.50</sup>'],
+  ['Lunch 12', '<sup>£</sup>12'],
+  ['A day off', '<sup>£</sup>0'],
+  [undefined, '<sup>£</sup>0'],
+])('among prizes in pounds, the price of %j is %s', (value, price) => {
+  const prizes = [{ value: 'A day off' }, { value: 'Cinema £8' }];
+  Object.assign(__store, { getState: () => ({ game: { prizes } }) });
+  expect(getFormattedValue({ value })).toBe(price);
+});
+
+test('a winner’s prize may be worth nothing', () => {
   const round = { drawId: '1', firstName: '', created: '' };
   expect([{}, { fields: { value: { value: '' } } }].map((prize) => getWinnerRoundValue({ ...round, prize }))).toEqual([
     0, 0,

@@ -1,37 +1,56 @@
+import { escaped } from '@slides/markup/markup';
 import { __store } from '@/core/store/createAppStore';
 import { pickRandomTranslation } from '@/core/texts/i18n';
+import { priceParts } from '@/core/texts/numbers';
 import type { Prize, PrizeWinner } from './state';
 
 type PriceOptions = { decimals: number; currency: string; wrap?: 'sup' };
 
-/** As markup: the sign of the currency is raised, and so is what follows the point. */
+/** As markup: the sign of the currency is raised, and so is what follows the whole number. */
 export function prettyPrice(value: number, { decimals, currency, wrap }: PriceOptions): string {
-  const [whole, part] = value.toFixed(decimals).split('.');
-  if (!part) return currency + whole;
-  return wrap ? `${currency}${whole}<${wrap}>.${part}</${wrap}>` : `${currency}${whole}.${part}`;
+  const digits = { minimumFractionDigits: decimals, maximumFractionDigits: decimals };
+  const pieces = priceParts(value, digits).map(({ type, text }) => {
+    if (type === 'currency') return currency;
+    if (!wrap) return text;
+    return { decimal: `<${wrap}>${text}`, fraction: `${text}</${wrap}>` }[type as string] ?? text;
+  });
+  return pieces.join('');
 }
 
-/** The amount at the end of the prize's value. */
+/** The amount at the end of the prize's value: 1200 for "$1,200". */
 export const getNumericValue = ({ value = '' }: Pick<Prize, 'value'>): string =>
-  String(value ?? '').match(/\d+(\.\d+)*$/)?.[0] ?? '0';
+  (String(value ?? '').match(/\d+([.,]\d+)*$/)?.[0] ?? '0').replace(/[.,](?=\d{3}(?!\d))/g, '').replace(',', '.');
 
-export function priceFormat(value: number): PriceOptions {
-  const currency = `<sup>${__l10n.t('currency')}</sup>`;
+/** What stands before the amount: "NT$" in "Voucher NT$300". */
+const signIn = (value?: string | null): string | undefined =>
+  String(value ?? '').match(/(?:^|[^\p{L}])(\p{Lu}{0,3}\p{Sc}|CHF|Rp|kr\.?)\s*\d[\d.,]*$/u)?.[1];
+
+/** A prize without a sign of its own costs the same money as the others of its star bar. */
+const findCurrency = (value?: string): string =>
+  [value, ...__store.getState().game.prizes.map((prize) => prize.value)].map(signIn).find(Boolean) ??
+  __l10n.t('currency');
+
+export function priceFormat(value: number, sign = findCurrency()): PriceOptions {
+  const currency = `<sup>${escaped(sign)}</sup>`;
   return Number.isInteger(value) ? { decimals: 0, currency } : { decimals: 2, currency, wrap: 'sup' };
 }
 
-const format = (value: number) => prettyPrice(value, priceFormat(value));
-
-export const getFormattedValue = (prize: Pick<Prize, 'value'>): string => format(Number(getNumericValue(prize)));
+export function getFormattedValue(prize: Pick<Prize, 'value'>): string {
+  const value = Number(getNumericValue(prize));
+  return prettyPrice(value, priceFormat(value, findCurrency(prize.value)));
+}
 
 export const getWinnerRoundValue = ({ prize }: PrizeWinner['round']): number =>
   Number(prize?.fields?.value?.value || 0);
 
 /** What is worth nothing has no label. */
-const labelFor = (value: number) => (value > 0 ? format(value) : undefined);
+export const getPriceLabel = (prize: Pick<Prize, 'value'>) =>
+  Number(getNumericValue(prize)) > 0 ? getFormattedValue(prize) : undefined;
 
-export const getPriceLabel = (prize: Pick<Prize, 'value'>) => labelFor(Number(getNumericValue(prize)));
-export const getWinnerPriceLabel = (round: PrizeWinner['round']) => labelFor(getWinnerRoundValue(round));
+export function getWinnerPriceLabel(round: PrizeWinner['round']) {
+  const value = getWinnerRoundValue(round);
+  return value > 0 ? prettyPrice(value, priceFormat(value)) : undefined;
+}
 
 /** What a reminder for this time says; nothing without prizes. */
 export function getNotification({ nextTime }: { nextTime: Date }): { title: string; text: string } | undefined {

@@ -1,0 +1,46 @@
+import { readFileSync } from 'node:fs';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { formatDate, relativeTime } from './dates';
+import { localization } from './localization';
+import { formatDecimal, formatPercent, formatWhole, priceParts } from './numbers';
+
+const now = new Date(2026, 11, 31, 15, 7);
+
+beforeAll(() => {
+  vi.useFakeTimers({ now, toFake: ['Date'] });
+  vi.stubGlobal('fetch', async (address: string) => {
+    const file = address.replace(/^.*locales\/|\?.*$/g, '');
+    return new Response(readFileSync(`www/locales/${file}`));
+  });
+});
+
+afterAll(() => localization.change('en'));
+
+const patterns = ['PPPP', 'd MMM', 'eee, d MMM', 'do MMM, yyyy', 'h:mma, EEEE do MMMM'] as const;
+
+test.each([
+  ['ja', '2026年12月31日木曜日', '12月31日', '12月31日(木)', '2026年12月31日', '12月31日(木) 15:07'],
+  ['ko', '2026년 12월 31일 목요일', '12월 31일', '12월 31일(목)', '2026년 12월 31일', '12월 31일(목) 15:07'],
+  ['zh', '2026年12月31日 星期四', '12月31日', '12月31日(周四)', '2026年12月31日', '12月31日(周四) 15:07'],
+  ['zh-tw', '2026年12月31日 星期四', '12月31日', '12月31日(週四)', '2026年12月31日', '12月31日(週四) 15:07'],
+  ['hi', 'गुरुवार, 31 दिसंबर 2026', '31 दिस', 'गुरु, 31 दिस', '31 दिस, 2026', '3:07अपराह्न, गुरुवार 31 दिसंबर'],
+  ['en', 'Thursday, December 31st, 2026', '31 Dec', 'Thu, 31 Dec', '31st Dec, 2026', '3:07PM, Thursday 31st December'],
+])('%s writes the last day of the year as %s', async (language, ...dates) => {
+  await localization.change(language);
+  expect(patterns.map((pattern) => formatDate(now, pattern))).toEqual(dates);
+});
+
+test.each([
+  ['en', '4.1', '12,345', '50%', '$25.50', 'now', '1 hour ago', 'in 1 day'],
+  ['de', '4,1', '12.345', '50\u00A0%', '25,50\u00A0$', 'jetzt', 'vor 1 Stunde', 'in 1 Tag'],
+  ['tr', '4,1', '12.345', '%50', '$25,50', 'şimdi', '1 saat önce', '1 gün sonra'],
+  ['bn', '4.1', '12,345', '50%', '25.50\u00A0$', 'এখন', '1 ঘণ্টা আগে', '1 দিনের মধ্যে'],
+  ['ar', '4.1', '12,345', '50%', '25.50\u00A0$', 'الآن', 'قبل ساعة واحدة', 'خلال يوم واحد'],
+])('%s writes numbers and times as %s, %s, %s, %s, %s, %s, %s', async (language, ...written) => {
+  await localization.change(language);
+  const price = priceParts(25.5, { minimumFractionDigits: 2 }).map(({ type, text }) =>
+    type === 'currency' ? '$' : text,
+  );
+  const times = [0, -59.6, 24 * 60].map((minutes) => relativeTime(new Date(+now + minutes * 60_000)));
+  expect([formatDecimal(4.1, 1), formatWhole(12_345), formatPercent(50), price.join(''), ...times]).toEqual(written);
+});
