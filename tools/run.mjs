@@ -138,6 +138,7 @@ const commands = {
     build(gallery);
     run('playwright', ['test', ...rest], browser());
   },
+  texts: () => run('node', ['--import', 'tsx', 'tools/missingTexts.ts', ...rest]),
   bench() {
     build();
     run('node', ['--import', 'tsx', 'bench/index.ts', ...rest], browser());

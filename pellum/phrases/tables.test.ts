@@ -27,8 +27,10 @@ function faultsOf(language: string, translated: Map<string, string>): string[] {
   for (const [key, text] of english) {
     const model = text.split(' |||| ');
     const forms = translated.get(key)?.split(' |||| ');
+    // What a translation lacks shows in English.
+    if (!forms) continue;
     const expected = WITH_FOUR_FORMS[language]?.includes(key) ? 4 : model.length;
-    if (!forms?.every(Boolean)) faults.push(`${key}: missing`);
+    if (!forms.every(Boolean)) faults.push(`${key}: empty`);
     else if (forms.length !== expected) faults.push(`${key}: ${forms.length} forms instead of ${expected}`);
     else {
       // Where the first form means 1 alone, it may say the number in words.
@@ -60,7 +62,7 @@ test('the check finds what a translation can get wrong', () => {
   expect(faultsOf('ru', russian)).toEqual([
     'extra: unknown',
     'game.bonus-time: other placeholders or marks',
-    'menu.exit: missing',
+    'menu.exit: empty',
     'stars.earned: 1 forms instead of 4',
   ]);
 });

@@ -2,18 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import i18next from 'i18next';
 import { expect, test, vi } from 'vitest';
 import { americanCatalogue, britishCatalogues } from '../../../tools/americanEnglish.mjs';
+import { type Catalogue, type Leaf, missingTexts, textsOf } from '../../../tools/missingTexts';
 import { catalogueLoader } from './catalogues';
 import { textSettings } from './i18n';
-
-type Leaf = string | string[];
-type Catalogue = { [name: string]: Leaf | Catalogue };
-
-const isLeaf = (entry: Leaf | Catalogue): entry is Leaf => typeof entry === 'string' || Array.isArray(entry);
-
-const leavesOf = (group: Catalogue, prefix = ''): [key: string, leaf: Leaf][] =>
-  Object.entries(group).flatMap(([name, entry]) =>
-    isLeaf(entry) ? [[prefix + name, entry]] : leavesOf(entry, `${prefix}${name}.`),
-  );
 
 /** The general form of these languages serves millions too. */
 const WITHOUT_MANY = ['es', 'fr', 'it', 'pt'];
@@ -41,7 +32,8 @@ const fixedParts = (text: string) => [
 ];
 
 function faultsOf(english: Catalogue, translated: Catalogue, language: string, categories: string[]): string[] {
-  const model = new Map(leavesOf(english));
+  const missing = new Map(missingTexts(english, translated));
+  const model = new Map(textsOf(english).filter(([key]) => !missing.has(key)));
   /** A text without a form for one has a plain one in its place. */
   const hasForm = (key: string) => !key.endsWith('_one') || model.has(key) || !model.has(key.replace(/_one$/, ''));
   const expected = new Map(
@@ -52,7 +44,7 @@ function faultsOf(english: Catalogue, translated: Catalogue, language: string, c
       return forms.filter(hasForm).map((form) => [form, leaf]);
     }),
   );
-  const found = new Map(leavesOf(translated));
+  const found = new Map(textsOf(translated));
   const faults = [...found.keys()].filter((key) => !expected.has(key)).map((key) => `${key}: unknown`);
   for (const [key, text] of expected) {
     const leaf = found.get(key);
@@ -75,7 +67,7 @@ function faultsOf(english: Catalogue, translated: Catalogue, language: string, c
 test('the check finds what a translation can get wrong', () => {
   const english = {
     title: 'Kestova',
-    lost: 'Lost',
+    later: 'Shows in English',
     blank: 'Blank',
     group: { lessons_one: 'One lesson', lessons_other: '{{count}} lessons', rate: 'Rate %@' },
     link: 'Please <a>log in</a>, {{name}}',
@@ -93,9 +85,9 @@ test('the check finds what a translation can get wrong', () => {
     sum: 'Razem $t(group.lekcje, {"count": {{sum}} })',
     titles: ['Ojej!'],
   };
+  expect(missingTexts(english, polish)).toEqual([['later', 'Shows in English']]);
   expect(faultsOf(english, polish, 'pl', pluralCategories('pl'))).toEqual([
     'extra: unknown',
-    'lost: missing',
     'blank: empty',
     'group.lessons_few:  instead of {{count}}',
     'group.lessons_other: missing',
@@ -119,86 +111,28 @@ const WANTED: Record<string, string[]> = {
   'fr/translation.json': ['templatePicker.import-slides.slide-from-to: " " instead of '],
 };
 
-/**
- * The authoring tool's texts in "pt" are an earlier edition than those in "pt-BR": the texts and groups that came later
- * show in English, and some that have gone are still there.
- */
-const EARLIER_EDITION: { [file: string]: { later: string[]; gone?: Catalogue } } = {
-  'pt/analytics.json': {
-    later: [
-      'title.assignment-method',
-      'title.manager-dashboard',
-      'description.exclude-universal',
-      'description.exclude-parents',
-      'description.exclude-children',
-      'description.assignment-method',
-      'description.mandatory-aggregate',
-      'description.mandatory',
-      'description.assignment-method-footer',
-      'description.manager-dashboard',
-      'description.completed-course-version-number-aggregate-soon',
-      'description.completed-course-version-number-soon',
-      'description.published-course-version-soon',
-      'description.user-status-training',
-      'header.active-user-count',
-      'header.completed-course-version',
-      'header.published-course-version',
-      'label.optional',
-      'label.exclude-universal',
-      'label.exclude-parents',
-      'label.exclude-children',
-      'label.deactivated',
-    ],
-  },
-  'pt/certificates.json': { later: ['template'] },
+/** The authoring tool's texts in "pt" are an earlier edition than those in "pt-BR": some that have gone are still there. */
+const GONE: { [file: string]: Catalogue } = {
   'pt/translation.json': {
-    later: [
-      'profile.roles.no-roles-title',
-      'profile.roles.no-roles-description',
-      'profile.reset-password-title',
-      'profile.reset-password-instruction',
-      'profile.reset-password-info',
-      'profile.reset-password-placeholder',
-      'profile.reset-password-success',
-      'change-log.title',
-      'theme.edit-default-theme-link-no-permission',
-      'media-library.browse-pexels',
-      'navigation-menu.learn',
-      'navigation-menu.setting',
-      'share-with-collaborators-modal.public-preview-link.no-expiry',
-      'share-with-collaborators-modal.public-preview-link.expired-on',
-      'share-with-collaborators-modal.public-preview-link.link-to-settings',
-      'share-with-collaborators-modal.public-preview-link.link-to-settings-mobile',
-      'share-with-collaborators-modal.public-preview-link.link-to-settings-non-admin',
-      'share-with-collaborators-modal.public-preview-link.link-to-manage-settings-non-admin',
-      'paths.search-path',
-      'paths.course-list',
-      'paths.translation-settings',
-      'paths.enrollment',
-    ],
-    gone: {
-      'certificate-template': read('en/certificates.json').template ?? {},
-      'courses.generate-ai-course-prompt.title': 'Create with AI',
-      'media-library.browse-unsplash': 'Browse Unsplash',
-      'navigation-menu.admin.options.settings': 'Settings',
-      'navigation-menu.admin.options.catalog-and-slide-search': 'Catalogue and slide search (test)',
-      'navigation-menu.admin.options.user-sync-stat': 'User synchronisation statistics',
-      'peer-authoring.edit-lesson-content': 'Edit lesson content',
-    },
+    'certificate-template': read('en/certificates.json').template ?? {},
+    'courses.generate-ai-course-prompt.title': 'Create with AI',
+    'media-library.browse-unsplash': 'Browse Unsplash',
+    'navigation-menu.admin.options.settings': 'Settings',
+    'navigation-menu.admin.options.catalog-and-slide-search': 'Catalogue and slide search (test)',
+    'navigation-menu.admin.options.user-sync-stat': 'User synchronisation statistics',
+    'peer-authoring.edit-lesson-content': 'Edit lesson content',
   },
 };
 
 function englishFor(file: string, namespace: string): Catalogue {
   const english = read(`en/${namespace}`);
-  const edition = EARLIER_EDITION[file];
-  if (!edition) return english;
-  const texts = leavesOf(english)
-    .filter(([key]) => !edition.later.some((later) => `${key}.`.startsWith(`${later}.`)))
-    .map(([key, text]) => [
-      key.replace('paths.create-path', 'paths.create-playlist').replace(/^paths/, 'playlists'),
-      text,
-    ]);
-  return { ...Object.fromEntries(texts), ...edition.gone };
+  const gone = GONE[file];
+  if (!gone) return english;
+  const earlier = textsOf(english).map(([key, text]) => [
+    key.replace('paths.create-path', 'paths.create-playlist').replace(/^paths/, 'playlists'),
+    text,
+  ]);
+  return { ...Object.fromEntries(earlier), ...gone };
 }
 
 test.each(files)('%s has the texts of English', (file) => {
@@ -210,7 +144,7 @@ test.each(files)('%s has the texts of English', (file) => {
 const withBritishModel = files.filter((file) => britishCatalogues().includes(file.replace(/.*\//, '')));
 
 test.each(withBritishModel)('%s lists its texts in the order of British English', (file) => {
-  const keysOf = (catalogue: Catalogue) => leavesOf(catalogue).map(([key]) => key);
+  const keysOf = (catalogue: Catalogue) => textsOf(catalogue).map(([key]) => key);
   const [british, found] = [keysOf(read(file.replace(/.*\//, 'en-GB/'))), keysOf(read(file))];
   const [isBritish, isFound] = [new Set(british), new Set(found)];
   expect(found.filter((key) => isBritish.has(key))).toEqual(british.filter((key) => isFound.has(key)));
@@ -236,7 +170,7 @@ const BARE_SIGNS: { [language: string]: RegExp } = {
 
 test.each(files)('%s is sound in itself', (file) => {
   const bareSigns = BARE_SIGNS[file.replace(/\/.*/, '')];
-  const texts = new Map(leavesOf(read(file)));
+  const texts = new Map(textsOf(read(file)));
   const isText = (key: string) => texts.has(key) || texts.has(`${key}_other`);
   const faults = [...texts].flatMap(([key, leaf]) =>
     [leaf]
@@ -279,6 +213,6 @@ test('the authoring tool finds every kind of text, and English where its languag
 });
 
 test('blanks at the end of a text belong to it', () => {
-  const ended = leavesOf(read('en/learners-experience.json')).filter(([, leaf]) => String(leaf).endsWith(' '));
+  const ended = textsOf(read('en/learners-experience.json')).filter(([, leaf]) => String(leaf).endsWith(' '));
   expect(ended.map(([key]) => key)).toEqual(['course.lesson.closed', 'claim.not-ready']);
 });
