@@ -44,7 +44,7 @@ export default defineConfig({
   build: {
     outDir: 'dist/app',
     target: 'es2022',
-    sourcemap: true,
+    sourcemap: 'hidden',
   },
   test: {
     include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],

@@ -48,7 +48,7 @@ export default defineConfig(({ command }) => ({
     outDir: '../dist/pellum',
     emptyOutDir: true,
     target: 'es2022',
-    sourcemap: true,
+    sourcemap: 'hidden',
     rolldownOptions: {
       input: [page('index.html'), page('player.html')],
       // Few files, so that a slow line is asked seldom: what every lesson starts with, what slide types stand on, and
