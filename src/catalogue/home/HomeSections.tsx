@@ -141,7 +141,7 @@ export function BrainBoostCard() {
       >
         <BrainBoostLayout
           title={t('brain-boost.card-description')}
-          duration={`${minutes} ${t('brain-boost.session-info.minutes', { count: minutes })}`}
+          duration={t('rapid-refresh.quiz-time', { count: minutes })}
           numberOfQuestions={questions || 0}
         />
       </CoursewareCardLayout>

@@ -1,8 +1,9 @@
 import { getDefaultOptions } from 'date-fns';
 import { format } from 'date-fns/format';
 
-/** Those that write from the year down to the minute have the same parts in an order of their own. */
+/** Japanese and Chinese write from the year down to the minute; so does Korean, with signs and blanks of its own. */
 const YEAR_FIRST = {
+  PPPP: 'y年M月d日EEEE',
   'MMM d': 'M月d日',
   'd MMM': 'M月d日',
   'eee d MMM': 'M月d日(eee)',
@@ -13,7 +14,10 @@ const YEAR_FIRST = {
   'h:mma, EEEE do MMMM': 'M月d日(eee) H:mm',
 };
 
-const koreanSigns: Record<string, string> = { 年: '년 ', 月: '월 ', 日: '일' };
+const inKorean = (pattern: string) => pattern.replace('年', '년 ').replace('月', '월 ').replace('日', '일 ').trim();
+
+/** Its weekdays and months are numbers too: "Thứ 5, 24 thg 12". */
+const VIETNAMESE: Record<string, string> = { 'MMM d': 'd MMM', 'eee d MMM': 'eee, d MMM' };
 
 /** Their dates have plain numbers: nobody there writes "the 5th of March". */
 const WITHOUT_ORDINALS = ['bn', 'es', 'hi', 'id', 'nl', 'pt', 'ru', 'sv', 'uk'];
@@ -28,19 +32,14 @@ const dateLanguage = () => getDefaultOptions().locale?.code ?? 'en-US';
 const withOurDigits = (language: string) => new Intl.Locale(language, { numberingSystem: 'latn' });
 
 /** As the learner's language writes it. "PPPP" is the whole date with its weekday. */
-export function formatDate(date: Date, pattern: keyof typeof YEAR_FIRST | 'PPPP'): string {
+export function formatDate(date: Date, pattern: keyof typeof YEAR_FIRST): string {
   const language = dateLanguage();
   const code = language.slice(0, 2);
-  if (pattern === 'PPPP') {
-    if (!MISWRITTEN.includes(code)) return format(date, pattern);
-    return new Intl.DateTimeFormat(withOurDigits(language), { dateStyle: 'full' }).format(date);
-  }
-  if (code === 'ko')
-    return format(
-      date,
-      YEAR_FIRST[pattern].replace(/[年月日]/g, (sign) => koreanSigns[sign] ?? ''),
-    );
+  if (code === 'ko') return format(date, inKorean(YEAR_FIRST[pattern]));
   if (code === 'ja' || code === 'zh') return format(date, YEAR_FIRST[pattern]);
+  if (code === 'vi') return format(date, VIETNAMESE[pattern] ?? pattern);
+  if (pattern === 'PPPP' && MISWRITTEN.includes(code))
+    return new Intl.DateTimeFormat(withOurDigits(language), { dateStyle: 'full' }).format(date);
   return format(date, WITHOUT_ORDINALS.includes(code) ? pattern.replace('do', 'd') : pattern);
 }
 
@@ -60,10 +59,11 @@ export function relativeTime(time: Date): string {
   const isNear = ([, size]: (typeof UNITS)[number]) => Math.round(Math.abs(minutes)) >= size;
   const [unit, size] = UNITS.find(isNear) ?? ['second', Number.POSITIVE_INFINITY];
   const numeric = unit === 'second' ? 'auto' : 'always';
-  return new Intl.RelativeTimeFormat(withOurDigits(dateLanguage()), { numeric }).format(
-    Math.round(minutes / size),
-    unit,
-  );
+  const language = dateLanguage();
+  const writing = new Intl.RelativeTimeFormat(withOurDigits(language), { numeric });
+  const written = writing.format(Math.round(minutes / size), unit);
+  // Between numbers and words, Chinese texts have a blank, Japanese ones none.
+  return /^(ja|zh)/.test(language) ? written.replace(/(\d+) ?/, language === 'ja' ? '$1' : '$1 ') : written;
 }
 
 /** How long ago; nothing for a time that isn't one. */

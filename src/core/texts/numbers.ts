@@ -13,8 +13,11 @@ export const formatWhole = (value: number): string =>
 const withoutDirection = (text: string) => text.replace(/[\u200E\u200F]/g, '');
 
 /** Of 100, with the sign where the language has it: "50%", "50 %", "%50". */
-export const formatPercent = (percent: number): string =>
-  withoutDirection(numberFormat(i18next.language, { style: 'percent' }).format(percent / 100));
+export function formatPercent(percent: number): string {
+  const written = withoutDirection(numberFormat(i18next.language, { style: 'percent' }).format(percent / 100));
+  // Both ways are usual there; the texts have no blank.
+  return /^r[ou]/.test(i18next.language) ? written.replace(/\s/, '') : written;
+}
 
 /** A sum in the order of the language: "$30", "30 $". Whoever asks puts the sign of the currency in its place. */
 export const priceParts = (value: number, options: Intl.NumberFormatOptions) =>

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { formatDate, relativeTime } from './dates';
+import { SUPPORTED_LANGUAGES } from './languages';
 import { localization } from './localization';
 import { formatDecimal, formatPercent, formatWhole, priceParts } from './numbers';
 
@@ -20,9 +21,17 @@ const patterns = ['PPPP', 'd MMM', 'eee, d MMM', 'do MMM, yyyy', 'h:mma, EEEE do
 
 test.each([
   ['ja', '2026年12月31日木曜日', '12月31日', '12月31日(木)', '2026年12月31日', '12月31日(木) 15:07'],
-  ['ko', '2026년 12월 31일 목요일', '12월 31일', '12월 31일(목)', '2026년 12월 31일', '12월 31일(목) 15:07'],
-  ['zh', '2026年12月31日 星期四', '12月31日', '12月31日(周四)', '2026年12月31日', '12月31日(周四) 15:07'],
-  ['zh-tw', '2026年12月31日 星期四', '12月31日', '12月31日(週四)', '2026年12月31日', '12月31日(週四) 15:07'],
+  ['ko', '2026년 12월 31일 목요일', '12월 31일', '12월 31일 (목)', '2026년 12월 31일', '12월 31일 (목) 15:07'],
+  ['zh', '2026年12月31日星期四', '12月31日', '12月31日(周四)', '2026年12月31日', '12月31日(周四) 15:07'],
+  ['zh-tw', '2026年12月31日星期四', '12月31日', '12月31日(週四)', '2026年12月31日', '12月31日(週四) 15:07'],
+  [
+    'vi',
+    'Thứ Năm, ngày 31 tháng 12 năm 2026',
+    '31 thg 12',
+    'Thứ 5, 31 thg 12',
+    '31 thg 12, 2026',
+    '3:07PM, Thứ Năm 31 tháng 12',
+  ],
   ['hi', 'गुरुवार, 31 दिसंबर 2026', '31 दिस', 'गुरु, 31 दिस', '31 दिस, 2026', '3:07अपराह्न, गुरुवार 31 दिसंबर'],
   ['en', 'Thursday, December 31st, 2026', '31 Dec', 'Thu, 31 Dec', '31st Dec, 2026', '3:07PM, Thursday 31st December'],
 ])('%s writes the last day of the year as %s', async (language, ...dates) => {
@@ -43,4 +52,41 @@ test.each([
   );
   const times = [0, -59.6, 24 * 60].map((minutes) => relativeTime(new Date(+now + minutes * 60_000)));
   expect([formatDecimal(4.1, 1), formatWhole(12_345), formatPercent(50), price.join(''), ...times]).toEqual(written);
+});
+
+/** What a placeholder may hold that looks different from language to language. */
+const fillings: { [name: string]: () => unknown[] } = {
+  date: () => [formatDate(now, 'PPPP'), formatDate(now, 'dd MMM yyyy')],
+  unlocked: () => [1, 23, 24 * 60, 72 * 60].map((minutes) => relativeTime(new Date(+now + minutes * 60_000))),
+  count: () => [1, 1.5, 2, 5, 21],
+  duration: () => [1.5],
+  percentage: () => [80],
+  minimumScore: () => [80],
+};
+
+const english: object = JSON.parse(readFileSync('www/locales/en/learners-experience.json', 'utf8'));
+const textsIn = (group: object, prefix = ''): [key: string, text: string][] =>
+  Object.entries(group).flatMap(([name, entry]) =>
+    typeof entry === 'string' ? [[prefix + name, entry]] : textsIn(entry, `${prefix}${name}.`),
+  );
+const filled = textsIn(english).flatMap(([key, text]) => {
+  const [, name = ''] = text.match(/\{\{(\w+)\}\}/) ?? [];
+  return name in fillings && !key.endsWith('_one') ? [{ key: key.replace(/_other$/, ''), name, text }] : [];
+});
+
+/** Two blanks or stops, a blank before a sign, digits of another script, a small letter at the start, a part in English. */
+const slips = /\s\s| [,.;。，]|\.\.|[٠-٩०-९০-৯]|\{\{|\b(ago|days?|December)\b/;
+
+test.each(SUPPORTED_LANGUAGES)('%s reads well where a time, a date or a number stands', async (language) => {
+  await localization.change(language);
+  const sentences = filled.flatMap(({ key, name, text }) =>
+    (fillings[name]?.() ?? []).map((value) => {
+      const written = __l10n.t(key as 'home.search', { [name]: value });
+      const isSmall = /^\p{Lu}/u.test(text) && /^\p{Ll}/u.test(written);
+      const isPlain = value === 1.5 && written.includes('1.5') !== formatDecimal(1.5).includes('.');
+      return { written, isWrong: isSmall || isPlain || (language !== 'en' && slips.test(written)) };
+    }),
+  );
+  expect(sentences.length).toBeGreaterThan(50);
+  expect(sentences.filter(({ isWrong }) => isWrong).map(({ written }) => written)).toEqual([]);
 });

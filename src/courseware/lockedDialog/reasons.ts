@@ -44,7 +44,12 @@ function attemptText(row: LessonSummary): string | undefined {
   const details = getUnlockDetails(row, row.progress);
   if (!isLockedFromLastAttempt(row, row.progress) || !details?.unlockDate) return undefined;
   const unlocked = relativeTime(details.unlockDate);
-  return `${__l10n.html('locked.attempt.duration', { count: details.duration })} ${__l10n.html('locked.attempt.date', { unlocked })}`;
+  const sentences = [
+    __l10n.html('locked.attempt.duration', { count: details.duration }),
+    __l10n.html('locked.attempt.date', { unlocked }),
+  ];
+  // The wide full stop brings its own blank.
+  return sentences.join(' ').replace('。 ', '。');
 }
 
 /** The first reason that applies. */

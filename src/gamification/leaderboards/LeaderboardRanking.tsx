@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 import { formatWhole } from '@/core/texts/numbers';
+import { useTexts } from '@/core/texts/useTexts';
 import { Avatar } from '@/design/feedback/Avatar';
 import { useCountUp } from '@/design/motion/useCountUp';
 import { classNames } from '@/design/primitives/styleProps';
@@ -66,13 +67,14 @@ export function LeaderboardRankingItem({
   textSize,
   ...participant
 }: LeaderboardParticipant & { textSize: TypographyVariant }) {
+  const { t } = useTexts();
   const { participantName, totalScore, rank, isNotAttempted, isMe, type } = participant;
   return (
     <li className={classNames(styles.row, isMe && styles.me)} id={isMe ? 'ranking-my-position' : undefined}>
       <RankingOrder rank={rank} isNotAttempted={isNotAttempted} textSize={textSize} />
       <ParticipantAvatar participant={participant} size="sm" className={styles.rowPicture} />
       <Typography variant={textSize} as="span" color="inherit" className={styles.name}>
-        {isMe && type !== 'group' ? 'You' : participantName}
+        {isMe && type !== 'group' ? t('leaderboard.you') : participantName}
       </Typography>
       <Typography variant={textSize} as="span" className={styles.score}>
         {formatWhole(totalScore)}
@@ -89,8 +91,9 @@ const isListed = (leaderboardType: LeaderboardType) => {
 type LeaderboardRankingProps = { participants: LeaderboardParticipant[]; leaderboardType: LeaderboardType };
 
 export function LeaderboardRanking({ participants, leaderboardType }: LeaderboardRankingProps) {
+  const { t } = useTexts();
   const listed = participants.filter(isListed(leaderboardType));
-  if (!listed.length) return <Typography mt={2}>No participants</Typography>;
+  if (!listed.length) return <Typography mt={2}>{t('leaderboard.no-participants')}</Typography>;
   const { currentUser, otherParticipants } = splitParticipants(listed);
   return (
     <div className={styles.ranking}>

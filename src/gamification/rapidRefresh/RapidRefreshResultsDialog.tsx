@@ -79,7 +79,7 @@ function Results({ item }: { item: RapidRefreshItem }) {
           <QuizStatBox
             title={t('lesson-summary.your-score')}
             bigText={formatWhole(score)}
-            tinyText="pts"
+            tinyText={t('rapid-refresh.points')}
             textColor={text}
           />
           <QuizStatBox

@@ -13,7 +13,6 @@ export function useObservationStatusLabel(status: ObservationStatus): { text: st
     case ObservationStatus.InProgress:
       return { text: t('lesson.scoring.in-progress'), color: 'blue' };
     default:
-      // The catalogues have no word for it.
-      return { text: 'Unattempted', color: 'text' };
+      return { text: t('observations.unattempted'), color: 'text' };
   }
 }
