@@ -30,7 +30,7 @@ test('a learner hands in work, reads the feedback that nobody else sees, and han
   await expect(resubmit).toBeDisabled();
   await page.getByRole('textbox', { name: 'Type your submission' }).fill(`${text}. It ended well.`);
   await resubmit.click();
-  await expect(page.getByText('It ended well.')).toBeVisible();
+  await expect(page.getByTestId('post-card').getByText('It ended well.')).toBeVisible();
   await page.getByTestId('go-back-button').click();
   await expect(status).toContainText('Pending Grade');
 

@@ -4,7 +4,7 @@ import { logoutActions } from '@/session/logout/actions';
 import { initialRootState, rootReducer } from './rootReducer';
 
 const kept = [
-  ...['_persist', 'config', 'session', 'toast'],
+  ...['_persist', 'config', 'session', 'toast', 'unsent'],
   ...['register', 'inviteCodeSignUp', 'forgotPassword', 'resetPassword', 'magicLink'],
 ];
 

@@ -15,6 +15,7 @@ import { logoutActions } from '@/session/logout/actions';
 import { logoutReducer } from '@/session/logout/reducer';
 import { forgotPasswordReducer, magicLinkReducer, resetPasswordReducer } from '@/session/passwordRecovery/reducer';
 import { inviteCodeSignUpReducer, registerReducer } from '@/session/registration/reducer';
+import { unsentReducer } from '@/session/unsent/unsent';
 import { profileReducer, userReducer } from '@/session/user/reducer';
 import { initialProfileState } from '@/session/user/state';
 import { catchUp, featureArrived, featureReducers } from './featureSlices';
@@ -39,6 +40,7 @@ const slices = combineReducers({
   splitViewLayout: splitViewLayoutReducer,
   accountSettings: accountSettingsReducer,
   logout: logoutReducer,
+  unsent: unsentReducer,
 } satisfies { [Name in keyof RootState]: Reducer<RootState[Name]> });
 
 /**
@@ -56,6 +58,7 @@ const keptAtLogout: readonly (keyof RootState)[] = [
   'register',
   'magicLink',
   'session',
+  'unsent',
 ];
 
 /** A slice that is left out starts again from its initial value. */

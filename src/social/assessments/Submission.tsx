@@ -140,8 +140,6 @@ export function Submission() {
   const { fetchingPostItemLoading, fetchingPostItemError } = useSelector(
     ({ courseware }: RootState) => courseware.assessments,
   );
-  const place = placeOf.comment(postId);
-  const unsent = useSelector(assessmentSelectors.getUnsent(place));
   /** The submission whose comments are open. */
   const [openId, setOpenId] = useState<string>();
   const isOpen = openId === postId;
@@ -153,11 +151,10 @@ export function Submission() {
       panel={
         isOpen ? (
           <ReplyComposer
+            place={placeOf.comment(postId)}
             draftId="submission-text-area"
             placeholder={t('comments.addComment')}
-            unsent={unsent}
             onSend={(text) => dispatch(assessmentActions.saveComment(assessmentId, postId, text))}
-            onLeave={(text) => dispatch(assessmentActions.keepUnsent(place, text, []))}
           />
         ) : (
           hasSubmission && <SubmissionCommentPreview postId={postId} onShowComments={() => setOpenId(postId)} />

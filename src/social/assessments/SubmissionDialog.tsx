@@ -19,10 +19,9 @@ export function SubmissionDialog({ assessmentId, open, onClose, editingPost }: S
   const { t } = useTexts();
   const dispatch = useDispatch();
   const description = useSelector(assessmentSelectors.getAssessmentItem(assessmentId))?.description;
-  const place = editingPost ? placeOf.edit(editingPost.id) : placeOf.post(assessmentId);
-  const unsent = useSelector(assessmentSelectors.getUnsent(place));
   return (
     <PostComposer
+      place={editingPost ? placeOf.edit(editingPost.id) : placeOf.post(assessmentId)}
       open={open}
       onClose={onClose}
       initialPostContent={editingPost}
@@ -34,8 +33,6 @@ export function SubmissionDialog({ assessmentId, open, onClose, editingPost }: S
             : assessmentActions.savePost(assessmentId, text, media),
         )
       }
-      unsent={unsent}
-      onLeave={(text, media) => dispatch(assessmentActions.keepUnsent(place, text, media))}
       saveButtonLabel={t(editingPost ? 'assessments.post.resubmit' : 'assessments.post.submit')}
       savingButtonLabel={t(editingPost ? 'assessments.post.resubmitting' : 'assessments.post.submitting')}
       cancelButtonLabel={t('assessments.post.cancel')}

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import type { Outcome } from '@/core/requests/loads';
+import { getUnsent } from '@/session/unsent/unsent';
 import type { Post, PostsPage } from '../posts/records';
 import { placeOf } from '../posts/unsent';
 import { assessmentActions as actions } from './actions';
@@ -37,8 +38,9 @@ test('who has handed in something in another tab is told, and finds the new word
   dispatch(actions.savePost('say-it-back', 'Second', []));
   const failure = await until('SAVE_ASSESSMENT_POST_FAILURE');
   expect(failure.payload).toMatchObject({ message: 'Submission: Pending Grade' });
-  const { unsent } = getState().courseware.assessments;
-  expect(unsent[placeOf.edit((payload as { id: string }).id)]?.content).toBe('Second');
+  const { unsent, user } = getState();
+  const place = placeOf.edit((payload as { id: string }).id);
+  expect(getUnsent(user.id, place)({ unsent })?.words.content).toBe('Second');
 });
 
 test('two posts that are watched one right after the other are both watched', async () => {

@@ -1,5 +1,7 @@
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { put, takeEvery } from '@/core/store/effects';
+import { put, select, takeEvery } from '@/core/store/effects';
+import { unsentActions } from '@/session/unsent/unsent';
+import { userSelectors } from '@/session/user/selectors';
 import { syncCourse } from '../activities/workflows';
 import { statusText } from '../posts/detail/status';
 import type { PostMedia } from '../posts/records';
@@ -31,7 +33,8 @@ function* findSubmission(assessmentId: string, content: string, media: PostMedia
   if (!hasSucceeded(outcome)) return undefined;
   const { postId, status } = outcome.payload;
   if (!postId || status === SubmissionStatus.NOSUBMISSION) return undefined;
-  yield* put(assessmentActions.keepUnsent(placeOf.edit(postId), content, media));
+  const learnerId = yield* select(userSelectors.getId);
+  yield* put(unsentActions.keepUnsent(learnerId, placeOf.edit(postId), { content, media }));
   return `${__l10n.t('assessments.post.submission')}: ${__l10n.t(statusText(status))}`;
 }
 

@@ -19,10 +19,9 @@ export function DiscussionPostDialog({ discussionId, open, onClose, editingPost 
   const { t } = useTexts();
   const dispatch = useDispatch();
   const description = useSelector(discussionSelectors.getDiscussionItem(discussionId))?.description;
-  const place = editingPost ? placeOf.edit(editingPost.id) : placeOf.post(discussionId);
-  const unsent = useSelector(discussionSelectors.getUnsent(place));
   return (
     <PostComposer
+      place={editingPost ? placeOf.edit(editingPost.id) : placeOf.post(discussionId)}
       open={open}
       onClose={onClose}
       initialPostContent={editingPost}
@@ -34,8 +33,6 @@ export function DiscussionPostDialog({ discussionId, open, onClose, editingPost 
             : discussionActions.savePost(discussionId, text, media),
         )
       }
-      unsent={unsent}
-      onLeave={(text, media) => dispatch(discussionActions.keepUnsent(place, text, media))}
       saveButtonLabel={t(editingPost ? 'discussions.save' : 'discussions.send')}
       savingButtonLabel={t(editingPost ? 'discussions.saving' : 'discussions.sending')}
       cancelButtonLabel={t('discussions.cancel')}

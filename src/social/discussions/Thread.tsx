@@ -76,8 +76,6 @@ export function Thread() {
   const { fetchingPostItemLoading, fetchingPostItemError } = useSelector(
     ({ courseware }: RootState) => courseware.discussions,
   );
-  const place = placeOf.comment(postId);
-  const unsent = useSelector(discussionSelectors.getUnsent(place));
   return (
     <PostScreen
       postId={postId}
@@ -85,11 +83,10 @@ export function Thread() {
       hasFailed={Boolean(fetchingPostItemError) && !hasPost}
       panel={
         <ReplyComposer
+          place={placeOf.comment(postId)}
           draftId="thread-text-area"
           placeholder={t('thread.replyPlaceholder')}
-          unsent={unsent}
           onSend={(text) => dispatch(discussionActions.saveComment(discussionId, postId, text))}
-          onLeave={(text) => dispatch(discussionActions.keepUnsent(place, text, []))}
         />
       }
     >

@@ -1,6 +1,5 @@
 import type { Path } from '@/core/requests/endpoints';
 import { existing, inSteps, load } from '@/core/requests/loads';
-import { actionCreator } from '@/core/store/actions';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostMedia, type PostsPage } from './records';
 
 /** A page, or the comment that was posted. */
@@ -114,12 +113,6 @@ export function postActions<
       }),
       toPage<PostComment>,
     ),
-    /** The learner has left what they were writing. Without content, nothing of it stays. */
-    keepUnsent: actionCreator(`KEEP_UNSENT_${kind}`, (place: string, content: string, media: PostMedia[]) => ({
-      place,
-      content,
-      media,
-    })),
     /** Whether the learner hears of what others say to a post. */
     ...load(
       'editPostSubscription',

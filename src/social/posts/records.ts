@@ -32,6 +32,9 @@ type Contribution = {
 
 export type PostMedia = { location: string; type: MediaType };
 
+/** What a learner writes in a post. */
+export type PostContent = { content: string; media: PostMedia[] };
+
 export type Post = Contribution & {
   media: PostMedia[];
   /** Whether the learner is told about answers. */

@@ -6,7 +6,6 @@ import type { PostActions } from './actions';
 import { POSTS_PER_PAGE, type Post, type PostsPage } from './records';
 import { findPost } from './selectors';
 import type { HeldItems, PostsState } from './state';
-import { followSending, placeOf } from './unsent';
 
 type Lists<Item> = Record<string, HeldItems<Item>>;
 
@@ -73,24 +72,6 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
       watchingStatus: isWatching ? WatchingStatus.WATCHING : WatchingStatus.NOT_WATCHING,
     })),
   );
-  on.addCase(actions.keepUnsent, ({ unsent }, { payload: { place, content, media } }) => {
-    if (content.trim() || media.length) unsent[place] = { content, media, isSaving: false, error: '' };
-    else delete unsent[place];
-  });
-  followSending(on, actions.savePost, ({ textContent: content, media, ...asked }) => ({
-    place: placeOf.post(asked[idName]),
-    content,
-    media,
-  }));
-  followSending(on, actions.editPost, ({ postId, textContent: content, media }) => ({
-    place: placeOf.edit(postId),
-    content,
-    media,
-  }));
-  followSending(on, actions.saveComment, ({ postId, commentText }) => ({
-    place: placeOf.comment(postId),
-    content: commentText,
-  }));
   const { fetchPosts, fetchPostItem, savePost, fetchPostComments, saveComment, editPostSubscription } = actions;
   followLoads(on as unknown as ActionReducerMapBuilder<PostsState>, {
     fetchingPosts: fetchPosts,

@@ -60,7 +60,6 @@ export const postSelectors = (sliceOf: (state: RootState) => PostsState) => {
     /** Oldest first. */
     getPostComments: (postId: string) => (state: RootState) =>
       toCommentList(recordOf(sliceOf(state).postComments, postId) ?? nothing),
-    getUnsent: (place: string) => (state: RootState) => recordOf(sliceOf(state).unsent, place),
     /** The post that the learner looked at last in an activity, else its newest. */
     getCurrentPostId: (activityId: string) => (state: RootState) =>
       state.navigation.postId || getPosts(activityId)(state).posts[0]?.id,

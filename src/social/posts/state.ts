@@ -1,6 +1,5 @@
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { Post, PostComment, PostsPage } from './records';
-import type { Unsent } from './unsent';
 
 /** A list as far as it is known. */
 export type HeldItems<Item = Post> = PostsPage<Item> & {
@@ -16,8 +15,6 @@ export type PostsState = {
   posts: Record<string, HeldItems>;
   /** By post. */
   postComments: Record<string, HeldItems<PostComment>>;
-  /** By place. */
-  unsent: Record<string, Unsent>;
 } & RequestStatus<
   | 'fetchingPosts'
   | 'fetchingPostItem'
@@ -30,7 +27,6 @@ export type PostsState = {
 export const initialPostsState: PostsState = {
   posts: {},
   postComments: {},
-  unsent: {},
   ...idleRequests(
     'fetchingPosts',
     'fetchingPostItem',

@@ -8,10 +8,12 @@ import { all, call, delay, put, type Step, select, takeEvery } from '@/core/stor
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { WatchingStatus } from '@/courseware/records';
+import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
 import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
 import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
 import type { HeldItems } from './state';
+import { placeOf } from './unsent';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   idName: IdName;
@@ -28,14 +30,17 @@ const CLOCK_DIFFERENCE = 5 * 60_000;
 
 const placesOf = (media?: PostMedia[]) => media?.map(({ location }) => location).join() ?? '';
 
+/**
+ * When something was first sent that the back end has not taken, as far as is known. Outlasts the session, as the words do:
+ * it may have ended before the reply came.
+ */
+const firstTries = new Map<string, number>();
+
 /** What happens with posts, in a discussion as with an assignment. */
 export function* postWatchers<const IdName extends 'discussionId' | 'assessmentId'>(
   actions: PostActions<IdName>,
   { idName, getPost, activityRoute, postRoute, findObstacle }: Options<IdName>,
 ) {
-  /** When something was first sent that the back end has not taken, as far as is known. */
-  const firstTries = new Map<string, number>();
-
   /**
    * What is sent again may have arrived the first time, and only the reply was lost. Then `newest` holds it, and it isn't
    * sent a second time. Nor is it as long as nobody can tell.
@@ -48,10 +53,10 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     fail: (askedFor: AskedFor, error?: KsErrorResponse) => Action,
     findObstacle?: () => Step<string | undefined>,
   ) {
-    const question = JSON.stringify(asking);
+    const learnerId = yield* select(userSelectors.getId);
+    const question = JSON.stringify([learnerId, asking]);
     const triedAt = firstTries.get(question);
     if (triedAt !== undefined) {
-      const learnerId = yield* select(userSelectors.getId);
       const outcome = yield* waitForOutcome(newest);
       const error = hasSucceeded(outcome) ? undefined : (outcome.payload as KsErrorResponse | undefined);
       if (!hasSucceeded(outcome) && !isRefusal(error?.statusCode)) {
@@ -118,6 +123,15 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     yield* put(actions.editPostSubscriptionSuccess({ ...ids, isWatching: true }, undefined));
   }
 
+  yield* keepUntilTaken(actions.savePost, ({ textContent: content, media, ...asked }) => [
+    placeOf.post(asked[idName]),
+    { content, media },
+  ]);
+  yield* keepUntilTaken(actions.editPost, ({ postId, textContent: content, media }) => [
+    placeOf.edit(postId),
+    { content, media },
+  ]);
+  yield* keepUntilTaken(actions.saveComment, ({ postId, commentText }) => [placeOf.comment(postId), commentText]);
   yield* takeEvery(actions.savePost, sendPost);
   yield* takeEvery(actions.saveComment, sendComment);
   yield* takeEvery(actions.savePostSuccess, openSavedPost);

@@ -1,18 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { useTextDraft } from '@/design/utilities/useTextDraft';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
-import type { PostMedia } from '../records';
-import type { Unsent } from '../unsent';
+import type { Place } from '@/session/unsent/unsent';
+import { useWriting } from '@/session/unsent/useWriting';
+import type { PostContent, PostMedia } from '../records';
 import { AutoTextarea } from './AutoTextarea';
 import { ComposerMediaPreview } from './ComposerMediaPreview';
 import * as styles from './composer.css';
 import { MediaFileButton } from './MediaFileButton';
-import { useSaved } from './useSaved';
-
-export type PostContent = { content: string; media: PostMedia[] };
 
 /** What the browser's file dialog offers. */
 const acceptedPostMediaTypes = [
@@ -28,6 +26,7 @@ const acceptedPostMediaTypes = [
 ];
 
 type PostWriteViewProps = {
+  place: Place<PostContent>;
   /** What is there already, when a post is changed. */
   initialPostContent?: PostContent;
   isMediaEditable: boolean;
@@ -35,31 +34,25 @@ type PostWriteViewProps = {
   saveButtonLabel: string;
   savingButtonLabel: string;
   cancelButtonLabel: string;
-  /** What the learner has left here, or what is on its way. */
-  unsent?: Unsent;
   onSave: (content: string, media: PostMedia[]) => void;
-  /** What stays for the next time: nothing, when the learner has given up. */
-  onLeave: (content: string, media: PostMedia[]) => void;
   /** The learner has given up, or the post is saved. */
   onClose: () => void;
 };
 
-/** The medium of a post: what it had, and what the learner chooses now. */
-function useAttachment(initial: PostMedia[], unsent = initial) {
-  const [media, setMedia] = useState(unsent);
+/** The medium of a post: what it has, and what the learner chooses now. */
+function useAttachment(media: PostMedia[], onChange: (media: PostMedia[]) => void) {
   const [file, setFile] = useState<File>();
   const { isUploading, progress, hasFailed, resolved, retry } = useMediaUpload(file);
+  const take = useEffectEvent(onChange);
   useEffect(() => {
-    if (resolved) setMedia([resolved as PostMedia]);
+    if (resolved) take([resolved as PostMedia]);
   }, [resolved]);
   const remove = () => {
-    setMedia([]);
+    onChange([]);
     setFile(undefined);
   };
   return {
-    media,
     shown: media.at(-1) ?? file,
-    isChanged: media !== initial,
     /** The file is not uploaded yet. Send stays off, so that the post isn't sent without it. */
     isOnItsWay: Boolean(file) && !media.length,
     isUploading,
@@ -71,34 +64,26 @@ function useAttachment(initial: PostMedia[], unsent = initial) {
   };
 }
 
-export function PostWriteView({ initialPostContent, unsent, onSave, onLeave, onClose, ...props }: PostWriteViewProps) {
+export function PostWriteView({ place, initialPostContent, onSave, onClose, ...props }: PostWriteViewProps) {
   const { t } = useTexts();
   const { isMediaEditable, placeholder, saveButtonLabel, savingButtonLabel, cancelButtonLabel } = props;
-  const [initial] = useState({ content: initialPostContent?.content ?? '', media: initialPostContent?.media ?? [] });
-  const { isSaving: saving = false, error: savingError = '' } = unsent ?? {};
-  const [content, setContent] = useState(unsent?.content ?? initial.content);
-  const attachment = useAttachment(initial.media, unsent?.media);
-  const draft = useTextDraft(initialPostContent ? 'write-view-edit' : 'write-view-create', content);
+  const initial = { content: initialPostContent?.content ?? '', media: initialPostContent?.media ?? [] };
+  const writing = useWriting(place, initial, onClose);
+  const { isChanged, isSaving, error } = writing;
+  const { content, media } = writing.words;
+  const setContent = (content: string) => writing.write({ content, media });
+  const attachment = useAttachment(media, (media) => writing.write({ content, media }));
+  const draft = useTextDraft(initialPostContent ? 'write-view-edit' : 'write-view-create', isChanged ? content : '');
+  const takeDraft = useEffectEvent(setContent);
   useEffect(() => {
-    if (draft) setContent(draft);
+    if (draft) takeDraft(draft);
   }, [draft]);
 
-  const isClosed = useRef(false);
-  const close = () => {
-    isClosed.current = true;
-    setContent('');
-    onLeave('', []);
+  const cancel = () => {
+    writing.giveUp();
     onClose();
   };
-  useSaved(saving, savingError, close);
-
-  const isChanged = !initialPostContent || content !== initial.content || attachment.isChanged;
-  const isEmpty = !content.trim() && !attachment.media.length;
-  // The way back leads away from here, too.
-  const leave = useEffectEvent(() => {
-    if (!saving && !isClosed.current && isChanged) onLeave(content, attachment.media);
-  });
-  useEffect(() => () => leave(), []);
+  const isEmpty = !content.trim() && !media.length;
   return (
     <div className={styles.writeView}>
       <AutoTextarea
@@ -107,7 +92,7 @@ export function PostWriteView({ initialPostContent, unsent, onSave, onLeave, onC
         onChange={setContent}
         placeholder={placeholder}
         aria-label={placeholder}
-        disabled={saving}
+        disabled={isSaving}
         className={styles.text}
         // Selecting text with the mouse must not swipe to the other page.
         onPointerDown={(event) => event.pointerType === 'mouse' && event.stopPropagation()}
@@ -131,11 +116,11 @@ export function PostWriteView({ initialPostContent, unsent, onSave, onLeave, onC
           )}
         </div>
       )}
-      {savingError && !saving && <ErrorLine className={styles.error}>{savingError}</ErrorLine>}
+      {error && <ErrorLine className={styles.error}>{error}</ErrorLine>}
       <footer className={styles.footer}>
         <MediaFileButton
           accept={acceptedPostMediaTypes.join()}
-          disabled={!isMediaEditable || Boolean(attachment.shown) || saving}
+          disabled={!isMediaEditable || Boolean(attachment.shown) || isSaving}
           onChange={attachment.choose}
         />
         <Button
@@ -143,8 +128,8 @@ export function PostWriteView({ initialPostContent, unsent, onSave, onLeave, onC
           variant="transparent"
           size="lg"
           className={styles.cancel}
-          disabled={saving}
-          onClick={close}
+          disabled={isSaving}
+          onClick={cancel}
         >
           {cancelButtonLabel}
         </Button>
@@ -152,10 +137,10 @@ export function PostWriteView({ initialPostContent, unsent, onSave, onLeave, onC
           type="button"
           variant="primary"
           size="lg"
-          disabled={saving || attachment.isOnItsWay || isEmpty || !isChanged}
-          onClick={() => onSave(content, attachment.media)}
+          disabled={isSaving || attachment.isOnItsWay || isEmpty || !isChanged}
+          onClick={() => onSave(content, media)}
         >
-          {saving ? savingButtonLabel : saveButtonLabel}
+          {isSaving ? savingButtonLabel : saveButtonLabel}
         </Button>
       </footer>
     </div>

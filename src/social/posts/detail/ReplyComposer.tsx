@@ -3,54 +3,44 @@ import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { useTextDraft } from '@/design/utilities/useTextDraft';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
-import { useSaved } from '../composer/useSaved';
-import type { Unsent } from '../unsent';
+import type { Place } from '@/session/unsent/unsent';
+import { useWriting } from '@/session/unsent/useWriting';
 import { replyError } from './detail.css';
 import { ExpandableTextArea } from './ExpandableTextArea';
 
 type ReplyComposerProps = {
+  place: Place<string>;
   draftId: 'thread-text-area' | 'submission-text-area';
   placeholder: string;
-  /** What the learner has left here, or what is on its way. */
-  unsent?: Unsent;
   onSend: (text: string) => void;
-  /** The learner leaves the post. */
-  onLeave: (text: string) => void;
 };
 
 /** Where a reply or a comment is written. What was not taken stays, ready to be sent again. */
-export function ReplyComposer({ draftId, placeholder, unsent, onSend, onLeave }: ReplyComposerProps) {
+export function ReplyComposer({ place, draftId, placeholder, onSend }: ReplyComposerProps) {
   const { t } = useTexts();
-  const { isSaving: saving = false, error: savingError = '' } = unsent ?? {};
-  const [text, setText] = useState(unsent?.content ?? '');
   const [isExpanded, setIsExpanded] = useState(false);
+  const writing = useWriting(place, '', () => setIsExpanded(false));
+  const { words: text, isSaving, error } = writing;
   const draft = useTextDraft(draftId, text);
+  const takeDraft = useEffectEvent(writing.write);
   useEffect(() => {
-    if (draft) setText(draft);
+    if (draft) takeDraft(draft);
   }, [draft]);
-  useSaved(saving, savingError, () => {
-    setText('');
-    setIsExpanded(false);
-  });
-  const leave = useEffectEvent(() => {
-    if (!saving) onLeave(text);
-  });
-  useEffect(() => () => leave(), []);
   return (
     <ExpandableTextArea
       expanded={isExpanded}
       onToggle={setIsExpanded}
-      isSaving={saving}
+      isSaving={isSaving}
       text={text}
-      onChange={setText}
+      onChange={writing.write}
       placeholder={placeholder}
-      error={savingError && <ErrorLine className={replyError}>{savingError}</ErrorLine>}
+      error={error && <ErrorLine className={replyError}>{error}</ErrorLine>}
       actions={
         <Button
           type="button"
           variant="primary"
           size="lg"
-          disabled={saving || !text.trim()}
+          disabled={isSaving || !text.trim()}
           onClick={() => onSend(text)}
         >
           {t('discussions.send')}
