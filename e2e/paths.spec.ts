@@ -45,8 +45,8 @@ test('a path leads on to its next lesson, and closes when all is done', async ({
   await expect(resume).toBeHidden();
 });
 
-test('a locked course of a path says why: on a phone at once, else beside the path', async ({ page, signIn }) => {
-  await signIn();
+test('a locked course of a path says why, and opens once nothing is in its way', async ({ page, signIn, backend }) => {
+  const learner = await signIn();
   await page.setViewportSize(phone);
   await page.goto('/path/first-month');
   const course = page.getByRole('button', { name: 'Leading a shift' });
@@ -58,6 +58,14 @@ test('a locked course of a path says why: on a phone at once, else beside the pa
   await page.goto('/path/first-month');
   await course.click();
   await expect(page.getByTestId('detail course').getByTestId('locked-overlay')).toContainText('This course is locked');
+
+  await page.setViewportSize(phone);
+  await page.goto('/path/first-month');
+  await expect(course).toBeVisible();
+  await pass(backend, learner, 'first-day', 'words-between-us');
+  await course.click();
+  await expect(page).toHaveURL(/\/course\/leading/);
+  await expect(page.getByTestId('courseTitle')).toHaveText('Leading a shift');
 });
 
 test('a document opens outside the app, and counts as opened from then on', async ({ page, signIn }) => {

@@ -13,12 +13,15 @@ import { playlistActions } from './playlists/actions';
 import { playlistSelectors } from './playlists/selectors';
 
 let route: string;
+let isBeside: boolean;
 
 beforeEach(() => {
   route = 'course';
+  isBeside = false;
   vi.stubGlobal('__router', {
     navigate: vi.fn(),
     getMain: () => ({ routeName: route, params: {} }),
+    isShown: (routeName: string) => routeName === route || isBeside,
     isSplitViewLayout: () => false,
   });
 });
@@ -75,13 +78,15 @@ test('progress comes in batches, one after the other, and a failed one is left o
 test.each([
   ['home', 'till', true, 'To access this course, you need to complete Serving customers.'],
   ['course', 'sale', true, 'This course expired on'],
-  ['courseCollection', 'till', false, 'To access this course, you need to complete Serving customers.'],
-])('on the route %s the locked course %s says why', async (routeName, courseId, isOpen, text) => {
-  route = routeName;
+  ['courseCollection', 'till', true, 'To access this course, you need to complete Serving customers.'],
+  ['courseCollection beside it', 'till', false, 'To access this course, you need to complete Serving customers.'],
+])('on the route %s the locked course %s says why', async (place, courseId, isOpen, text) => {
+  [route = '', isBeside] = [place.split(' ')[0], place.includes('beside')];
   const { dispatch, getState, until } = startLearner();
   dispatch(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 }));
   await until('FETCH_COLLECTIONS_WITH_PROGRESS_COMPLETED');
   dispatch(courseActions.didOpenCourse(courseId));
+  await until('OPEN_LOCKED_DIALOG');
   expect(getState().lockedDialog.isOpen).toBe(isOpen);
   expect(plainText(lockedDialogSelectors.getContentText(getState()))).toContain(text);
 });

@@ -3,9 +3,8 @@ import { useIsMobile } from '@/core/layout/contexts';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import type { CourseCollection } from '@/courseware/collections/state';
+import { courseActions } from '@/courseware/courses/actions';
 import { courseSelectors } from '@/courseware/courses/selectors';
-import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
-import { stay } from '@/courseware/lockedDialog/state';
 import type { Playlist } from '@/courseware/playlists/state';
 import { type CourseSummary, type CoursewareStatus, DueDateType } from '@/courseware/records';
 import { getBrandingStyleObject } from '@/courseware/styles';
@@ -65,7 +64,7 @@ export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }
   const open = (courseId: string, status?: CoursewareStatus) => {
     // With room for both, the course says beside its list why it is locked.
     if (isMobile && status?.id === 'locked') {
-      dispatch(lockedDialogActions.openLockedCourse(true, courseId, stay));
+      dispatch(courseActions.didOpenCourse(courseId));
       return;
     }
     __router.navigate('course', { id: courseId, query: isPlaylist ? { playlistId: id } : { collectionId: id } }, true);

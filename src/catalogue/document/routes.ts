@@ -19,8 +19,10 @@ export const documentRoutes = [
     entered: ({ id, documentId }) => did.didNavigateToBriefcaseDocument(id, documentId),
     *load({ id, documentId }) {
       const before = yield* select();
-      if (!documentSelectors.getDocument(documentId, before) || documentSelectors.getFetchErrorCode(before)) {
-        yield* put(courseActions.fetchSyncCourse(id));
+      // One that is locked may have opened meanwhile. Until that is known, it shows what the store says of it.
+      const isKnown = documentSelectors.getDocument(documentId, before) && !documentSelectors.getFetchErrorCode(before);
+      if (!isKnown || !documentSelectors.isDocumentAvailable(documentId, before)) {
+        yield* put(courseActions.fetchSyncCourse(id, !isKnown));
         yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
       }
       const document = documentSelectors.getCourseDocumentWithProgress(documentId, yield* select());

@@ -2,7 +2,20 @@ import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { all, call, put, type Step, select, take, takeEvery, takeLatest, waitForAction } from '@/core/store/effects';
+import type { CourseOrigin } from '@/core/router/state';
+import {
+  all,
+  call,
+  delay,
+  put,
+  race,
+  type Step,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+  waitForAction,
+} from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
@@ -219,34 +232,58 @@ export function* loadCourseAccess(courseId: string) {
   yield* all([syncCourse(courseId, isOnItsWay), fetchPlaylists()]);
 }
 
+/** The list on screen, from which a course opens. */
+function getListOnScreen(): CourseOrigin {
+  const { routeName, params } = __router.getMain();
+  if (routeName === 'playlist') return { playlistId: params.id };
+  return routeName === 'courseCollection' ? { collectionId: params.id } : {};
+}
+
 /** What the dialog of a locked course does, by the screen that the learner looks at. */
-function lockedCourseDialog(lockedInPlaylists: string[]): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
+function lockedCourseDialog(
+  isPressed: boolean,
+  lockedInPlaylists: string[],
+): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
   const { routeName } = __router.getMain();
-  if (routeName === 'playlist' || routeName === 'courseCollection') return [false, stay];
+  // With room for both, the course says beside its list why it is locked.
+  if (routeName === 'playlist' || routeName === 'courseCollection') return [isPressed, stay];
   const [playlistId] = lockedInPlaylists;
   if (playlistId) return [true, playlistRedirectParams(playlistId)];
   return [true, routeName === 'home' ? stay : goHome];
 }
 
+/** A list may have kept a lock that is open by now. The press waits a moment for news, then says what is known. */
+export const lookBriefly = (looked: Step<unknown>) => race({ looked, waited: delay(1000) });
+
+/** A course has opened, or the learner has pressed a card that calls it locked. */
 export function* didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
+  const { routeName, params } = __router.getMain();
+  const isPressed = !__router.isShown('course', { id: courseId });
+  if (isPressed) {
+    yield* lookBriefly(loadCourseAccess(courseId));
+    if (!__router.isShown(routeName, params)) return;
+  }
   // While it is on its way again, nobody knows whether it is open.
-  while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
+  while (!isPressed && (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId))))
     yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
   const state: RootState = yield* select();
   // Its screen says that it could not be loaded.
-  if (courseSelectors.getCourseSyncErrorCode(state, courseId)) return;
+  if (!isPressed && courseSelectors.getCourseSyncErrorCode(state, courseId)) return;
   const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;
-  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state);
-  if (isAvailable) {
+  const list = getListOnScreen();
+  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state, list.playlistId);
+  if (isAvailable && isPressed) {
+    __router.navigate('course', { id: courseId, query: list }, Object.keys(list).length > 0);
+  } else if (isAvailable) {
     const version = summary?.versionNumber ?? course?.versionNumber ?? 1;
     yield* put(courseActions.updateCourseOpened(courseId, version));
-    return;
+  } else {
+    trackingPlan.tapLockedCourse({ is_course_seq_playlist: Boolean(summary?.sequentialPlaylists?.length) });
+    const [isOpen, redirect] = lockedCourseDialog(isPressed, lockedInPlaylists);
+    yield* put(lockedDialogActions.openLockedCourse(isOpen, courseId, redirect));
   }
-  trackingPlan.tapLockedCourse({ is_course_seq_playlist: Boolean(summary?.sequentialPlaylists?.length) });
-  const [isOpen, redirect] = lockedCourseDialog(lockedInPlaylists);
-  yield* put(lockedDialogActions.openLockedCourse(isOpen, courseId, redirect));
 }
 
 export function* courseWatchers() {

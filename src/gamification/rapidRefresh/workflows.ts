@@ -1,10 +1,12 @@
 import { toastActions } from '@/core/config/toast';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { call, put, select, takeLatest } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '@/courseware/courses/actions';
 import { isCourseProgressKnown } from '@/courseware/courses/records';
+import { lookBriefly } from '@/courseware/courses/workflows';
 import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
 import { rapidRefreshActions } from './actions';
 import { rapidRefreshSelectors } from './selectors';
@@ -21,19 +23,19 @@ function* didOpenRapidRefreshWorkflow({ payload }: ReturnType<typeof rapidRefres
   const { courseId, session } = payload;
   const isLocked = rapidRefreshSelectors.isRapidRefreshLocked(courseId);
   if (!(yield* select(isLocked))) return;
+  const isKnown = (state: RootState) => isCourseProgressKnown(courseId, state);
+  const looked = waitForOutcome(courseActions.fetchCoursesProgress([courseId]));
   // It counts as locked, too, while the progress of its course has not come.
-  if (!(yield* select((state) => isCourseProgressKnown(courseId, state)))) {
-    const progress = yield* waitForOutcome(courseActions.fetchCoursesProgress([courseId]));
-    if (!hasSucceeded(progress)) {
-      // Its own screen says so in place.
-      const isShown = __router.getMain().routeName === 'rapidRefresh';
-      if (!isShown) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
-      return;
-    }
-    if (!(yield* select(isLocked))) {
-      __router.navigate('rapidRefresh', { id: courseId, session: String(session) });
-      return;
-    }
+  yield* (yield* select(isKnown)) ? lookBriefly(looked) : looked;
+  if (!(yield* select(isKnown))) {
+    // Its own screen says so in place.
+    const isShown = __router.getMain().routeName === 'rapidRefresh';
+    if (!isShown) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
+    return;
+  }
+  if (!(yield* select(isLocked))) {
+    __router.navigate('rapidRefresh', { id: courseId, session: String(session) });
+    return;
   }
   trackingPlan.tapLockedRapidRefresh();
   yield* put(lockedDialogActions.openLockedRapidRefresh(courseId, session));
