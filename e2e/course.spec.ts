@@ -15,6 +15,28 @@ test('a link opens a course; a lesson that is locked says what it waits for', as
   await expect(page).toHaveURL('/course/service');
 });
 
+test('beside its course or below a dialog, nothing says a second time what is closed or has failed', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn();
+  await page.setViewportSize(wide);
+  await page.goto('/course/till');
+  await expect(page.getByTestId('locked-dialog')).toContainText('you need to complete Serving customers.');
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByText('This course is locked')).toHaveCount(1);
+  await page.evaluate(() => __router.navigate('course', { id: 'service' }));
+  await expect(page.getByTestId('detail lesson').getByTestId('lessonTitle')).toBeVisible();
+  await expect(page.getByTestId('locked-dialog')).toBeHidden();
+
+  await context.route('**/api/**', (request) => request.abort());
+  for (const address of ['/course/safety', '/path/first-month', '/discussion/wish-list']) {
+    await page.goto(address);
+    await expect(page.getByRole('button', { name: 'Retry' })).toHaveCount(1);
+  }
+});
+
 test('on a wide window a lesson lies beside its course, and leads into the player', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(wide);

@@ -15,10 +15,6 @@ export const collectionRoutes = [
     splitViewLayout: {
       main: covered(collectionSelectors),
       parents: [],
-      detailPlaceholder: lazyWithRetry(
-        () => import('../course/DetailPlaceholders'),
-        'CourseCollectionDetailPlaceholder',
-      ),
     },
     entered: ({ id }) => did.didNavigateToCourseCollection(id),
     *load({ id }) {

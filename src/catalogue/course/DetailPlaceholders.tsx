@@ -1,9 +1,8 @@
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
-import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseSelectors } from '@/courseware/courses/selectors';
-import { playlistSelectors } from '@/courseware/playlists/selectors';
+import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Button } from '@/design/controls/Button';
 import { LoadingIndicator } from '@/design/feedback/Loading';
@@ -13,10 +12,13 @@ import * as styles from './Course.css';
 
 function NothingChosen() {
   const { t } = useTexts();
+  const courseId = useSelector(({ navigation }: RootState) => navigation.course.id);
   const isLoading = useSelector(({ courseware }: RootState) => courseware.isLoading);
   const hasLessons = useSelector((state: RootState) =>
-    Boolean(courseSelectors.getCourse(state.navigation.course.id, state)?.lessonSummaries.length),
+    Boolean(courseSelectors.getCourse(courseId, state)?.lessonSummaries.length),
   );
+  // The course itself says why.
+  if (useClosure(closureOf.course(courseId))) return <div className={styles.placeholder} />;
   // One of its lessons is about to open here.
   if (isLoading || hasLessons) {
     return (
@@ -46,12 +48,5 @@ function NothingChosen() {
 /** What stands beside a course until one of its lessons does. */
 export const CourseDetailPlaceholder = withCoursewareError(NothingChosen, {
   errorSelector: courseSelectors.getCourseSyncErrorCode,
-});
-
-/** A list opens its first course there. Until then the pane stays empty, or says too what went wrong. */
-export const CourseCollectionDetailPlaceholder = withCoursewareError(() => null, {
-  errorSelector: collectionSelectors.getFetchErrorCode,
-});
-export const PlaylistDetailPlaceholder = withCoursewareError(() => null, {
-  errorSelector: playlistSelectors.getFetchErrorCode,
+  isBeside: true,
 });

@@ -9,6 +9,7 @@ import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { fetchPlaylists } from '@/courseware/courses/workflows';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { closureOf } from '@/courseware/lockedDialog/closures';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
 
@@ -44,6 +45,7 @@ export const courseRoutes = [
     },
     searchItemType: 'Course',
     detail({ id }, state) {
+      if (closureOf.course(id)(state)) return undefined;
       const item = courseSelectors.getLastOpenedForCourse(id)(state);
       if (!item) return undefined;
       if ('lessonId' in item) return lessonHelpers.toRoute(item.lessonId, item.lessonType);

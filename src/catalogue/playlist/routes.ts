@@ -18,7 +18,6 @@ export const playlistRoutes = [
     splitViewLayout: {
       main: covered(playlistSelectors),
       parents: [],
-      detailPlaceholder: lazyWithRetry(() => import('../course/DetailPlaceholders'), 'PlaylistDetailPlaceholder'),
     },
     entered: ({ id }) => did.didNavigateToPlaylist(id),
     *load({ id }) {

@@ -79,4 +79,6 @@ export function getCourseAccess(
 
 /** What tells whether a course is open is on its way. */
 export const isCourseAccessAwaited = (courseId: string, { courseware }: RootState): boolean =>
-  courseware.courses.awaitedCourses.includes(courseId) || courseware.playlists.fetchPlaylistsLoading;
+  courseware.courses.awaitedCourses.includes(courseId) || courseware.playlists.areLocksAwaited;
+export const isAccessAwaited = ({ courseware }: RootState): boolean =>
+  courseware.courses.awaitedCourses.length > 0 || courseware.playlists.areLocksAwaited;

@@ -3,7 +3,7 @@ import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import type { Closure } from '@/design/access/LockedOverlay';
 import { userSelectors } from '@/session/user/selectors';
-import { getCourseAccess } from '../courses/availability';
+import { getCourseAccess, isAccessAwaited } from '../courses/availability';
 import { documentSelectors } from '../documents/selectors';
 import { findCourseId, lessonActivitySelectors } from '../lessons/activities';
 import type { ActivityType } from '../lessons/state';
@@ -25,10 +25,16 @@ const ofCourse =
     return { title: __l10n.t('locked.course.title'), ...reason };
   };
 
-/** With its course, everything in it is closed. Beside it, the course shows the way on. */
+/** Somebody else says why. */
+const unsaid: Closure = { title: '', contentText: '' };
+
+/** What stands beside a course has an id of its own. What stands beside an activity has that of a post. */
+const isBesideCourse = (state: RootState) => 'id' in (getDetail(state)?.params ?? {});
+
+/** With its course, everything in it is closed. Beside it, the course says so itself. */
 function ofItsCourse(courseId: string | undefined, state: RootState): Closure | undefined {
   const course = courseId ? ofCourse(courseId)(state) : undefined;
-  return course && getDetail(state) ? { ...course, wayOn: undefined } : course;
+  return course && isBesideCourse(state) ? unsaid : course;
 }
 
 /** Why something is closed, and where the learner can go on. What is open, or not known yet, has no closure. */
@@ -55,5 +61,13 @@ export const closureOf = {
 
 const isSame = (one?: Closure, other?: Closure) => JSON.stringify(one) === JSON.stringify(other);
 
-/** `const closure = useClosure(closureOf.activity(id, 'Discussion'))` goes into a `LockedOverlay` as it is. */
-export const useClosure = (find: FindClosure) => useSelector(find, isSame);
+/**
+ * `const closure = useClosure(closureOf.activity(id, 'Discussion'))` goes into a `LockedOverlay` as it is. Below a dialog it
+ * has no words: `hasDialog` where one says why as soon as everything is known.
+ */
+export const useClosure = (find: FindClosure, hasDialog = false) =>
+  useSelector((state: RootState) => {
+    const closure = find(state);
+    const isSaid = state.lockedDialog.isOpen || (hasDialog && isAccessAwaited(state));
+    return closure && isSaid ? unsaid : closure;
+  }, isSame);

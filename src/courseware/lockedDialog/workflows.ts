@@ -1,4 +1,5 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { waitUntilLeft } from '@/core/router/leaving';
 import { put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { getCourse } from '../courses/records';
 import { documentSelectors } from '../documents/selectors';
@@ -14,12 +15,19 @@ function getMainPlaylistId(): string | undefined {
   return routeName === 'playlist' ? (params as { id: string }).id : undefined;
 }
 
+/** Where an item says in place why it is locked, that takes nothing away from a dialog that is open. */
+function* say(...reason: Parameters<typeof lockedDialogActions.openLockedDialog>) {
+  const [isOpen] = reason;
+  if (!isOpen && (yield* select(({ lockedDialog }) => lockedDialog.isOpen))) return;
+  yield* put(lockedDialogActions.openLockedDialog(...reason));
+}
+
 /** The request says whether the dialog opens and where it leads. */
 function* lockedLessonWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedLesson>) {
   const { shouldOpenDialog, lockedLessonId, lessonType, redirectParams } = payload;
   const closure = yield* select(closureOf.activity(lockedLessonId, lessonType));
   const { title = __l10n.t('locked.lesson.title'), contentText = __l10n.html('locked.default') } = closure ?? {};
-  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams));
+  yield* say(shouldOpenDialog, title, contentText, redirectParams);
 }
 
 function* lockedCourseWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedCourse>) {
@@ -30,7 +38,7 @@ function* lockedCourseWorkflow({ payload }: ReturnType<typeof lockedDialogAction
   const { contentText, wayOn } = playlistId
     ? explainCourseInPath(playlistId)
     : yield* select((state) => explainLockedCourse(lockedCourseId, state, getMainPlaylistId()));
-  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text));
+  yield* say(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text);
 }
 
 function* lockedBriefcaseWorkflow({
@@ -50,7 +58,7 @@ function* lockedBriefcaseWorkflow({
     return;
   }
   const closure = closureOf.document(lockedBriefcaseId)(state);
-  if (closure) yield* put(lockedDialogActions.openLockedDialog(false, closure.title, closure.contentText));
+  if (closure) yield* say(false, closure.title, closure.contentText);
 }
 
 /** The lesson on a phone's screen has become available while the dialog still says why it was not. */
@@ -63,10 +71,18 @@ function* closeWhenAvailableWorkflow() {
   }
 }
 
+/** The dialog goes with the screen that it belongs to, also when the browser's own button leads away. */
+function* closeWhenLeftWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedDialog>) {
+  if (!payload.isOpen) return;
+  yield* waitUntilLeft(__router.getMain());
+  yield* put(lockedDialogActions.closeLockedDialog());
+}
+
 export function* lockedDialogWatchers() {
   yield* takeLatest(lockedDialogActions.openLockedLesson, lockedLessonWorkflow);
   yield* takeLatest(lockedDialogActions.openLockedCourse, lockedCourseWorkflow);
   yield* takeLatest(lockedDialogActions.openLockedBriefcase, lockedBriefcaseWorkflow);
+  yield* takeLatest(lockedDialogActions.openLockedDialog, closeWhenLeftWorkflow);
   yield* takeEvery(
     [lessonActions.updateLessonsUnlock, lessonActions.fetchLessonsProgressSuccess],
     closeWhenAvailableWorkflow,

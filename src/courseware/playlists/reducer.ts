@@ -13,6 +13,7 @@ const forgetLocks = (state: PlaylistsState, ids: string[]) => {
 export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
   on.addCase(playlistActions.fetchPlaylists, (state) => {
     state.fetchPlaylistsLoading = true;
+    state.areLocksAwaited = true;
     state.fetchPlaylistsError = '';
   });
   on.addCase(playlistActions.fetchPlaylistsSuccess, (state, { payload }) => {
@@ -30,6 +31,9 @@ export const playlistsReducer = createReducer(initialPlaylistsState, (on) => {
   on.addCase(playlistActions.fetchPlaylistsFailure, (state, { payload }) => {
     state.fetchPlaylistsLoading = false;
     state.fetchPlaylistsError = describeFailure(payload).message;
+  });
+  on.addCase(playlistActions.fetchPlaylistsCompleted, (state) => {
+    state.areLocksAwaited = false;
   });
 
   on.addCase(playlistActions.fetchPlaylistItem, (state) => {

@@ -43,6 +43,8 @@ export type PlaylistsState = RequestStatus<'fetchPlaylists' | 'fetchPlaylistItem
   playlistProgressesByCourseId: PlaylistLocks;
   /** Every playlist has said once which of its courses it locks. */
   areLocksKnown: boolean;
+  /** What they lock now is on its way. */
+  areLocksAwaited: boolean;
   fetchPlaylistItemErrorCode?: string;
   failedPlaylistId?: string;
   playlistItems: Record<string, Playlist>;
@@ -54,6 +56,7 @@ export const initialPlaylistsState: PlaylistsState = {
   totalCount: 0,
   playlistProgressesByCourseId: {},
   areLocksKnown: false,
+  areLocksAwaited: false,
   playlistItems: {},
 };
 

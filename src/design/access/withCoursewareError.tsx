@@ -44,11 +44,18 @@ const messages: Record<string, Message | undefined> = {
   },
 };
 
-/** The screen's route names the item by its `id`. */
-type Options = { errorSelector: (state: RootState, id?: string) => string | undefined };
+type Options = {
+  /** The screen's route names the item by its `id`. */
+  errorSelector: (state: RootState, id?: string) => string | undefined;
+  /** It stands beside the screen of the item, which says what went wrong. Then nothing shows here. */
+  isBeside?: boolean;
+};
 
 /** Shows in place of a screen why its item could not be loaded. */
-export function withCoursewareError<Props extends object>(Screen: ComponentType<Props>, { errorSelector }: Options) {
+export function withCoursewareError<Props extends object>(
+  Screen: ComponentType<Props>,
+  { errorSelector, isBeside }: Options,
+) {
   function CoursewareErrorBoundary(props: Props & { params?: { id?: string } }) {
     const id = props.params?.id;
     const code = useSelector((state: RootState) => errorSelector(state, id));
@@ -58,6 +65,7 @@ export function withCoursewareError<Props extends object>(Screen: ComponentType<
     }, [code, setIsViewHeadSubtle]);
     const message = code ? messages[code] : undefined;
     if (!message) return <Screen {...props} />;
+    if (isBeside) return null;
     return (
       <div className={styles.errorPanel}>
         <InfoPanel text={message.title} subTitle={message.subtitle} testId="courseware-error">

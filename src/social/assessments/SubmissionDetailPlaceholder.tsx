@@ -27,4 +27,5 @@ function NoSubmission() {
 /** Stands beside an assignment of which nothing is open. */
 export const SubmissionDetailPlaceholder = withCoursewareError(NoSubmission, {
   errorSelector: assessmentSelectors.getFetchErrorCode,
+  isBeside: true,
 });

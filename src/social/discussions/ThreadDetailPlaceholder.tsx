@@ -14,4 +14,5 @@ function NoThread() {
 /** Stands beside a discussion in which nothing has been posted. */
 export const ThreadDetailPlaceholder = withCoursewareError(NoThread, {
   errorSelector: discussionSelectors.getFetchErrorCode,
+  isBeside: true,
 });

@@ -14,4 +14,5 @@ function NoSubmission() {
 /** Stands beside an observation of which no submission is open. */
 export const ObservationDetailPlaceholder = withCoursewareError(NoSubmission, {
   errorSelector: observationSelectors.getFetchErrorCode,
+  isBeside: true,
 });
