@@ -1,10 +1,9 @@
 import { cssUrl } from '@slides/addresses';
-import type { SyntheticEvent } from 'react';
 import * as styles from './composer.css';
 
 /** Shows the middle of the video: the first frame is often black. */
-const showMiddle = ({ currentTarget: video }: SyntheticEvent<HTMLVideoElement>) => {
-  if (Number.isFinite(video.duration)) video.currentTime = video.duration / 2;
+const showMiddle = (video: HTMLVideoElement | null) => {
+  if (video && Number.isFinite(video.duration)) video.currentTime = video.duration / 2;
 };
 
 /** A still of a video. Once it is uploaded, the media service keeps one beside it. */
@@ -15,12 +14,14 @@ export function VideoPosterFrame({ src }: { src: string }) {
   }
   return (
     <video
+      // It may have been loaded before anyone listens.
+      ref={showMiddle}
       src={src}
       muted
       playsInline
       preload="metadata"
       className={styles.previewVideo}
-      onLoadedMetadata={showMiddle}
+      onLoadedMetadata={({ currentTarget }) => showMiddle(currentTarget)}
     />
   );
 }

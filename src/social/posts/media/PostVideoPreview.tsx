@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
@@ -18,12 +18,21 @@ export const PostVideoPreview = memo(function PostVideoPreview({ src }: { src?: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: pauses on each change of route, since the post may stay on the screen
   useEffect(() => video.current?.pause(), [route]);
 
-  if (!src) return null;
   const getReady = () => {
     if (isReady) return;
     setIsReady(true);
     if (video.current) video.current.currentTime = 0;
   };
+  const getReadyIfItIs = useEffectEvent(() => {
+    const { current } = video;
+    if (!current) return;
+    const { readyState, networkState, HAVE_FUTURE_DATA, NETWORK_IDLE } = current;
+    if (readyState >= HAVE_FUTURE_DATA || networkState === NETWORK_IDLE) getReady();
+  });
+  // A screen is built outside the page. What happens there reaches no listener.
+  useEffect(() => getReadyIfItIs(), []);
+
+  if (!src) return null;
   return (
     <div className={styles.video}>
       {/* biome-ignore lint/a11y/useMediaCaption: learners film without captions */}
@@ -34,6 +43,8 @@ export const PostVideoPreview = memo(function PostVideoPreview({ src }: { src?: 
         controls={wasPlayed}
         className={styles.picture}
         onCanPlay={getReady}
+        // Some browsers load no more before it is played.
+        onSuspend={getReady}
         onPlay={() => setWasPlayed(true)}
       >
         {/* Not the first picture, which is often black. */}
