@@ -77,6 +77,35 @@ test('each post shows once, the oldest too, while others post', async ({ page, s
   expect(numbers).toEqual(Array.from({ length: 40 }, (_, i) => String(40 - i)));
 });
 
+test('a learner who comes back finds what is new, and their own reply in sight below many others', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const [question, answer] = [`A question ${Date.now()}`, `An answer ${Date.now()}`];
+  await page.setViewportSize(phone);
+  await signIn();
+  const other = await backend.addLearner({ like: 'ben@example.com' });
+  const say = async (path: string, content: string) => {
+    const token = other.tokens.find(({ type }) => type === 'CampusToken')?.value ?? '';
+    const address = `${backend.address}/api/discussions/hardest-customer/posts${path}`;
+    return (await page.request.post(address, { headers: { token }, data: { content, media: [] } })).json();
+  };
+  await page.goto('/course/sharing');
+  const discussion = page.getByRole('button', { name: /^Your hardest customer/ });
+  await discussion.click();
+  await expect(postWith(page, 'brought back a kettle')).toBeVisible();
+  await page.goBack();
+  const { id } = await say('', question);
+  for (let number = 1; number <= 45; number++) await say(`/${id}/comments`, `Reply ${number}.`);
+  await discussion.click();
+  await postWith(page, question).getByRole('button', { name: 'Reply' }).click();
+  await page.getByRole('textbox').fill(answer);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Reply 45.')).toBeVisible();
+  await expect(postWith(page, answer)).toBeInViewport();
+});
+
 test('what was not taken stays, ready to be sent again', async ({ page, signIn, backend }) => {
   const text = `Kept ${Date.now()}`;
   await page.setViewportSize(phone);

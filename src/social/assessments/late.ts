@@ -6,7 +6,6 @@ import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { markAsOpened } from '../activities/workflows';
-import { loadFirstPosts } from '../posts/workflows';
 import { assessmentActions } from './actions';
 import { assessmentsReducer } from './reducer';
 import { assessmentSelectors } from './selectors';
@@ -33,8 +32,8 @@ export const routes = [
     },
     entered: ({ id }) => did.didNavigateToAssessment(id),
     *load({ id }) {
-      const held = yield* select(({ courseware }) => courseware.assessments.posts[id]);
-      yield* all([call(openAssessment, id), loadFirstPosts(held, assessmentActions.fetchPosts(id))]);
+      // With the first page, since a wide window opens the newest post beside the list.
+      yield* all([call(openAssessment, id), waitForOutcome(assessmentActions.fetchPosts(id))]);
     },
     parent: toCourseOf((id, state) => assessmentSelectors.getAssessmentItem(id)(state)),
     searchItemType: 'Assignment',

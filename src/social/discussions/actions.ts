@@ -1,7 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
-import { type CommentsReply, postActions } from '../posts/actions';
+import { type CommentsReply, postActions, toPage } from '../posts/actions';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostsPage } from '../posts/records';
 import type { Discussion, DiscussionProgress } from './state';
 
@@ -15,7 +15,7 @@ declare module '@/core/requests/endpoints' {
     discussionPostItem: Post;
     discussionPostComments: CommentsReply;
     /** The first page for each post. */
-    discussionPostsComments: Record<string, PostsPage<PostComment>>;
+    discussionPostsComments: Record<string, PostsPage<PostComment> | null>;
   }
 }
 
@@ -56,6 +56,7 @@ export const discussionActions = {
       uri: endpoints.discussionPostsComments(discussionId),
       data: { page: 1, pageSize: POSTS_PER_PAGE, postIds },
     }),
+    (pages) => Object.fromEntries(Object.entries(pages).map(([postId, page]) => [postId, toPage(page ?? {})])),
   ),
   clearDiscussionPosts: actionCreator('CLEAR_DISCUSSION_POSTS', (discussionId: string) => ({ discussionId })),
 };

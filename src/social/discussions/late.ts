@@ -6,7 +6,6 @@ import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { markAsOpened } from '../activities/workflows';
-import { loadFirstPosts } from '../posts/workflows';
 import { discussionActions } from './actions';
 import { discussionsReducer } from './reducer';
 import { discussionSelectors } from './selectors';
@@ -33,8 +32,8 @@ export const routes = [
     },
     entered: ({ id }) => did.didNavigateToDiscussion(id),
     *load({ id }) {
-      const held = yield* select(({ courseware }) => courseware.discussions.posts[id]);
-      yield* all([call(openDiscussion, id), loadFirstPosts(held, discussionActions.fetchPosts(id))]);
+      // With the first page, since a wide window opens the newest post beside the list.
+      yield* all([call(openDiscussion, id), waitForOutcome(discussionActions.fetchPosts(id))]);
     },
     parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',

@@ -1,5 +1,6 @@
 import type { Path } from '@/core/requests/endpoints';
 import { existing, inSteps, load } from '@/core/requests/loads';
+import { withoutGaps } from '@/core/requests/pages';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostMedia, type PostsPage } from './records';
 
 /** A page, or the comment that was posted. */
@@ -16,8 +17,8 @@ type PostPaths = {
 };
 
 /** The back end may leave out `items` or `totalCount` when there are none. */
-const toPage = <Item>({ items, totalCount }: Partial<PostsPage<Item>>): PostsPage<Item> => ({
-  items: items ?? [],
+export const toPage = <Item>({ items, totalCount }: Partial<PostsPage<Item>>): PostsPage<Item> => ({
+  items: withoutGaps(items),
   totalCount: totalCount ?? items?.length ?? 0,
 });
 

@@ -25,6 +25,9 @@ const page = (number: number, newest: number) => {
   );
 };
 
+const fewer = ({ payload, askedFor }: ReturnType<typeof page>) =>
+  actions.fetchPostsSuccess(askedFor, { ...payload, totalCount: payload.totalCount - 1 });
+
 const after = (...done: Parameters<typeof discussionsReducer>[1][]) => {
   const discussions = done.reduce<DiscussionsState | undefined>(discussionsReducer, undefined);
   return { courseware: { discussions }, navigation: { postId: '' } } as never;
@@ -41,6 +44,24 @@ test('posts that arrive while pages come neither repeat others nor hide the olde
   const { numbers, hasMore } = listIn(after(...begun, page(3, 44)));
   expect(numbers).toEqual([44, ...Array.from({ length: 40 }, (_, i) => 40 - i)]);
   expect(hasMore).toBe(false);
+});
+
+test('the first page, asked for anew, brings what is new and leaves what the learner has seen behind it', () => {
+  const begun = [page(1, 40), page(2, 40)] as const;
+  expect(listIn(after(...begun, page(1, 43)))).toMatchObject({
+    numbers: Array.from({ length: 43 }, (_, i) => 43 - i),
+    hasMore: false,
+  });
+  // So much is new that there is a gap, or something behind the first page is gone.
+  for (const anew of [page(1, 70), fewer(page(1, 40))])
+    expect(listIn(after(...begun, anew))).toMatchObject({ numbers: { length: 20 }, hasMore: true, nextPage: 2 });
+});
+
+test('posts that are gone, which the back end sends as null, leave no gap and no page out', () => {
+  const { payload, askedFor } = page(1, 40);
+  const items = payload.items.map((item, i) => (i % 3 ? item : (null as never)));
+  const state = after(actions.fetchPostsSuccess(askedFor, { ...payload, items }));
+  expect(listIn(state)).toMatchObject({ numbers: { length: 13 }, hasMore: true, nextPage: 2 });
 });
 
 test('a post that was asked for alone does not make the list begin with it, and an edit reaches every copy', () => {

@@ -1,9 +1,9 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { followLoads } from '@/core/requests/loads';
-import { withPage } from '@/core/requests/pages';
+import { withNewBeginning, withPage } from '@/core/requests/pages';
 import { WatchingStatus } from '@/courseware/records';
 import type { PostActions } from './actions';
-import { POSTS_PER_PAGE, type Post, type PostsPage } from './records';
+import { POSTS_PER_PAGE, type Post, type PostComment, type PostsPage } from './records';
 import { findPost } from './selectors';
 import type { HeldItems, PostsState } from './state';
 
@@ -15,9 +15,15 @@ function listOf<Item>(lists: Lists<Item>, id: string): HeldItems<Item> {
   return lists[id];
 }
 
-export function takePage<Item>(lists: Lists<Item>, id: string, page: number, { items, totalCount }: PostsPage<Item>) {
+export function takePage<Item extends PostComment>(
+  lists: Lists<Item>,
+  id: string,
+  page: number,
+  { items, totalCount }: PostsPage<Item>,
+) {
   const list = listOf(lists, id);
-  list.items = withPage(list.items, page, POSTS_PER_PAGE, items);
+  list.items =
+    page === 1 ? withNewBeginning(list.items, items, totalCount) : withPage(list.items, page, POSTS_PER_PAGE, items);
   list.totalCount = totalCount;
 }
 

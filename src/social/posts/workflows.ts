@@ -12,7 +12,6 @@ import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
 import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
 import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
-import type { HeldItems } from './state';
 import { placeOf } from './unsent';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
@@ -163,8 +162,3 @@ export const clearWhenLeft = (routeName: RouteName, clear: (id: string) => Actio
     yield* delay(0);
     yield* put(clear((params as { id: string }).id));
   });
-
-/** Waits for the first page, since a wide window opens the newest post beside the list. */
-export function* loadFirstPosts(held: HeldItems | undefined, fetchPosts: Asking) {
-  if (!held?.items.length) yield* waitForOutcome(fetchPosts);
-}

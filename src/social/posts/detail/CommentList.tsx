@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
@@ -22,17 +22,37 @@ type CommentListProps = {
   scrollParent: HTMLElement | null;
 };
 
-/** What the learner writes comes last, often out of sight: the list goes there. */
-function useShowWritten(count: number, scrollParent: HTMLElement | null) {
-  const before = usePrevious(count) ?? count;
+/**
+ * What the learner writes comes last, often out of sight: the list goes there. It stays there while pages that belong above
+ * it come, until the learner scrolls.
+ */
+function useShowWritten(writtenCount: number, count: number, scrollParent: HTMLElement | null) {
+  const before = usePrevious(writtenCount) ?? writtenCount;
+  const staysAtEnd = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page has come
+  useLayoutEffect(() => {
+    if (staysAtEnd.current) scrollParent?.scrollTo({ top: scrollParent.scrollHeight });
+  }, [count, scrollParent]);
   useEffect(() => {
-    if (count > before) scrollParent?.scrollTo({ top: scrollParent.scrollHeight, behavior: 'smooth' });
-  }, [count, before, scrollParent]);
+    if (writtenCount <= before) return;
+    staysAtEnd.current = true;
+    scrollParent?.scrollTo({ top: scrollParent.scrollHeight, behavior: 'smooth' });
+  }, [writtenCount, before, scrollParent]);
+  useEffect(() => {
+    const letGo = () => {
+      staysAtEnd.current = false;
+    };
+    const hands = ['wheel', 'pointerdown', 'keydown'] as const;
+    for (const type of hands) scrollParent?.addEventListener(type, letGo, { passive: true });
+    return () => {
+      for (const type of hands) scrollParent?.removeEventListener(type, letGo);
+    };
+  }, [scrollParent]);
 }
 
 /** What others have said to a post, oldest first. */
 export function CommentList({ comments, isLoading, hasFailed, onLoadMore, scrollParent }: CommentListProps) {
-  useShowWritten(comments.writtenCount, scrollParent);
+  useShowWritten(comments.writtenCount, comments.items.length, scrollParent);
   return (
     <>
       <EndlessList
@@ -55,7 +75,7 @@ export function CommentList({ comments, isLoading, hasFailed, onLoadMore, scroll
           </div>
         )}
       </EndlessList>
-      {isLoading && <Loading mt={2} />}
+      {isLoading && (comments.hasMore || !comments.items.length) && <Loading mt={2} />}
       {hasFailed && !comments.items.length && <LoadFailure onRetry={() => onLoadMore(1)} />}
     </>
   );

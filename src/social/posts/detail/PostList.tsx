@@ -68,7 +68,7 @@ export function PostList({
       >
         {children}
       </EndlessList>
-      {isLoading && (
+      {isLoading && (hasMore || !posts.length) && (
         <div role="status" className={styles.loading}>
           <Loading />
           <Typography weight={300}>{loadingText}</Typography>
