@@ -5,6 +5,7 @@
  */
 
 import type { Page } from '@playwright/test';
+import config from '../playwright.config';
 import { sampleLesson } from '../slides/sampleLesson';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
@@ -32,6 +33,9 @@ const settings: Setting[] = [
   // A phone on its side
   { size: [844, 390], direction: 'ltr', text: 100, pictures: 'at once' },
 ];
+
+// Where learners have a mouse, scroll bars take room.
+test.use({ launchOptions: { ...config.use?.launchOptions, ignoreDefaultArgs: ['--hide-scrollbars'] } });
 
 const wanted = process.env.SLIDES;
 const slides = sampleLesson.slides

@@ -105,10 +105,8 @@ export function outOfReach(slide: Element): string[] {
   for (const [i, area] of areas.entries()) Object.assign(area, before[i]);
 
   // What is held is tilted, and sticks out a little.
-  for (const area of slide.querySelectorAll(':not(:has(.held)):is(.content-fit, .content-scroll)')) {
-    const isPaged = area.matches('.carousel *, :has(.carousel)');
-    if (isShown(area) && !isPaged && area.scrollWidth > area.clientWidth + 2)
-      problems.add(`${nameOf(area)} is too wide`);
+  for (const area of slide.querySelectorAll(':not(:has(.held)):is(.content-fit, .content-scroll):not(.carousel *)')) {
+    if (isShown(area) && area.scrollWidth > area.clientWidth + 1) problems.add(`${nameOf(area)} scrolls sideways`);
   }
 
   // Whatever scrolls has to be within reach of a finger, or of the button that scrolls in its place, once the slide

@@ -122,6 +122,7 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   const showMore = () => {
     for (const area of areas()) {
       area.classList.toggle('has-more', area.scrollTop + area.clientHeight < area.scrollHeight - 1);
+      area.classList.toggle('is-whole', !overflows(area));
     }
     const area = current();
     button.classList.toggle('active', Boolean(area && (!scrolls || area.scrollTop <= 1)));
@@ -136,7 +137,10 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     // Where a type names no such part, or only boxes inside, its whole column is one.
     if (areas().every((area) => area.matches('.fit-box')))
       slide.querySelector(':scope > .content-fill:not(.full-screen)')?.classList.add('content-fit');
-    for (const area of areas()) giveWay(area, 0);
+    for (const area of areas()) {
+      area.classList.remove('is-whole');
+      giveWay(area, 0);
+    }
     keepWordsWhole(wordBoxes(slide).filter((box) => !hasOnlyShortWords(box)));
     // What moves in only adds to what overflows: where there is room now, it stays.
     if (areas().some(overflows)) {
