@@ -39,15 +39,18 @@ export const shelf = screenStyle(
 );
 
 export const stillLifeRoom = screenStyle(
-  { flex: '1 1 0', minHeight: 0, marginInline: -space(3), containerType: 'size' },
+  { position: 'relative', flex: '1 1 0', minHeight: 0, marginInline: -space(3), containerType: 'size' },
   'Login__StillLifeRoom',
 );
 
 export const stillLife = screenStyle(
   {
-    display: 'block',
+    // Safari gives a room that grows no height to measure by, unless what is in it is placed.
+    position: 'absolute',
     width: '100%',
     height: '100%',
+    // For browsers that can't mix colours
+    fill: colors.grey,
     '@container': { '(height < 120px)': { display: 'none' } },
   },
   'Login__StillLife',
