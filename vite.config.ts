@@ -5,6 +5,7 @@ import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { firstLoad } from './tools/firstLoad.ts';
+import { oldestBrowsers } from './tools/oldestBrowsers.ts';
 import { precompress } from './tools/precompress.ts';
 import { retriableImports } from './tools/retriableImports.ts';
 import { signInPage } from './tools/signInPage.ts';
@@ -32,6 +33,7 @@ export default defineConfig({
     firstLoad(),
     signInPage({ identifiers }),
     retriableImports(/\/(libraries|drawing|drawing-libraries|start)-/),
+    oldestBrowsers(),
     precompress(),
   ],
   publicDir: 'www',
@@ -43,7 +45,6 @@ export default defineConfig({
   server: { port: Number(process.env.PORT ?? 4000), strictPort: true },
   build: {
     outDir: 'dist/app',
-    target: 'es2022',
     sourcemap: 'hidden',
   },
   test: {

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin } from 'vite';
+import { oldestBrowsers } from '../tools/oldestBrowsers.ts';
 import { precompress } from '../tools/precompress.ts';
 import { retriableImports } from '../tools/retriableImports.ts';
 
@@ -41,13 +42,12 @@ export default defineConfig(({ command }) => ({
   root: page('.'),
   // Relative addresses: the same files are served under a versioned path on the web and packaged with the app on phones.
   base: command === 'build' ? './' : '/pellum-builds/latest/build/',
-  plugins: [preloadFirstKinds, retriableImports(/\/start-/), precompress()],
+  plugins: [preloadFirstKinds, retriableImports(/\/start-/), oldestBrowsers(), precompress()],
   resolve: { tsconfigPaths: true },
   server: { port: livePort, strictPort: true, hmr: { clientPort: livePort }, fs: { allow: ['..'] } },
   build: {
     outDir: '../dist/pellum',
     emptyOutDir: true,
-    target: 'es2022',
     sourcemap: 'hidden',
     rolldownOptions: {
       input: [page('index.html'), page('player.html')],

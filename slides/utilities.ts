@@ -5,6 +5,13 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const listOf = <Item>(list: Item[] | null | undefined): Item[] =>
   typeof list === 'object' && list ? Object.values(list).filter((item) => item !== null) : [];
 
+/** Ends a request that takes longer. Browsers have `AbortSignal.timeout` only since 2022. */
+export function timeLimit(milliseconds: number): AbortSignal {
+  const controller = new AbortController();
+  setTimeout(() => controller.abort(), milliseconds);
+  return controller.signal;
+}
+
 /** Two random bytes, as four hexadecimal digits. */
 const chunk = () =>
   Math.floor(0x10000 * (1 + Math.random()))

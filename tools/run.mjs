@@ -27,7 +27,14 @@ function install() {
   writeFileSync(mark, lock);
 }
 
-const shared = ['slides', 'package-lock.json', 'tsconfig.json', 'tools/precompress.ts', 'tools/retriableImports.ts'];
+const shared = [
+  'slides',
+  'package-lock.json',
+  'tsconfig.json',
+  'tools/oldestBrowsers.ts',
+  'tools/precompress.ts',
+  'tools/retriableImports.ts',
+];
 const builds = [
   {
     out: 'dist/app',

@@ -1,7 +1,7 @@
 import { openOutside } from '@pellum/host';
 import { type PackageProgress, PackageView } from '@pellum/slide/PackageView';
 import { safeAddress } from '../packages';
-import { generateGuid } from '../utilities';
+import { generateGuid, timeLimit } from '../utilities';
 import { questionFor, readProgress } from './exchange';
 import { aiccTemplate } from './template';
 
@@ -64,7 +64,7 @@ export class AiccView extends PackageView<'aicc'> {
       const answer = await fetch(this.service, {
         method: 'POST',
         body: questionFor(this.memory.session),
-        signal: AbortSignal.timeout(patience),
+        signal: timeLimit(patience),
       });
       if (!answer.ok || this.gone.aborted) return false;
       const progress = readProgress(await answer.text());

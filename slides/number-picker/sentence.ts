@@ -3,12 +3,14 @@ export function splitAtNumber(
   sentence: string,
   { value, prefix = '', suffix = '' }: { value?: number; prefix?: string; suffix?: string },
 ): { before: string; after: string } {
-  const hashes = sentence.match(/(?<!&)#+/);
-  const written = value === undefined ? null : sentence.match(new RegExp(`(?<!\\d)${value}(?!\\d)`));
+  // Behind "&", a hash belongs to a character.
+  const hashes = /(^|[^&])#+/.exec(sentence);
+  const written = value === undefined ? null : new RegExp(`(^|\\D)${value}(?!\\d)`).exec(sentence);
   const place = hashes ?? written;
-  if (place?.index === undefined) return { before: sentence, after: '' };
-  const before = sentence.slice(0, place.index);
-  const after = sentence.slice(place.index + place[0].length);
+  if (!place) return { before: sentence, after: '' };
+  const [found, start = ''] = place;
+  const before = sentence.slice(0, place.index + start.length);
+  const after = sentence.slice(place.index + found.length);
   // What stands beside the wheels isn't repeated in the sentence.
   const isAround = Boolean(prefix) && before.endsWith(prefix);
   const isBehind = Boolean(suffix) && after.startsWith(suffix);

@@ -25,8 +25,9 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
   protected override extras() {
     const { title = '' } = this.data;
     const slot = numberSlotTemplate({ zero: this.written(0) });
-    const hasPlace = /(?<!&)#+/.test(title);
-    return { sentence: (hasPlace ? title.replace(/(?<!&)#+/, () => slot) : `${title} ${slot}`) as Markup };
+    // Behind "&", a hash belongs to a character.
+    const sentence = title.replace(/(^|[^&])#+/, (_, before: string) => before + slot);
+    return { sentence: (sentence === title ? `${title} ${slot}` : sentence) as Markup };
   }
 
   override render(): void {

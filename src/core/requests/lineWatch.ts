@@ -1,3 +1,4 @@
+import { timeLimit } from '@slides/utilities';
 import { configActions } from '@/core/config/actions';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
@@ -23,7 +24,7 @@ async function hasData(): Promise<boolean> {
   const hasHeard = () => lastSign > start - PAUSE;
   if (hasHeard()) return true;
   const address = `${appConfig.QUOBB_API}/${pathTo('api/feature-flags')}`;
-  const isAnswered = await fetch(address, { cache: 'no-store', signal: AbortSignal.timeout(PATIENCE) }).then(
+  const isAnswered = await fetch(address, { cache: 'no-store', signal: timeLimit(PATIENCE) }).then(
     () => true,
     () => false,
   );

@@ -1,3 +1,4 @@
+import { timeLimit } from '@slides/utilities';
 import { APP_VERSION, appConfig } from '@/core/config/appConfig';
 import { isNetworkOnline } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
@@ -45,7 +46,7 @@ export async function postRecords(batch: InteractionQueueElement[], token: AuthT
     { Platform: platform.get(), AppVersion: APP_VERSION },
     false,
     globalThis.__l10n?.language,
-    AbortSignal.timeout(REQUEST_TIME),
+    timeLimit(REQUEST_TIME),
   );
   if (!Array.isArray(taken)) throw new Error('The reply names no records');
   return taken;

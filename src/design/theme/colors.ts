@@ -16,11 +16,19 @@ export const isColorName = (name?: string): name is ColorName => name !== undefi
 /** The variable of a token; any other colour as it is. */
 export const colorOf = (value: string): string => (isColorName(value) ? colors[value] : value);
 
-/** A colour with an opacity from 0 to 1. Takes six-digit colours and the variables of `colors`. */
-export const withAlpha = (colour: string, alpha: number): string =>
-  /^#[\da-f]{6}$/i.test(colour)
-    ? colour +
-      Math.round(alpha * 255)
-        .toString(16)
-        .padStart(2, '0')
-    : `color-mix(in srgb, ${colour} ${alpha * 100}%, transparent)`;
+/** They are the same in every scheme. */
+const fixed: Record<string, string> = {
+  [colors.fixedBlack]: baseColors.fixedBlack,
+  [colors.fixedWhite]: baseColors.fixedWhite,
+};
+
+/**
+ * A colour with an opacity from 0 to 1. Takes six-digit colours and the variables of `colors`. Those that change with the
+ * scheme are mixed by the browser; before Safari 16.2 and Chrome 111 they are missing.
+ */
+export function withAlpha(colour: string, alpha: number): string {
+  const value = fixed[colour] ?? colour;
+  if (!/^#[\da-f]{6}$/i.test(value)) return `color-mix(in srgb, ${colour} ${alpha * 100}%, transparent)`;
+  const opacity = Math.round(alpha * 255);
+  return value + opacity.toString(16).padStart(2, '0');
+}

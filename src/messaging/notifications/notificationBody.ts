@@ -4,7 +4,7 @@ import createPurifier from 'dompurify';
 const SIGNS: [sign: RegExp, markup: string][] = [
   [/\[([^\]]+)\]\(([^()\s]+)\)/g, '<a href="$2">$1</a>'],
   [/\*\*(?=\S)(.+?)\*\*/g, '<strong>$1</strong>'],
-  [/(?<![\w*])([*_])(?=\S)(.+?)\1(?![\w*])/g, '<em>$2</em>'],
+  [/(^|[^\w*])([*_])(?=\S)(.+?)\2(?![\w*])/g, '$1<em>$3</em>'],
 ];
 
 const isMarkup = (body: string) => /<\w/.test(body);

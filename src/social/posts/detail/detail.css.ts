@@ -17,7 +17,8 @@ export const placeholder = componentStyle(
 );
 export const placeholderText = componentStyle({ margin: 0, textWrap: 'balance' }, 'PostList__PlaceholderText');
 export const emptyShelf = componentStyle(
-  { display: 'block', width: 200, maxWidth: '100%', margin: `0 auto ${space(3)}px` },
+  // The colour is for browsers that can't mix any.
+  { display: 'block', width: 200, maxWidth: '100%', margin: `0 auto ${space(3)}px`, fill: colors.grey },
   'EmptyShelf',
 );
 
