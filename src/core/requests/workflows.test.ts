@@ -99,16 +99,19 @@ test.each([
   },
 );
 
-test('a lost connection carries no record, and is still told in words', async () => {
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
-  await run(getAuthed(options));
-  expect(dispatched[0]).toEqual({ type: 'FAILED' });
-  expect(describeFailure()).toEqual({
-    code: 'NotSpecified',
-    message: 'There was a problem connecting to Kestova. Please check your connection and try again.',
-  });
-  expect(report).not.toHaveBeenCalled();
-});
+test.each(['Failed to fetch', 'NetworkError when attempting to fetch resource.', 'Load failed'])(
+  'a lost connection ("%s") is no error to report, and carries no record',
+  async (words) => {
+    vi.stubGlobal('fetch', () => Promise.reject(new TypeError(words)));
+    await run(getAuthed(options));
+    expect(dispatched[0]).toEqual({ type: 'FAILED' });
+    expect(describeFailure()).toEqual({
+      code: 'NotSpecified',
+      message: 'There was a problem connecting to Kestova. Please check your connection and try again.',
+    });
+    expect(report).not.toHaveBeenCalled();
+  },
+);
 
 test.each<[string, RequestAction, boolean]>([
   ['an ordinary request', postAuthed({ ...options, data: { note: 'private' } }), true],

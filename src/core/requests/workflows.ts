@@ -24,12 +24,12 @@ async function send(request: RequestAction, token?: AuthToken): Promise<{ reply?
   }
 }
 
-/** A browser without a connection says so in words of its own. */
-const OFFLINE_MESSAGE = /^(The Internet connection appears to be offline|Failed to fetch)/;
-
-/** Refusals belong to normal life; a server that fails does not. */
-const isReported = ({ message, statusCode }: RequestFailure) =>
-  isNetworkOnline() && !OFFLINE_MESSAGE.test(message ?? '') && (!statusCode || statusCode >= 500);
+/** Refusals and lost connections belong to normal life; a server that fails does not. */
+function isReported(failure: RequestFailure): boolean {
+  // Each browser has words of its own for a lost connection, but all throw the same kind of error.
+  const isLineLost = failure instanceof TypeError;
+  return isNetworkOnline() && !isLineLost && (!failure.statusCode || failure.statusCode >= 500);
+}
 
 function report(request: RequestAction, failure: RequestFailure, details: { tokenType?: string; time: string }): void {
   const { uri, data = {} } = request.payload;
