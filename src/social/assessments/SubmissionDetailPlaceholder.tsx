@@ -11,6 +11,8 @@ function NoSubmission() {
   const { t } = useTexts();
   const { id } = useSplitViewMain().mainParams as RouteParams<'assignment'>;
   const isHidden = useSelector(assessmentSelectors.getProgress(id))?.status === SubmissionStatus.NOSUBMISSION;
+  const { isEmpty } = useSelector(assessmentSelectors.getPosts(id));
+  if (!isHidden && !isEmpty) return null;
   return (
     <ActivityPlaceholder
       id={id}

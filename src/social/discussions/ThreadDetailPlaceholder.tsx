@@ -1,3 +1,4 @@
+import { useSelector } from 'react-redux';
 import { useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import { useTexts } from '@/core/texts/useTexts';
@@ -8,6 +9,8 @@ import { discussionSelectors } from './selectors';
 function NoThread() {
   const { t } = useTexts();
   const { id } = useSplitViewMain().mainParams as RouteParams<'discussion'>;
+  const { isEmpty } = useSelector(discussionSelectors.getPosts(id));
+  if (!isEmpty) return null;
   return <ActivityPlaceholder id={id} type="Discussion" label={t('discussions.postList.placeholder')} />;
 }
 

@@ -22,6 +22,8 @@ const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: str
     totalCount: held.totalCount,
     loading,
     error,
+    /** Nobody has posted, as far as is known. */
+    isEmpty: !posts.length && !loading && !error,
     hasMore: hasMore(held, posts),
     nextPage: nextPage(held),
   };

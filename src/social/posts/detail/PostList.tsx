@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
+import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { POSTS_PER_PAGE, type Post } from '../records';
 import * as styles from './detail.css';
@@ -39,8 +40,8 @@ export function PostList({
   const { loadingText, placeholderText, placeholderPicture, children } = props;
   if (!posts.length && hasFailed) {
     return (
-      <div className={styles.list}>
-        <LoadFailure onRetry={() => onLoadMore(1)} />
+      <div className={classNames(styles.list, styles.failure)}>
+        <LoadFailure onRetry={() => __router.loadAgain()} />
       </div>
     );
   }

@@ -34,7 +34,7 @@ export function PostScreen({ postId, isLoading, hasFailed, children, panel }: Po
         {isLoading ? (
           <LoadingIndicator />
         ) : (
-          <div className={styles.postColumn}>
+          <div className={classNames(styles.postColumn, hasFailed && styles.failure)}>
             {hasFailed ? <LoadFailure onRetry={() => __router.loadAgain()} /> : children(scrollParent)}
           </div>
         )}

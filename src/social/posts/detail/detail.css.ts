@@ -7,6 +7,7 @@ const { getNavbarHeight, screenMaxWidth, space, toolbarHeight, transition } = ap
 const column = { boxSizing: 'border-box', width: '100%', maxWidth: screenMaxWidth, marginInline: 'auto' } as const;
 
 export const list = componentStyle({ ...column, padding: `0 ${space(2)}px ${space(3)}px` }, 'PostList');
+export const failure = componentStyle({ marginTop: space(2) }, 'PostList__Failure');
 export const loading = componentStyle(
   { display: 'grid', justifyItems: 'center', gap: space(0.5), margin: space(2), textAlign: 'center' },
   'PostList__Loading',
