@@ -93,7 +93,8 @@ test('the last of many pictures can be opened, on a small phone and on a wide sc
   const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'image-collection', title, images }] });
   for (const [width, height] of [[360, 640] as const, [1280, 800] as const]) {
     await page.setViewportSize({ width, height });
-    await host.slide.locator('.tappy').last().tap();
+    // The second half of a double tap leaves open what the first has opened.
+    await host.slide.locator('.tappy').last().dblclick();
     await host.slide.locator('.image-details-visible').tap();
     await expect(host.slide.locator('.image-details-visible')).toHaveCount(0);
   }

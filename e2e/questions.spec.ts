@@ -50,7 +50,9 @@ for (const { slide, choose, right } of questions) {
     const slides = [{ title: 'Which one?', answer, ...slide }];
     const host = await PlayerHost.open(page, backend.address, { slides, style: feedback });
     for (const name of choose) await host.slide.getByRole('button', { name }).click();
-    await host.slide.getByRole('button', { name: 'Continue' }).click();
+    await host.slide.getByRole('button', { name: 'Continue' }).press('Enter');
+    // The second half of a double press is not meant for the feedback's own button.
+    await page.keyboard.press('Enter');
     await expect(host.player.getByRole('dialog', { name: right ? 'Well done' : 'Not quite' })).toBeVisible();
 
     const counted = choose.filter((name) => choose.lastIndexOf(name) === choose.indexOf(name)).slice(right ? 0 : -1);

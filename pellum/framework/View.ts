@@ -4,6 +4,12 @@ import { Timer } from './Timer';
 type Handler<Type extends keyof HTMLElementEventMap> = (target: HTMLElement, event: HTMLElementEventMap[Type]) => void;
 
 /**
+ * For so many milliseconds, what comes on screen takes no press: it may have come under the finger that has just pressed
+ * something else, and the second half of a double tap would hit it.
+ */
+export const introTime = 500;
+
+/**
  * A part of the page with its behaviour. It listens on its own element for what happens to the elements inside, so that
  * markup can change under it; whatever it listens to or waits for ends with it.
  */

@@ -1,4 +1,4 @@
-import { View } from '../framework/View';
+import { introTime, View } from '../framework/View';
 
 const focusable = 'button, textarea, a[href]';
 
@@ -9,6 +9,9 @@ const focusable = 'button, textarea, a[href]';
 export class Panel<Events extends object = Record<never, never>> extends View<Events> {
   /** Told when the panel opens and closes. */
   onToggle?: (isOpen: boolean) => void;
+  /** The learner has asked for it to write something, and does so at once. */
+  protected readonly isForWriting: boolean = false;
+  private readonly intro = this.timer();
   private opener?: Element | null;
   /** The elements that are `inert` until the panel closes. */
   private resting: HTMLElement[] = [];
@@ -21,11 +24,25 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
     if (this.isOpen) return;
     this.opener = document.activeElement;
     this.toggleOpen(true);
+    if (this.isForWriting) this.enter();
+    else {
+      this.restParts(true);
+      this.intro.set(introTime, () => this.enter());
+    }
+  }
+
+  private enter(): void {
+    this.restParts(false);
     this.find(focusable)?.focus({ preventScroll: true });
+  }
+
+  private restParts(isResting: boolean): void {
+    for (const part of this.element.children) (part as HTMLElement).inert = isResting;
   }
 
   close(): void {
     if (!this.isOpen) return;
+    this.intro.cancel();
     this.toggleOpen(false);
     if (this.opener instanceof HTMLElement) this.opener.focus({ preventScroll: true });
   }

@@ -4,6 +4,7 @@ import { Panel } from './Panel';
 
 /** Gives a text the whole screen, above the keyboard, and hands it back to the slide. */
 export class TextInputView extends Panel {
+  protected override readonly isForWriting = true;
   private request?: TextInputRequest;
 
   constructor(element: HTMLElement) {

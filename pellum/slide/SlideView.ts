@@ -4,7 +4,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { PlayerInteraction } from '@slides/messages';
 import type { SlideDataOf, SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
-import { View } from '../framework/View';
+import { introTime, View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
@@ -92,9 +92,6 @@ export interface SlideViewOptions<Data = SlideData> {
 
 /** The data of a slide type together with what all types share. */
 export type DataOfSlide<Id extends SlideTypeId> = SlideData & SlideDataOf<Id>;
-
-/** Long enough for the slide to settle before it asks for something. */
-const introTime = 500;
 
 /**
  * One visit to a slide, from the moment it shows until the learner moves on; coming back begins another. A slide type

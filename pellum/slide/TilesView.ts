@@ -1,4 +1,5 @@
 import type { SlideTypeId } from '@slides/records';
+import { introTime } from '../framework/View';
 import { closeButton } from './closeButton';
 import { asButton } from './keys';
 import { pauseMedia } from './media';
@@ -20,6 +21,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
   protected readonly detailClass: string = 'active';
   protected readonly visitedClass: string = 'visited';
   private openIndex?: number;
+  private readonly intro = this.timer();
 
   override render(): void {
     super.render();
@@ -58,6 +60,8 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     if (this.openIndex !== undefined) this.close();
     this.openIndex = index;
     tile.classList.add(this.visitedClass);
+    this.element.classList.add('detail-intro');
+    this.intro.set(introTime, () => this.element.classList.remove('detail-intro'));
     this.showDetail(index, true);
     this.showCross();
     this.onOpen(index);

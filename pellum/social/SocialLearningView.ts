@@ -31,6 +31,7 @@ const unanswered = (): PlayerComment[] | undefined => (globalThis.__ ? undefined
 
 /** What learners say about the slide on screen. */
 export class SocialLearningView extends Panel {
+  protected override readonly isForWriting = true;
   private slideId = '';
   /** Nothing until the host has answered. */
   private comments?: PlayerComment[];
