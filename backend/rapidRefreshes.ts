@@ -4,7 +4,7 @@ import type { RapidRefreshItem } from '@/gamification/rapidRefresh/state';
 import { findCourse, findLesson } from './courseware';
 import type { Learner } from './learners';
 import { learningOf } from './learning';
-import { coverColors, coverPath } from './media/covers';
+import { coverColors, coverPath, hueOf, nightShelf } from './media/covers';
 
 type SampleRapidRefresh = Pick<RapidRefreshItem, 'courseId' | 'title' | 'description' | 'totalSessions'>;
 
@@ -50,7 +50,10 @@ function describe(sample: SampleRapidRefresh, currentSession: number): RapidRefr
     session: {
       // The same questions come in another order.
       slides: currentSession % 2 ? slides : slides.toReversed(),
-      styleConfiguration: { colors: coverColors(sample.title), background: coverPath(sample.title, 'lesson') },
+      styleConfiguration: {
+        colors: { ...coverColors(sample.title), background: nightShelf(hueOf(sample.title)) },
+        background: coverPath(sample.title, 'lesson'),
+      },
     },
     pellumVersion: '',
     sessionQuestions: slides.length,

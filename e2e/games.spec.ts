@@ -130,6 +130,19 @@ test('a bid is paid once, and stays, even if its reply is lost', async ({ page, 
   }
 });
 
+test('a bid on any prize can be cancelled: the dots below leave its button alone', async ({ page, signIn }) => {
+  await signIn({ like: 'ben@example.com' });
+  await page.goto('/game');
+  // The first two count fewer hours.
+  await page.getByRole('button', { name: '3 / 3' }).click();
+  await page.getByRole('button', { name: 'Make a bid' }).last().click();
+  const cancel = page.getByRole('button', { name: 'Cancel' }).last();
+  const { width = 0, height = 0 } = (await cancel.boundingBox()) ?? {};
+  await cancel.click({ position: { x: width / 2, y: 0.7 * height } });
+  await expect(cancel).toHaveCSS('opacity', '0');
+  await expect(page.getByRole('button', { name: '3 / 3' })).toHaveAttribute('aria-current');
+});
+
 test('new badges show once, and the others are riddles', async ({ page, signIn, backend }) => {
   const { username } = await signIn({ like: 'uma@example.com' });
   await backend.set({ path: '/api/custom-achievements/sync', username, status: 500, times: 1 });
@@ -137,6 +150,7 @@ test('new badges show once, and the others are riddles', async ({ page, signIn, 
   await page.getByRole('button', { name: 'Retry' }).click();
   const news = page.getByTestId('achievements-dialog');
   await expect(news.getByText('You finished your first lesson.')).toBeVisible();
+  await expect(news.getByTestId('carousel-arrow-next')).toBeInViewport({ ratio: 1 });
   await news.getByTestId('close-achievement-popup').first().click();
   await expect(news).toBeHidden();
   await page.reload();

@@ -39,6 +39,9 @@ export function dice(text: string) {
 
 export const nightGround = (hue: string) => mix(hue, NAVY, 0.62);
 
+/** The front of the shelf at night, on which white words stand. */
+export const nightShelf = (hue: string) => mix(nightGround(hue), NAVY, 0.45);
+
 /** The colour that a title is drawn in. */
 export const hueOf = (title: string): string => dice(title)(HUES)[0];
 
@@ -133,7 +136,7 @@ export function drawCover(title: string, options: CoverOptions = {}): string {
     disc(round(sunX), round(sunY), round(sun), tone(0.14)),
     ...things,
     '</svg>',
-    `<rect y="${percent(shelf)}" width="100%" height="${percent(1 - shelf)}" fill="${night ? mix(ground, NAVY, 0.45) : tone(0.3)}"/>`,
+    `<rect y="${percent(shelf)}" width="100%" height="${percent(1 - shelf)}" fill="${night ? nightShelf(hue) : tone(0.3)}"/>`,
     '</svg>',
   ].join('');
 }

@@ -10,7 +10,11 @@ export const pages = screenStyle(
     flex: 1,
     minWidth: 0,
     // They lie on pictures of any colour.
-    vars: { '--dots-scale': '2.7', '--dots-filter': `drop-shadow(0 0 0.5px ${colors.fixedBlack})` },
+    vars: {
+      '--dots-bottom': '0px',
+      '--dots-scale': '2.7',
+      '--dots-filter': `drop-shadow(0 0 0.5px ${colors.fixedBlack})`,
+    },
   },
   'BannerCarousel__Pages',
 );

@@ -1,4 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
+import { colors } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
 import { appTheme } from '../theme/theme';
 
@@ -14,7 +15,6 @@ export const preview = componentStyle(
     display: 'flex',
     flexDirection: 'column',
     alignItems: 'center',
-    justifyContent: 'safe center',
     boxSizing: 'border-box',
     width: '100%',
     height: '100%',
@@ -23,6 +23,15 @@ export const preview = componentStyle(
   },
   'AchievementPreview__Preview',
 );
+
+/** Both are equally high, so that the words and the badge stand in the middle. No paper falls behind words. */
+const beside = { position: 'relative', flexGrow: 1, flexShrink: 0, width: '100%' } as const;
+
+export const aboveWords = componentStyle(
+  { ...beside, display: 'flex', flexDirection: 'column', alignItems: 'center', justifyContent: 'flex-end' },
+  'AchievementPreview__AboveWords',
+);
+export const belowWords = componentStyle({ ...beside, flexBasis: space(7.5) }, 'AchievementPreview__BelowWords');
 
 export const badge = componentStyle(
   {
@@ -40,8 +49,7 @@ export const badge = componentStyle(
   'AchievementPreview__IconBox',
 );
 
-/** Before the paper that falls */
-const words = { position: 'relative', maxWidth: `min(480px, 100% - ${space(2)}px)` } as const;
+const words = { flex: 'none', maxWidth: `min(480px, 100% - ${space(2)}px)` } as const;
 
 export const title = componentStyle(
   { margin: `0 ${space()}px ${space()}px`, ...rising('0.5s 0.1s'), ...words },
@@ -49,7 +57,7 @@ export const title = componentStyle(
 );
 
 export const completion = componentStyle(
-  { margin: `0 ${space()}px ${space(7.5)}px`, ...rising('0.4s 0.3s'), ...words },
+  { margin: `0 ${space()}px`, ...rising('0.4s 0.3s'), ...words },
   'AchievementPreview__BodyTypography',
 );
 
@@ -60,8 +68,22 @@ const fall = keyframes({
 const vanish = keyframes({ to: { opacity: 0 } });
 
 export const confetti = componentStyle(
-  { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none', animation: `${vanish} 0.3s 7s both` },
+  {
+    position: 'absolute',
+    inset: 0,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+    animation: `${vanish} 0.3s 7s both`,
+    maskImage: `linear-gradient(transparent, #000 ${space(4)}px)`,
+  },
   'AchievementPreview__Confetti',
+);
+export const clearOfCross = componentStyle(
+  {
+    maskImage: `linear-gradient(#000 calc(100% - ${space(6)}px), transparent), radial-gradient(circle at calc(100% - 36px) 36px, transparent 28px, #000 44px)`,
+    maskComposite: 'intersect',
+  },
+  'AchievementPreview__Confetti--above',
 );
 
 export const piece = componentStyle(
@@ -74,4 +96,14 @@ export const piece = componentStyle(
     animation: `${fall} 3.5s linear 2 both`,
   },
   'AchievementPreview__Piece',
+);
+export const star = componentStyle(
+  {
+    width: 18,
+    height: 18,
+    borderRadius: 0,
+    background: colors.gold,
+    clipPath: 'polygon(50% 0, 65% 33%, 100% 38%, 74% 62%, 81% 98%, 50% 80%, 19% 98%, 26% 62%, 0 38%, 35% 33%)',
+  },
+  'AchievementPreview__Star',
 );

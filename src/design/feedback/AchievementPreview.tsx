@@ -1,17 +1,25 @@
 import { Image } from '../media/Image';
+import { classNames } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
 import { ColorSchemeType, getBackgroundGradient } from '../theme/theme';
 import { WebUiTypography } from '../webUi/WebUiTypography';
 import * as styles from './AchievementPreview.css';
 
-const CONFETTI_COLORS = [colors.cardBlue, colors.gold, colors.mediumGreen, colors.tqPurple, colors.red];
+const PAPERS = [colors.blue, colors.tqBlue, colors.cardBlue];
 
-/** The factors spread the pieces evenly over width and time, without a visible pattern. */
-const pieces = Array.from({ length: 40 }, (_, i) => ({
-  insetInlineStart: `${((i * 0.755) % 1) * 100}%`,
-  animationDelay: `${-((i * 0.57) % 1) * 3.5}s`,
-  background: CONFETTI_COLORS[i % CONFETTI_COLORS.length],
-}));
+/** Paper and stars on their way down. The factors spread them evenly over width and time, without a visible pattern. */
+const Confetti = ({ count, className }: { count: number; className?: string }) => (
+  <div className={classNames(styles.confetti, className)} aria-hidden>
+    {Array.from({ length: count }, (_, i) => {
+      const place = { left: `${((i * 0.755) % 1) * 100}%`, animationDelay: `${-((i * 0.57) % 1) * 3.5}s` };
+      return i % 3 ? (
+        <span key={place.left} className={styles.piece} style={{ ...place, background: PAPERS[i % PAPERS.length] }} />
+      ) : (
+        <span key={place.left} className={classNames(styles.piece, styles.star)} style={place} />
+      );
+    })}
+  </div>
+);
 
 type AchievementPreviewProps = {
   badgeMediaUrl: string;
@@ -39,26 +47,23 @@ export function AchievementPreview({
       style={{ background: getBackgroundGradient(colorScheme) }}
       data-testid="custom-achievement-preview"
     >
-      {withBackgroundAnimation && (
-        <div className={styles.confetti} aria-hidden>
-          {pieces.map((style) => (
-            <span key={style.insetInlineStart} className={styles.piece} style={style} />
-          ))}
-        </div>
-      )}
-      <Image
-        src={badgeMediaUrl}
-        loading="eager"
-        className={styles.badge}
-        style={{ borderColor: badgeBorderColor }}
-        data-testid="custom-achievement-preview-icon"
-      />
+      <div className={styles.aboveWords}>
+        {withBackgroundAnimation && <Confetti count={64} className={styles.clearOfCross} />}
+        <Image
+          src={badgeMediaUrl}
+          loading="eager"
+          className={styles.badge}
+          style={{ borderColor: badgeBorderColor }}
+          data-testid="custom-achievement-preview-icon"
+        />
+      </div>
       <WebUiTypography variant="headlineSmall" color={color} className={styles.title}>
         {title.toUpperCase()}
       </WebUiTypography>
       <WebUiTypography variant="bodyMedium" color={color} className={styles.completion}>
         {completion}
       </WebUiTypography>
+      <div className={styles.belowWords}>{withBackgroundAnimation && <Confetti count={24} />}</div>
     </div>
   );
 }

@@ -72,7 +72,7 @@ export const dots = componentStyle(
   'SwipeableCarouselDotGroup__DotGroupContainer',
 );
 export const dotsOverSlides = componentStyle(
-  { position: 'absolute', bottom: 0, insetInline: 0, paddingBottom: 0 },
+  { position: 'absolute', bottom: 'var(--dots-bottom, 30px)', insetInline: 0, paddingBottom: 0 },
   'SwipeableCarousel__StyledSwipeableCarouselDotGroup',
 );
 export const dot = componentStyle(
@@ -96,7 +96,7 @@ export const dot = componentStyle(
   'SwipeableCarouselDot__IconWrapper',
 );
 
-/** A screen changes it with `--dots-scale` and `--dots-filter`. */
+/** A screen changes it with `--dots-scale` and `--dots-filter`; `--dots-bottom` says how high the dots lie over slides. */
 export const dotIcon = componentStyle(
   { scale: 'var(--dots-scale, 1)', filter: 'var(--dots-filter, none)' },
   'SwipeableCarouselDot__Icon',

@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react';
+import { type ComponentProps, type CSSProperties, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import { CloseDialogButton } from '@/design/dialogs/CloseDialogButton';
 import { ResponsiveDialog } from '@/design/dialogs/ResponsiveDialog';
 import { AchievementPreview } from '@/design/feedback/AchievementPreview';
-import { SwipeableCarousel } from '@/design/paging/SwipeableCarousel';
+import { SwipeableCarousel, SwipeableCarouselArrow } from '@/design/paging/SwipeableCarousel';
+import { classNames } from '@/design/primitives/styleProps';
+import { colors } from '@/design/theme/colors';
 import { appTheme, ColorSchemeType } from '@/design/theme/theme';
 import { userSelectors } from '@/session/user/selectors';
 import * as styles from './achievements.css';
@@ -13,13 +15,27 @@ import type { CustomAchievement } from './state';
 
 type NewAchievementsCarouselProps = { achievements: CustomAchievement[]; onClose: () => void };
 
+const Arrow = (props: ComponentProps<typeof SwipeableCarouselArrow>) => (
+  <SwipeableCarouselArrow {...props} className={styles.arrow} />
+);
+
+const signsOn = (scheme?: ColorSchemeType) => (scheme === ColorSchemeType.DARK ? 'fixedWhite' : 'fixedBlack');
+
 function NewAchievementsCarousel({ achievements, onClose }: NewAchievementsCarouselProps) {
+  const [current, setCurrent] = useState(0);
+  const signs = signsOn(achievements[current]?.colorScheme);
   return (
     <SwipeableCarousel
-      className={styles.detail}
+      className={classNames(styles.detail, styles.news)}
+      style={{ '--signs': colors[signs] } as CSSProperties}
       showFullContent
       showDots
       dotsSize="md"
+      dotsColor={signs}
+      customPrevArrow={Arrow}
+      customNextArrow={Arrow}
+      onBeforePrevSlide={setCurrent}
+      onBeforeNextSlide={setCurrent}
       disabled={achievements.length < 2}
       hideArrows={platform.isMobile()}
     >
@@ -27,7 +43,7 @@ function NewAchievementsCarousel({ achievements, onClose }: NewAchievementsCarou
         <div key={achievement.id} className={styles.detail}>
           <CloseDialogButton
             className={styles.close}
-            color={achievement.colorScheme === ColorSchemeType.LIGHT ? 'fixedBlack' : 'fixedWhite'}
+            color={signsOn(achievement.colorScheme)}
             onClick={onClose}
             testId="close-achievement-popup"
           />

@@ -57,6 +57,20 @@ export const close = screenStyle(
   { position: 'absolute', zIndex: 15, top: space(2), insetInlineEnd: space(2) },
   'AchievementDetail__Close',
 );
+export const news = screenStyle({ vars: { '--dots-scale': '1.6' } }, 'NewAchievementsPopup');
+/** Inside the dialog, which cuts off what reaches out. */
+export const arrow = screenStyle(
+  {
+    background: 'none',
+    boxShadow: 'none',
+    color: 'var(--signs)',
+    selectors: {
+      '&[data-direction="previous"]': { insetInlineStart: space() },
+      '&[data-direction="next"]': { insetInlineEnd: space() },
+    },
+  },
+  'NewAchievementsPopup__Arrow',
+);
 export const unearned = screenStyle(
   {
     display: 'flex',

@@ -6,7 +6,10 @@ const { mixins, sizes, space } = appTheme;
 const radius = 2 * sizes.borderRadius;
 
 /** The words stand at the foot of the picture. Where there are many, they scroll. */
-export const column = screenStyle({ overflowY: 'auto', '::before': { content: '', flex: 1 } }, 'RapidRefresh__Column');
+export const column = screenStyle(
+  { maxWidth: 'none', overflowY: 'auto', '::before': { content: '', flex: 1 } },
+  'RapidRefresh__Column',
+);
 export const intro = screenStyle(
   {
     ...mixins.wordBreak,
@@ -14,8 +17,8 @@ export const intro = screenStyle(
     flex: 'none',
     boxSizing: 'border-box',
     width: '100%',
-    padding: `${space(8)}px ${space(3)}px calc(${space(5)}px + var(--sab))`,
-    // Over a photo, and where there are many of them, they keep their ground.
+    padding: `${space(8)}px max(${space(3)}px, 50% - ${rem(216)}) calc(${space(5)}px + var(--sab))`,
+    // Over a photo, and where there are many of them, they keep their ground: from edge to edge, so that it is no box.
     '::before': {
       content: '',
       position: 'absolute',

@@ -97,7 +97,6 @@ export function AuctionGame() {
             dotsColor="fixedWhite"
             dotsSize="md"
             hideArrows
-            showFullContent
             disabled={isBidding}
             onBeforeNextSlide={(index) => {
               setCurrent(index);
