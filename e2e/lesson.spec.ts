@@ -131,9 +131,20 @@ test('the back button leads from a lesson, or its summary, to its page, and what
   await page.setViewportSize(phone);
   const summary = page.getByTestId('lesson-summary');
   const player = await startLesson(page, 'greeting');
-  await page.goBack();
-  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
-  await page.getByTestId('start-lesson').click();
+  // The learner starts again while the first run is just ending.
+  await page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const observer = new MutationObserver(() => {
+          if (document.querySelector('#lesson-iframe')) return;
+          observer.disconnect();
+          document.querySelector<HTMLElement>('[data-testid=start-lesson]')?.click();
+          resolve();
+        });
+        observer.observe(document.body, { childList: true, subtree: true });
+        history.back();
+      }),
+  );
   await answerQuestion(player, 'Look up and say hello');
   await player.getByRole('button', { name: 'Exit Lesson' }).click();
   await expect(summary).toContainText('Nice work, you’re done!');
@@ -175,10 +186,13 @@ test('a tablet that is turned leaves the learner in the lesson, with the menu or
   await expect(player.locator('.slide.active')).toContainText('Look up and say hello');
 });
 
-test('a link to a slide opens the lesson there', async ({ page, signIn }) => {
+test('a link to a slide opens the lesson there, also while it plays', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/lesson/greeting/peer-authoring/greeting-2');
-  await expect(playerOf(page).locator('.slide.active')).toContainText('A customer comes in');
+  const slide = playerOf(page).locator('.slide.active');
+  await expect(slide).toContainText('A customer comes in');
+  await page.evaluate(() => __router.trigger('/lesson/greeting/peer-authoring/greeting-1'));
+  await expect(slide).toContainText('The first ten seconds');
 });
 
 test('a player that never gets ready can be left, and nothing follows', async ({ page, signIn }) => {

@@ -106,7 +106,7 @@ export const lessonActions = {
     'OPEN_LESSON',
     (
       lessonId: string,
-      slideIndex: number,
+      slideIndex: number | undefined,
       /** Wins over the index. */
       slideId: string | undefined,
       /** Selects the element that the player's frame goes into. */
@@ -129,11 +129,15 @@ export const lessonActions = {
   })),
   closeLesson: actionCreator(
     'CLOSE_LESSON',
-    /** A player that never got ready is left without any trace. */
-    (lessonId: string, isAttemptSuccessful?: boolean, wasPlayed = true) => ({
+    /**
+     * A player that never got ready is left without any trace. `wasLeft` says that the learner had gone from its screen
+     * before it closed.
+     */
+    (lessonId: string, isAttemptSuccessful?: boolean, wasPlayed = true, wasLeft?: boolean) => ({
       lessonId,
       isAttemptSuccessful,
       wasPlayed,
+      wasLeft,
     }),
   ),
   finishedPellumLesson: actionCreator('FINISHED_PELLUM_LESSON', (lessonId: string) => ({ lessonId })),

@@ -15,7 +15,8 @@ import * as styles from './lessonPlay.css';
 import { SlideNavigationMenu } from './SlideNavigationMenu';
 
 /** A lesson while it is played. */
-function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'> }) {
+function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
+  const { id } = params;
   const dispatch = useDispatch();
   const { setTitle } = useSplitViewMain();
   const isMenuOpen = useSelector(pellumSelectors.getIsMenuOpen);
@@ -28,11 +29,11 @@ function LessonPlayScreen({ params: { id } }: { params: RouteParams<'lessonPlay'
   );
   const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each lesson gets a player of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening waits for it, also one that calls the view back as it moves out
   useEffect(() => {
     const timer = setTimeout(() => dispatch(pellumActions.domIsReady()));
     return () => clearTimeout(timer);
-  }, [id, dispatch]);
+  }, [params, dispatch]);
 
   useEffect(() => setTitle(lesson?.title ?? ''), [lesson?.title, setTitle]);
 

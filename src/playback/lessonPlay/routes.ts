@@ -11,7 +11,7 @@ import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
 import { LessonAssets } from '../player/LessonAssets';
 import { loadPlayerAhead } from '../player/loadPlayerAhead';
-import { LESSON_PLAYER_CONTAINER_ID } from '../player/playerRegistry';
+import { LESSON_PLAYER_CONTAINER_ID, playerRegistry } from '../player/playerRegistry';
 
 /** The screen comes together with what plays in it. */
 const LessonPlay = lazyWithRetry(async () => {
@@ -61,8 +61,10 @@ export const lessonPlayRoutes = [
       const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
       if (!isAvailable) return;
       yield* race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) });
-      const slideIndex = Number.parseInt(query.slideIndex ?? '', 10) || 0;
+      const asked = Number.parseInt(query.slideIndex ?? '', 10);
+      const slideIndex = Number.isNaN(asked) ? undefined : asked;
       const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
+      yield* call(() => playerRegistry.untilClosed(id));
       yield* put(lessonActions.openLesson(id, slideIndex, undefined, `#${LESSON_PLAYER_CONTAINER_ID}`, openFrom));
     },
   }),

@@ -18,6 +18,8 @@ import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { interactionActions } from '../interactions/actions';
+import { playerRegistry } from '../player/playerRegistry';
+import { pellumSelectors } from '../player/selectors';
 import { afterSummary } from './afterSummary';
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
@@ -40,7 +42,8 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
       return;
     }
     const { LessonPlayer } = yield* call(loadLessonPlayer);
-    const player = new LessonPlayer(lesson, iframeParent);
+    const running = playerRegistry.hasPlayer(lessonId) && playerRegistry.getPlayer(lessonId);
+    const player = running instanceof LessonPlayer ? running : new LessonPlayer(lesson, iframeParent);
     let isReady: boolean;
     try {
       isReady = yield* call(() => player.open());
@@ -54,6 +57,12 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
     // Not ready: the learner has left before the player had opened.
     if (!isReady) return;
     const target = slideId ? lessonHelpers.findSlideIndexBySlideId(lesson, slideId) : slideIndex;
+    if (player === running) {
+      // A link to another slide. Who is there already goes on with what they have begun.
+      const place = yield* select(pellumSelectors.getSlideIndex);
+      if (target !== undefined && player.placeOf(target) !== place) player.goToSlide(target);
+      return;
+    }
     if (target) player.goToSlide(target);
     if (openFrom) player.toggleHeader(player.headerMode ?? openFrom);
     HostedWebviewUtils.triggerEvent('startLessonClicked');
@@ -148,16 +157,18 @@ export function* updateUnlocksAfterClose(lessonId: string) {
   yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
 }
 
-/** Whoever has gone elsewhere meanwhile stays there. */
-function isAtLesson(lessonId: string): boolean {
+/** Whoever has gone elsewhere meanwhile stays there, and so does who has left a run and begun the next. */
+function isAtLesson(lessonId: string, hasLeftRun?: boolean): boolean {
   const { routeName, params } = __router.getMain();
-  return (routeName === 'lessonPlay' || routeName === 'lesson') && (params as { id: string }).id === lessonId;
+  const isThere = routeName === 'lesson' || (routeName === 'lessonPlay' && !hasLeftRun);
+  return isThere && (params as { id: string }).id === lessonId;
 }
 
 /** What came of a run shows until the learner has seen it, or goes elsewhere: there it would lie over other things. */
-function* summaryWorkflow({ lessonId, isAttemptSuccessful }: ReturnType<typeof lessonActions.closeLesson>['payload']) {
+function* summaryWorkflow(run: ReturnType<typeof lessonActions.closeLesson>['payload']) {
+  const { lessonId, isAttemptSuccessful, wasLeft } = run;
   yield* put(lessonActions.openLessonSummaryDialog());
-  if (isAtLesson(lessonId)) {
+  if (isAtLesson(lessonId, wasLeft)) {
     const { type } = yield* take([navigationActions.didNavigateRoute, lessonActions.closeLessonSummaryDialog]);
     if (type === lessonActions.closeLessonSummaryDialog.type) return;
   }
@@ -165,10 +176,10 @@ function* summaryWorkflow({ lessonId, isAttemptSuccessful }: ReturnType<typeof l
 }
 
 function* closeLessonWorkflow({ payload }: ReturnType<typeof lessonActions.closeLesson>) {
-  const { lessonId, isAttemptSuccessful, wasPlayed } = payload;
+  const { lessonId, isAttemptSuccessful, wasPlayed, wasLeft } = payload;
   if (!wasPlayed) return;
   // A reload leads to the lesson's own screen: the player's address would start another run.
-  if (isAtLesson(lessonId)) __router.setReloadRoute('lesson', { id: lessonId });
+  if (isAtLesson(lessonId, wasLeft)) __router.setReloadRoute('lesson', { id: lessonId });
   const summary = yield* fork(summaryWorkflow, payload);
   yield* put(interactionActions.sendAttemptAndEmptyQueue());
   yield* take(interactionActions.sendAttemptAndEmptyQueueSuccess);

@@ -37,6 +37,8 @@ export class LessonPlayer extends PellumPlayer {
   readonly attempt: LessonAttempt;
   /** The slides of a run that goes on, with what was done on them. */
   private seen: AttemptSlide[] = [];
+  private opening?: Promise<boolean>;
+  private wasLeft?: boolean;
 
   constructor(
     readonly lesson: Lesson,
@@ -54,7 +56,7 @@ export class LessonPlayer extends PellumPlayer {
    * The position at which an opened lesson shows a slide, counted as learners see it. It is never the closing card: the
    * lesson only counts as seen when its last slide was viewed in the same opening.
    */
-  private placeOf(index: number): number {
+  placeOf(index: number): number {
     const { slides } = this;
     const last = slideIndexToExpandedIndex(slides, slides.findLastIndex(({ type }) => type !== 'exit') + 1) - 1;
     return Math.min(slideIndexToExpandedIndex(slides, index), Math.max(0, last));
@@ -141,7 +143,13 @@ export class LessonPlayer extends PellumPlayer {
     };
   }
 
-  override async open(): Promise<boolean> {
+  /** Whoever opens the lesson once more waits for the same. */
+  override open(): Promise<boolean> {
+    this.opening ??= this.start();
+    return this.opening;
+  }
+
+  private async start(): Promise<boolean> {
     if (!(await super.open())) return false;
     const { id, courseVersionNumber } = this.lesson;
     const resumed = this.placeOf(this.findSlideIndexForResume());
@@ -157,6 +165,11 @@ export class LessonPlayer extends PellumPlayer {
     return true;
   }
 
+  override close(isSessionOver = false): Promise<void> {
+    this.wasLeft ??= !__router.isShown('lessonPlay', { id: this.id });
+    return super.close(isSessionOver);
+  }
+
   protected override async end(isSessionOver: boolean): Promise<void> {
     const { id } = this.lesson;
     const { isAttemptStarted, attemptId } = this.attempt;
@@ -169,7 +182,8 @@ export class LessonPlayer extends PellumPlayer {
     }
     statusBar.show();
     // No summary if the session is over.
-    __store.dispatch(lessonActions.closeLesson(id, this.attempt.successful, isAttemptStarted && !isSessionOver));
+    const wasPlayed = isAttemptStarted && !isSessionOver;
+    __store.dispatch(lessonActions.closeLesson(id, this.attempt.successful, wasPlayed, this.wasLeft));
   }
 
   override completed(): void {

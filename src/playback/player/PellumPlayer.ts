@@ -18,7 +18,7 @@ export abstract class PellumPlayer {
   protected readonly pellumBridge: PellumBridge;
   readonly pellumAssets: LessonAssets;
   private readonly closed = new AbortController();
-  private closing?: Promise<void>;
+  closing?: Promise<void>;
   private isReady = false;
   /** The last that was asked for. A player that still loads may have missed it. */
   headerMode?: HeaderMode;

@@ -14,6 +14,10 @@ export const playerRegistry = {
     return player;
   },
   setPlayer: (id: string, player: PellumPlayer) => void players.set(id, player),
+  /** The last run may still be on its way out. */
+  async untilClosed(id: string): Promise<void> {
+    await players.get(id)?.closing;
+  },
   /** Another run may have taken its place. */
   deletePlayer(player: PellumPlayer): void {
     if (players.get(player.id) === player) players.delete(player.id);
