@@ -39,12 +39,12 @@ export function EndlessList<Item extends { id: string | number }>({
   children,
 }: EndlessListProps<Item>) {
   const held = [nextPage, items.length, items[0]?.id, items.at(-1)?.id].join();
-  /** What was held when more was asked for: as long as it is the same, nothing has come. */
+  /** What was held when more was asked for: as long as it stays the same, nothing has come. */
   const askedWith = useRef('');
 
   const loadMore = useEffectEvent((isScrolled: boolean) => {
     if (!scrollElement || !items.length || !hasMore || isLoading || !isNearEnd(scrollElement, threshold)) return;
-    if (askedWith.current === held && !(hasFailed && isScrolled)) return;
+    if (hasFailed ? !isScrolled : askedWith.current === held) return;
     askedWith.current = held;
     loadPage(nextPage);
   });
@@ -57,7 +57,11 @@ export function EndlessList<Item extends { id: string | number }>({
 
   // A page may leave room for the next one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page has come, or the list is another one
-  useEffect(() => loadMore(false), [scrollElement, held, isLoading, hasMore]);
+  useEffect(() => {
+    // A list that is loaded anew holds what it held at first.
+    if (hasFailed || askedWith.current !== held) askedWith.current = '';
+    loadMore(false);
+  }, [scrollElement, held, isLoading, hasMore, hasFailed]);
 
   return withoutRepeats(items).map((item) => <Fragment key={item.id}>{children(item)}</Fragment>);
 }
