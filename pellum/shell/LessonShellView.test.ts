@@ -87,3 +87,15 @@ test('slides that do not come are asked for every two seconds, until the lesson 
   vi.useRealTimers();
   expect(take).toHaveBeenCalledTimes(3);
 });
+
+test('what learners say stays open when it was opened for the slide that is just coming', async () => {
+  const { shell } = open(OpinionView as SlideViewClass, ['a', 'b'], 'unknown');
+  const panel = shell.element.querySelector('#social-view');
+  const openComments = () => shell.element.querySelector<HTMLElement>('#lesson-header-nav-social-learning')?.click();
+  openComments();
+  shell.goToPage(1);
+  expect(panel?.className).toBe('');
+  openComments();
+  await vi.waitFor(() => expect(shell.currentIndex).toBe(1));
+  expect(panel?.className).toBe('active');
+});

@@ -207,6 +207,10 @@ export class LessonShellView extends SlideSeriesView {
     this.timing.stopTracking();
   }
 
+  protected onAwaitPage({ id }: Slide): void {
+    this.socialLearningView.setSlide(id);
+  }
+
   protected onGoToPage(index: number, { id, data }: Slide): void {
     this.hasLeft = false;
     this.stars.toggleStars(index);
@@ -219,6 +223,7 @@ export class LessonShellView extends SlideSeriesView {
 
   protected onShowView(view: SlideView): void {
     this.timing.startTracking(view);
+    this.restSlide();
     if (!this.element.classList.contains('mode-screenshot')) this.narration.playNarration(view);
     this.element.classList.remove('scroll-top', 'scroll-middle', 'scroll-bottom');
     // Whoever has come to the closing card has completed the lesson, whichever way they leave it.
@@ -350,13 +355,13 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   private openSocialLearning(): void {
-    publish('social-view-clicked', { slideId: this.getCurrentSlide()?.id ?? '' });
+    publish('social-view-clicked', { slideId: this.socialLearningView.slideId });
     this.socialLearningView.open();
   }
 
   private onCommentLoad(page: CommentPage): void {
     const { slideId, comments, total, hasMore } = page;
-    if (slideId ? slideId !== this.getCurrentSlide()?.id : this.socialLearningView.takeDiscussion(page)) return;
+    if (slideId ? slideId !== this.socialLearningView.slideId : this.socialLearningView.takeDiscussion(page)) return;
     this.header.toggleCommentMark(total > 0);
     if (comments) this.socialLearningView.updateComments(comments, hasMore);
   }

@@ -32,6 +32,8 @@ export abstract class SlideSeriesView extends View {
   }
 
   protected abstract onHideView(): void;
+  /** A slide was asked for, and is still on its way. */
+  protected abstract onAwaitPage(slide: Slide): void;
   protected abstract onGoToPage(index: number, slide: Slide): void;
   protected abstract onShowView(view: SlideView): void;
   /** Listens to a new view before it shows anything. */
@@ -50,6 +52,7 @@ export abstract class SlideSeriesView extends View {
     if (!slide) return;
     this.wantedIndex = index;
     if (!this.viewClasses.has(slide.type)) {
+      this.onAwaitPage(slide);
       this.loadViews([slide]).then(() => {
         if (this.wantedIndex === index && !this.gone.aborted) this.goToPage(index, withoutNarration);
       });

@@ -32,7 +32,7 @@ const unanswered = (): PlayerComment[] | undefined => (globalThis.__ ? undefined
 /** What learners say about the slide on screen. */
 export class SocialLearningView extends Panel {
   protected override readonly isForWriting = true;
-  private slideId = '';
+  slideId = '';
   /** Nothing until the host has answered. */
   private comments?: PlayerComment[];
   private hasMore = false;
@@ -96,10 +96,12 @@ export class SocialLearningView extends Panel {
     this.draw();
   }
 
-  /** Another slide has other comments. */
+  /** Another slide has other comments. What the learner has opened for this one, perhaps before it came, stays open. */
   setSlide(slideId: string): void {
-    this.stopWriting();
-    this.close();
+    if (slideId !== this.slideId || this.discussion) {
+      this.stopWriting();
+      this.close();
+    }
     this.comments = unanswered();
     this.hasMore = false;
     this.isWaiting = true;
