@@ -1,45 +1,92 @@
+import type { Page } from '@playwright/test';
 import { enter, expect, test } from './fixtures';
 
-/** Every field for words of one's own: its screen, what opens it there, and what sends the words. */
+const words = 'What I always wanted to say';
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
+const textbox = (page: Page) => page.getByRole('textbox').and(page.locator('textarea')).last();
+
+const [phone, wide] = [390, 1280];
+
+/** Fields for words of one's own: where they are, and what opens them there. */
 const fields = {
-  post: { address: '/discussion/wish-list', open: ['Add Post'], send: 'Send' },
-  reply: { address: '/discussion/hardest-customer', open: ['Reply'], send: 'Send' },
-  submission: { address: '/assignment/say-it-back', open: ['Submit'], send: 'Submit' },
+  'a post': {
+    width: phone,
+    address: '/discussion/wish-list',
+    open: async (page: Page) => {
+      await press(page, 'Add Post');
+      return textbox(page);
+    },
+  },
+  'a reply': {
+    width: wide,
+    address: '/discussion/hardest-customer',
+    open: async (page: Page) => {
+      await press(page, 'Reply');
+      return textbox(page);
+    },
+  },
+  'an assignment': {
+    width: wide,
+    address: '/assignment/say-it-back',
+    open: async (page: Page) => {
+      await press(page, 'Submit');
+      return textbox(page);
+    },
+  },
+  'a review': {
+    width: phone,
+    address: '/course/safety',
+    open: async (page: Page) => {
+      await press(page, 'Add rating');
+      await page.getByRole('dialog').getByRole('button', { name: '4' }).click();
+      return textbox(page);
+    },
+  },
+  'a comment on a slide': {
+    width: phone,
+    address: '/lesson/greeting',
+    open: async (page: Page) => {
+      await page.getByTestId('start-lesson').click();
+      const player = page.frameLocator('#lesson-iframe');
+      await player.getByRole('button', { name: 'Have your say' }).click();
+      const panel = player.getByRole('dialog', { name: 'Have your say' });
+      await panel.getByRole('button', { name: 'Have your say' }).click();
+      return panel.getByRole('textbox');
+    },
+  },
 };
 
-for (const width of [390, 1280]) {
-  for (const [name, { address, open, send }] of Object.entries(fields)) {
-    test(`a ${name} that the end of the session interrupts waits for its writer alone, ${width} px`, async ({
-      page,
-      backend,
-      signIn,
-    }) => {
-      const words = 'What I always wanted to say';
-      await page.setViewportSize({ width, height: 800 });
-      const [ada, ben] = [await signIn(), await backend.addLearner({ like: 'ben@example.com' })];
-      const field = page.locator('main:not([inert]) textarea, [role=dialog] textarea').last();
-      const openField = async () => {
-        await expect(page.locator('#route-view-home')).toBeVisible();
-        await page.evaluate((address) => __router.trigger(address), address);
-        for (const button of open) await page.getByRole('button', { name: button, exact: true }).first().click();
-      };
-      await page.goto('/home');
-      await openField();
-      await field.fill(words);
-      for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
-      // Any other request may end the session before the press does.
-      const press = page.getByRole('button', { name: send, exact: true }).last().click({ timeout: 2000 });
-      await Promise.all([page.waitForURL('/login'), press.catch(() => undefined)]);
-      await expect(page.getByTestId('toast')).toHaveCount(0);
+for (const [kind, { width, address, open }] of Object.entries(fields)) {
+  test(`${kind} that the end of a session interrupts waits for its learner alone`, async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const options = { user: { roles: ['individual-learner'] } };
+    const [ada, ben] = [await signIn(options), await backend.addLearner(options)];
+    const openField = async () => {
+      await expect(page.locator('#route-view-home')).toBeVisible();
+      await page.evaluate((address) => __router.trigger(address), address);
+      return open(page);
+    };
+    await page.setViewportSize({ width, height: 800 });
+    await page.goto('/home');
+    const field = await openField();
+    await field.fill(words);
+    for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
+    const frame = kind === 'a comment on a slide' ? page.frameLocator('#lesson-iframe') : page;
+    const send = frame.getByRole('button', { name: /^(Send|Submit)$/ }).last();
+    // Any other request may end the session before the press does.
+    await Promise.all([page.waitForURL('/login'), send.click({ timeout: 2000 }).catch(() => undefined)]);
+    await expect(page.getByTestId('toast')).toHaveCount(0);
 
-      await enter(page, ben.username, ben.password);
-      await openField();
-      await expect(field).toHaveValue('');
-      await page.evaluate(() => __router.trigger('/profile'));
-      await page.getByRole('button', { name: 'Sign out' }).click();
-      await enter(page, ada.username, ada.password);
-      await openField();
-      await expect(field).toHaveValue(words);
-    });
-  }
+    await enter(page, ben.username, ben.password);
+    await openField();
+    await expect(field).toHaveValue('');
+    await page.goto('/profile');
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await enter(page, ada.username, ada.password);
+    await openField();
+    await expect(field).toHaveValue(words);
+  });
 }

@@ -45,7 +45,7 @@ export class SocialLearningView extends Panel {
    */
   private awaited = 0;
   /** What is being written, by what it is about. */
-  private readonly drafts = new Map<string, string>();
+  private readonly drafts = new Map(Object.entries(globalThis.__?.unsentComments ?? {}));
   /** The newest comment of the learner's, until the host lists it. */
   private sent?: { subject: string; message: string; known?: string[]; state: 'sending' | 'failed' };
 
@@ -62,7 +62,11 @@ export class SocialLearningView extends Panel {
     this.onTap('.comment-like', ({ dataset }) => this.like(dataset.id));
     this.onTap('.comment-flag', ({ dataset }) => this.flag(dataset.id));
     this.onTap('.comment-delete', (button) => this.remove(button as HTMLButtonElement));
-    this.onEvent('input', '#social-view-input-text', () => this.showCount());
+    this.onEvent('input', '#social-view-input-text', () => {
+      this.showCount();
+      // The host keeps it: the player may be closed at any moment.
+      publish('write-comment', { contentId: this.subject, message: this.input.value });
+    });
     this.onEvent('scroll', '#social-view-messages', () => this.loadMore());
     this.closeOnEscape();
     window.addEventListener('resize', () => this.restOthers(), { signal: this.gone });

@@ -4,7 +4,7 @@ import { logoutActions } from '@/session/logout/actions';
 import { initialRootState, rootReducer } from './rootReducer';
 
 const kept = [
-  ...['_persist', 'config', 'session', 'toast', 'unsent'],
+  ...['_persist', 'config', 'session', 'unsent'],
   ...['register', 'inviteCodeSignUp', 'forgotPassword', 'resetPassword', 'magicLink'],
 ];
 
@@ -17,10 +17,12 @@ test('signing out leaves nothing of the learner behind, and waiting flows what t
     ...used,
     navigation: { ...navigation, courseId: 'of Ada' },
     profile: { downloadOverData: true, accounts: ['of Ada'] },
+    toast: { ...initial.toast, show: true, text: 'Try again' },
   };
   expect(rootReducer(state as unknown as RootState, logoutActions.userDidLogout())).toEqual({
     ...Object.fromEntries(slices.map(([name, slice]) => [name, kept.includes(name) ? used[name] : slice])),
     navigation,
     profile: { downloadOverData: true, accounts: [] },
+    toast: { ...initial.toast, text: 'Try again' },
   });
 });

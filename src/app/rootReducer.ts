@@ -70,6 +70,8 @@ function keep(state: RootState): RootState {
     // Without the items that the learner looked at, and without their other accounts.
     navigation: { ...initialNavigationState, route, inviteCode, registerEmail, companyId, selfEnrollCourseId },
     profile: { ...state.profile, accounts: initialProfileState.accounts },
+    // Whatever it says, such as that something could not be loaded, is no news to whoever has to sign in.
+    toast: { ...state.toast, show: false },
   };
 }
 

@@ -8,6 +8,7 @@ import { prepareWritableFolders } from '@/core/device/writableFolders';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { AppStore } from '@/core/store/createAppStore';
 import { listenForLogoutElsewhere } from '@/session/logout/logoutElsewhere';
+import { keepUnsentOverReloads } from '@/session/unsent/unsent';
 import { userSelectors } from '@/session/user/selectors';
 import {
   listenOnlineStatus,
@@ -23,6 +24,7 @@ export async function startApp(store: AppStore): Promise<void> {
   listenForLogoutElsewhere(store);
   listenOrientationChange(store);
   listenToUnsentRecords();
+  keepUnsentOverReloads(store);
   const isSoundDisabled = () => userSelectors.getSoundDisabled(store.getState());
   // A service that fails ends the list, never the start.
   try {

@@ -53,6 +53,8 @@ export function CharacterCountTextArea({
 const REVIEW_LIMIT = 200;
 
 type CourseRatingDialogProps = {
+  /** Hears what the learner has given so far. */
+  onChange: (said: { rating?: number; review: string }) => void;
   onClose: () => void;
   onSubmit: (rating: number, review: string) => void;
   backgroundImage?: string;
@@ -64,12 +66,17 @@ type CourseRatingDialogProps = {
   error?: string;
 };
 
-/** Begins with what the learner said before. */
+/** Begins with what the learner said before. What it holds stays until it has closed, sent or given up. */
 function CourseRatingForm(props: CourseRatingDialogProps) {
-  const { onClose, onSubmit, title, userRating, userReview = '', isSending, error } = props;
+  const { onChange, onClose, onSubmit, title, userRating, userReview = '', isSending, error } = props;
   const { t } = useTexts();
-  const [rating, setRating] = useState(userRating);
-  const [review, setReview] = useState(userReview);
+  const [said, setSaid] = useState({ rating: userRating, review: userReview });
+  const { rating, review } = said;
+  const change = (changed: Partial<typeof said>) => {
+    const next = { ...said, ...changed };
+    setSaid(next);
+    onChange(next);
+  };
   return (
     <>
       <div className={styles.rating}>
@@ -80,7 +87,7 @@ function CourseRatingForm(props: CourseRatingDialogProps) {
         )}
         <StarRating
           value={rating}
-          onClick={setRating}
+          onClick={(rating) => change({ rating })}
           secondaryStarColor="grey"
           secondaryStarOpacity={1}
           iconSize="xl"
@@ -92,9 +99,9 @@ function CourseRatingForm(props: CourseRatingDialogProps) {
           <div className={styles.review}>
             <CharacterCountTextArea
               characterLimit={REVIEW_LIMIT}
-              defaultValue={userReview}
+              defaultValue={review}
               placeholder={t('rating.review-placeholder')}
-              onChange={({ target }) => setReview(target.value)}
+              onChange={({ target }) => change({ review: target.value })}
             />
           </div>
         )}

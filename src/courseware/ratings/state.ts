@@ -1,4 +1,5 @@
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
+import type { Place } from '@/session/unsent/unsent';
 
 export type RatingDialogState = RequestStatus<'setCourseRating'> & {
   isOpen: boolean;
@@ -10,6 +11,9 @@ export type RatingDialogState = RequestStatus<'setCourseRating'> & {
   review: string;
   courseId: string;
 };
+
+/** Where a learner writes what they think of a course. */
+export const reviewOf = (courseId: string) => `review ${courseId}` as Place<{ rating?: number; review: string }>;
 
 export const initialRatingDialogState: RatingDialogState = {
   isOpen: false,

@@ -1,6 +1,8 @@
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { put, takeLatest } from '@/core/store/effects';
+import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
 import { ratingDialogActions } from './actions';
+import { reviewOf } from './state';
 
 /** A rating that did not arrive is still there to be sent again: the dialog stays, and says so. */
 export function* setCourseRatingWorkflow(action: ReturnType<typeof ratingDialogActions.setCourseRating>) {
@@ -9,5 +11,6 @@ export function* setCourseRatingWorkflow(action: ReturnType<typeof ratingDialogA
 }
 
 export function* ratingWatchers() {
+  yield* keepUntilTaken(ratingDialogActions.setCourseRating, ({ courseId, ...said }) => [reviewOf(courseId), said]);
   yield* takeLatest(ratingDialogActions.setCourseRating, setCourseRatingWorkflow);
 }

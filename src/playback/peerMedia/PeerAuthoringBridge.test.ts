@@ -3,16 +3,17 @@ import type { HostToPlayerMessage, PlayerEvents, PlayerToHostMessage } from '@sl
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { FileSystem } from '@/core/device/fileSystem';
+import { __store } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { passOn } from '../player/playerEvents';
 import { LaunchComment } from './launchComment';
 import { PeerAuthoringBridge } from './PeerAuthoringBridge';
 
-vi.mock('@/core/store/createAppStore', () => ({ __store: { getState: () => ({}) } }));
-
 /** A player that asks, and what it is told. Each test has a lesson of its own, with "/" in its id. */
 function openPlayer() {
-  const { requests } = startLearner();
+  const learner = startLearner();
+  const { requests } = learner;
+  Object.assign(__store, learner);
   const lessonId = `lesson/${Math.random()}`;
   const replies: HostToPlayerMessage[] = [];
   const bridge = new PeerAuthoringBridge();

@@ -18,7 +18,7 @@ const companion = (name: string) => () => {
 };
 
 beforeEach(() => {
-  Object.assign(__store, { dispatch: () => undefined, getState: () => ({}) });
+  Object.assign(__store, { dispatch: () => undefined, getState: () => ({ user: {} }) });
   vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
   vi.spyOn(Monitoring, 'captureEvent').mockReturnValue();
 });

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { actionCreator } from '@/core/store/actions';
+import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { logoutActions } from '../logout/actions';
@@ -15,6 +16,8 @@ export type Unsent<Words = unknown> = {
   isSaving: boolean;
   /** Why it was not taken; "" as long as it was not sent. */
   error: string;
+  /** When it was first sent. It may have arrived, and only the reply was lost. */
+  triedAt?: number;
 };
 
 /** By learner, then by place. It outlasts the session, and whoever writes to it says whose words they are. */
@@ -39,6 +42,7 @@ export const unsentActions = {
     place,
     words,
   })),
+  tryUnsent: actionCreator('TRY_UNSENT', (learnerId: string, place: Place) => ({ learnerId, place, time: Date.now() })),
   unsentRefused: actionCreator('UNSENT_REFUSED', (learnerId: string, place: Place, error: string) => ({
     learnerId,
     place,
@@ -46,23 +50,52 @@ export const unsentActions = {
   })),
 };
 
-export const unsentReducer = createReducer<UnsentState>({}, (on) => {
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Nobody hears any more what becomes of what was on its way. */
+function stopSending(state: UnsentState): UnsentState {
+  for (const unsent of Object.values(state).flatMap(Object.values<Unsent>))
+    Object.assign(unsent, { isSaving: false, error: '' });
+  return state;
+}
+
+/** What the tab held before a reload, or before it went to an identity provider and came back. */
+const STORAGE_KEY = 'unsent';
+
+function readKept(): UnsentState {
+  try {
+    return stopSending(JSON.parse(sessionStorage.getItem(STORAGE_KEY) ?? '{}'));
+  } catch {
+    return {};
+  }
+}
+
+/** The page may go whenever it is hidden. */
+export function keepUnsentOverReloads({ getState }: Pick<AppStore, 'getState'>): void {
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) sessionStorage.setItem(STORAGE_KEY, JSON.stringify(getState().unsent));
+  });
+}
+
+export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
   on.addCase(unsentActions.keepUnsent, (state, { payload: { learnerId, place, words } }) => {
     if (words === undefined) delete state[learnerId]?.[place];
     else state[learnerId] = { ...state[learnerId], [place]: { words, isSaving: false, error: '' } };
   });
   on.addCase(unsentActions.sendUnsent, (state, { payload: { learnerId, place, words } }) => {
-    state[learnerId] = { ...state[learnerId], [place]: { words, isSaving: true, error: '' } };
+    const before = state[learnerId]?.[place];
+    const triedAt = isSame(before?.words, words) ? before?.triedAt : undefined;
+    state[learnerId] = { ...state[learnerId], [place]: { words, isSaving: true, error: '', triedAt } };
+  });
+  on.addCase(unsentActions.tryUnsent, (state, { payload: { learnerId, place, time } }) => {
+    const unsent = state[learnerId]?.[place];
+    if (unsent) unsent.triedAt ??= time;
   });
   on.addCase(unsentActions.unsentRefused, (state, { payload: { learnerId, place, error } }) => {
-    const refused = state[learnerId]?.[place];
-    if (refused) Object.assign(refused, { isSaving: false, error });
+    const unsent = state[learnerId]?.[place];
+    if (unsent) Object.assign(unsent, { isSaving: false, error });
   });
-  // Nobody hears any more what becomes of what was on its way.
-  on.addCase(logoutActions.userDidLogout, (state) => {
-    for (const unsent of Object.values(state).flatMap(Object.values))
-      Object.assign(unsent, { isSaving: false, error: '' });
-  });
+  on.addCase(logoutActions.userDidLogout, stopSending);
 });
 
 export const getUnsent =

@@ -9,6 +9,7 @@ import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { WatchingStatus } from '@/courseware/records';
 import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
+import { getUnsent, type Place, unsentActions } from '@/session/unsent/unsent';
 import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
 import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
@@ -29,12 +30,6 @@ const CLOCK_DIFFERENCE = 5 * 60_000;
 
 const placesOf = (media?: PostMedia[]) => media?.map(({ location }) => location).join() ?? '';
 
-/**
- * When something was first sent that the back end has not taken, as far as is known. Outlasts the session, as the words do:
- * it may have ended before the reply came.
- */
-const firstTries = new Map<string, number>();
-
 /** What happens with posts, in a discussion as with an assignment. */
 export function* postWatchers<const IdName extends 'discussionId' | 'assessmentId'>(
   actions: PostActions<IdName>,
@@ -45,6 +40,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
    * sent a second time. Nor is it as long as nobody can tell.
    */
   function* sendOnce<AskedFor, Item extends PostComment>(
+    place: Place,
     asking: Asking<string, AskedFor, Item>,
     { content, media }: Pick<Post, 'content'> & Partial<Post>,
     newest: Asking<string, unknown, PostsPage<Item>>,
@@ -53,8 +49,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     findObstacle?: () => Step<string | undefined>,
   ) {
     const learnerId = yield* select(userSelectors.getId);
-    const question = JSON.stringify([learnerId, asking]);
-    const triedAt = firstTries.get(question);
+    const triedAt = (yield* select(getUnsent(learnerId, place)))?.triedAt;
     if (triedAt !== undefined) {
       const outcome = yield* waitForOutcome(newest);
       const error = hasSucceeded(outcome) ? undefined : (outcome.payload as KsErrorResponse | undefined);
@@ -71,7 +66,6 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
           Date.parse(item.timestamp) > triedAt - CLOCK_DIFFERENCE,
       );
       if (arrived) {
-        firstTries.delete(question);
         yield* put(succeed(asking.payload, arrived));
         return;
       }
@@ -81,8 +75,8 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
       yield* put(fail(asking.payload, { type: 'Error', message }));
       return;
     }
-    firstTries.set(question, triedAt ?? Date.now());
-    if (hasSucceeded(yield* call(carryOut, asking))) firstTries.delete(question);
+    yield* put(unsentActions.tryUnsent(learnerId, place));
+    yield* call(carryOut, asking);
   }
 
   const sendPost = (asking: ReturnType<typeof actions.savePost>) => {
@@ -90,12 +84,14 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     const { findNewestPosts, savePostSuccess, savePostFailure } = actions;
     const findReason = findObstacle && (() => findObstacle(asked[idName], content, media));
     const newest = findNewestPosts(asked[idName]);
-    return sendOnce(asking, { content, media }, newest, savePostSuccess, savePostFailure, findReason);
+    const place = placeOf.post(asked[idName]);
+    return sendOnce(place, asking, { content, media }, newest, savePostSuccess, savePostFailure, findReason);
   };
   const sendComment = (asking: ReturnType<typeof actions.saveComment>) => {
     const { commentText: content, postId, ...asked } = asking.payload;
     const newest = actions.findNewestComments(asked[idName], postId);
-    return sendOnce(asking, { content }, newest, actions.saveCommentSuccess, actions.saveCommentFailure);
+    const place = placeOf.comment(postId);
+    return sendOnce(place, asking, { content }, newest, actions.saveCommentSuccess, actions.saveCommentFailure);
   };
 
   /** On a wide window a new post opens beside the others. */

@@ -5,6 +5,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import type { RequestFailure } from '@/core/requests/errors';
 import { __store } from '@/core/store/createAppStore';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { UnsentComments } from '@/playback/player/UnsentComments';
 import { userSelectors } from '@/session/user/selectors';
 import { keepLike } from './keepLike';
 import { addPage, toPlayerComments, withLike } from './playerComments';
@@ -14,6 +15,9 @@ import { SOCIAL_LEARNING_PAGE_SIZE } from './state';
 type Edit = (comment: PlayerComment) => PlayerComment;
 
 type Operation = 'getCommentsForSlide' | 'postComment' | 'deleteComment' | 'addLike' | 'disLike' | 'addFlag';
+
+/** The ids of comments that could not be posted. They may have arrived all the same: sent again, each keeps its own. */
+const triedIds = new Map<string, string>();
 
 /** The comments on the slide that is open in the player. It answers with events, which the player hears of. */
 export class SocialLearningCommentService {
@@ -25,8 +29,6 @@ export class SocialLearningCommentService {
   /** Replies to what was asked for on an earlier visit come too late. */
   private visit = {};
   private slideId = '';
-  /** The comment that could not be posted. It may have arrived all the same: sent again, it keeps its id. */
-  private unsent?: { slideId: string; text: string; commentId: string };
 
   static isSocialLearningEnabled = () => userSelectors.hasSocialLearningEnabled(__store.getState().user);
 
@@ -81,20 +83,23 @@ export class SocialLearningCommentService {
   }
 
   async postComment(lessonId: string, slideId: string, { text }: { text: string }): Promise<void> {
-    const isSentAgain = this.unsent?.slideId === slideId && this.unsent.text === text;
-    const commentId = isSentAgain && this.unsent ? this.unsent.commentId : crypto.randomUUID();
+    const unsentComments = new UnsentComments(lessonId);
+    const comment = JSON.stringify([userSelectors.getId(__store.getState()), slideId, text]);
+    const commentId = triedIds.get(comment) ?? crypto.randomUUID();
+    triedIds.set(comment, commentId);
     try {
       await socialLearningApi.postComment(lessonId, slideId, { text, commentId });
-    } catch {
-      this.unsent = { slideId, text, commentId };
+    } catch (failure) {
       this.report('postComment');
-      // The player puts the text back into the field of its slide. If the learner has left that slide, a toast says
-      // that it wasn't sent.
-      if (slideId !== this.slideId)
+      // The text is there again when the learner comes back to its slide. If they have left that, a toast says that it
+      // wasn't sent; whoever has to sign in again reads that on their way.
+      const isSessionOver = (failure as RequestFailure).statusCode === 401;
+      if (slideId !== this.slideId && !isSessionOver)
         __store.dispatch(toastActions.showToast(false, __l10n.t('network-error.null-response')));
       return;
     }
-    this.unsent = undefined;
+    triedIds.delete(comment);
+    unsentComments.taken({ contentId: slideId, message: text });
     socialLearningApi.postProgress(lessonId, slideId).catch(() => undefined);
     if (slideId !== this.slideId) return;
     this.clearState();
