@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { EndlessList } from '@/design/lists/EndlessList';
+import { Box } from '@/design/primitives/Box';
 import { useKnockFeed } from './feed';
 import { NotificationCard, NotificationCardSkeleton } from './NotificationCard';
 import { NotificationsEmptyState } from './NotificationsEmptyState';
@@ -15,10 +17,16 @@ type NotificationFeedListProps = {
 };
 
 export function NotificationFeedList({ getScrollParent, onOpen }: NotificationFeedListProps) {
-  const { state, fetchNextPage } = useKnockFeed();
+  const { state, fetchNextPage, retry } = useKnockFeed();
   const [list, setList] = useState<HTMLElement | null>(null);
   const { items, loading, networkStatus } = state;
   const { after, page_size } = state.pageInfo;
+  if (!items.length && networkStatus === 'error')
+    return (
+      <Box px={2} pb={2}>
+        <LoadFailure onRetry={retry} />
+      </Box>
+    );
   if (!items.length && !loading) return <NotificationsEmptyState />;
   return (
     <ul ref={setList} className={getScrollParent ? styles.list : styles.scrollingList}>

@@ -1,4 +1,4 @@
-import { type ReactNode, Suspense, useState } from 'react';
+import { type ReactNode, Suspense, useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
@@ -15,14 +15,21 @@ const NotificationFeed = lazyWithRetry(async () => {
 
 const nothing = async () => {};
 
-const comingFeed = (loading: boolean): Feed => ({
-  state: { ...initialFeedState, loading },
+const closedFeed = (state: Partial<Feed['state']>): Feed => ({
+  state: { ...initialFeedState, ...state },
   onNotificationClick: nothing,
   markNotificationAsRead: nothing,
   markNotificationAsSeem: nothing,
   fetchNextPage: nothing,
   fetchPreviousPage: nothing,
 });
+
+/** The feed closes with the menus. What it has brought shows until the next one has something, or says that it is empty. */
+function withHeldItems(held: Feed['state'], feed: Feed): Feed {
+  const { items, loading, networkStatus } = feed.state;
+  const hasNews = items.length || !(loading || networkStatus === 'error');
+  return hasNews || !held.items.length ? feed : { ...feed, state: held };
+}
 
 type NotificationFeedProviderProps = {
   /** The menus show. */
@@ -33,16 +40,34 @@ type NotificationFeedProviderProps = {
 /** The learner's notifications, for the bell in the menu and for the screen alike. */
 export function NotificationFeedProvider({ isOn, children }: NotificationFeedProviderProps) {
   const hasService = Boolean(appConfig.KNOCK_PUBLIC_KEY || appConfig.NOTIFICATION_FEED);
-  const [feed, setFeed] = useState(() => comingFeed(hasService));
   const userId = useSelector(userSelectors.getId);
   const isEnabled = useSelector(userSelectors.hasNotificationsEnabled);
+  const [attempt, setAttempt] = useState(0);
+  const [coming] = useState(() => closedFeed({ loading: hasService }));
+  const [published, setPublished] = useState({ learner: userId, feed: coming });
+  const feed = published.learner === userId ? published.feed : coming;
+
+  const publish = useCallback(
+    (next: Feed) =>
+      setPublished(({ learner, feed }) => ({
+        learner: userId,
+        feed: learner === userId ? withHeldItems(feed.state, next) : next,
+      })),
+    [userId],
+  );
+  const shown = useMemo(() => ({ ...feed, retry: () => setAttempt((count) => count + 1) }), [feed]);
   return (
-    <NotificationFeedContext value={feed}>
+    <NotificationFeedContext value={shown}>
       {children}
       {isOn && isEnabled && hasService && (
-        <ErrorBoundary fallback={null}>
+        <ErrorBoundary fallback={null} visit={attempt} onError={() => publish(closedFeed({ networkStatus: 'error' }))}>
           <Suspense>
-            <NotificationFeed key={userId} userId={userId} publish={setFeed} />
+            <NotificationFeed
+              key={`${userId} ${attempt}`}
+              userId={userId}
+              heldCount={feed.state.items.length}
+              publish={publish}
+            />
           </Suspense>
         </ErrorBoundary>
       )}

@@ -17,10 +17,15 @@ type NotificationsProviderProps = {
   /** Undefined while it is on its way, empty when it does not come. */
   knockToken?: string;
   pageSize?: number;
+  /** How many items the learner has seen before: the first page is as long, so that the list keeps its place. */
+  heldCount?: number;
   onNotificationClick: (url: string) => void;
   /** Hands the feed to those who show it. */
   publish: (feed: NotificationFeed) => void;
 };
+
+/** The service gives no more at a time. */
+const LONGEST_PAGE = 50;
 
 type Settings = Required<Pick<NotificationsProviderProps, 'pageSize' | 'onNotificationClick'>>;
 
@@ -52,6 +57,7 @@ export const NotificationsProvider = memo(function NotificationsProvider({
   userId,
   knockToken,
   pageSize = 10,
+  heldCount = 0,
   onNotificationClick,
   publish,
 }: NotificationsProviderProps) {
@@ -59,8 +65,10 @@ export const NotificationsProvider = memo(function NotificationsProvider({
 
   useEffect(() => {
     const settings = { pageSize, onNotificationClick };
-    const publishClosed = (loading: boolean) =>
-      publish({ state: { ...initialFeedState, loading }, ...operationsOf(undefined, settings) });
+    const publishClosed = (networkStatus: 'loading' | 'error') => {
+      const state = { ...initialFeedState, loading: networkStatus === 'loading', networkStatus };
+      publish({ state, ...operationsOf(undefined, settings) });
+    };
     let isOver = false;
     let close = () => {};
 
@@ -72,7 +80,7 @@ export const NotificationsProvider = memo(function NotificationsProvider({
       const operations = operationsOf(feed, settings);
       const show = () => publish({ state: feed.store.getState(), ...operations });
       feed.listenForUpdates();
-      feed.fetch({ page_size: pageSize });
+      feed.fetch({ page_size: Math.max(pageSize, Math.min(heldCount, LONGEST_PAGE)) });
       const stop = feed.store.subscribe(show);
       close = () => {
         stop();
@@ -82,18 +90,18 @@ export const NotificationsProvider = memo(function NotificationsProvider({
       show();
     };
 
-    publishClosed(knockToken !== '');
+    publishClosed(knockToken === '' ? 'error' : 'loading');
     if (knockToken && userId)
       open(knockToken).catch((error) => {
         Monitoring.captureException(error);
-        publishClosed(false);
+        publishClosed('error');
       });
     return () => {
       isOver = true;
       close();
-      publishClosed(true);
+      publishClosed('loading');
     };
-  }, [client, channel, userId, knockToken, pageSize, onNotificationClick, publish]);
+  }, [client, channel, userId, knockToken, pageSize, heldCount, onNotificationClick, publish]);
 
   return null;
 });

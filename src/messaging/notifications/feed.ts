@@ -37,9 +37,12 @@ export type NotificationFeed = {
   fetchPreviousPage: (cursor: string) => Promise<void>;
 };
 
-export const NotificationFeedContext = createContext<NotificationFeed | undefined>(undefined);
+/** Opens a feed that did not come once more. */
+type Retry = { retry: () => void };
 
-export function useKnockFeed(): NotificationFeed {
+export const NotificationFeedContext = createContext<(NotificationFeed & Retry) | undefined>(undefined);
+
+export function useKnockFeed(): NotificationFeed & Retry {
   const feed = use(NotificationFeedContext);
   if (!feed) throw new Error("Usage of 'useKnockFeed' must be within NotificationsProvider");
   return feed;

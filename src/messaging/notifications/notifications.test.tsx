@@ -139,6 +139,27 @@ test('a feed that was refused is asked for again once the menus have been away, 
   await findCount('2');
 });
 
+test('who asks again gets a feed that failed, and what it has brought stays while the menus are away', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let isRefusing = true;
+  const { asked, setMenus } = await showFeed(addLearner(), (path) =>
+    path === AUTH_TOKEN && isRefusing ? Promise.resolve(Response.json({}, { status: 500 })) : undefined,
+  );
+  await findCount('0');
+  expect(feed.state.networkStatus).toBe('error');
+  isRefusing = false;
+  act(feed.retry);
+  await findCount('2');
+  await act(() => feed.fetchNextPage(feed.state.pageInfo.after ?? ''));
+  const { items } = feed.state;
+  expect(items).toHaveLength(13);
+  setMenus(false);
+  expect(feed.state.items).toEqual(items);
+  setMenus(true);
+  await waitFor(() => expect(asked('page_size=13')).toHaveLength(1));
+  expect(feed.state.items).toEqual(items);
+});
+
 test('the first page of a quick service is not lost, and the feed closes with the menus', async () => {
   const learner = addLearner();
   Object.assign(appConfig, { KNOCK_PUBLIC_KEY: 'key' });
