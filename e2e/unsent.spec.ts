@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { enter, expect, test } from './fixtures';
 
-const words = 'What I always wanted to say';
+const words = 'What I have always wanted to say';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
 const textbox = (page: Page) => page.getByRole('textbox').and(page.locator('textarea')).last();
 
@@ -42,6 +42,15 @@ const fields = {
       return textbox(page);
     },
   },
+  'advice from a winner': {
+    width: wide,
+    address: '/claim',
+    open: async (page: Page) => {
+      await page.getByLabel('First Name').fill('Ada');
+      await page.getByLabel('Last Name').fill('Moreau');
+      return textbox(page);
+    },
+  },
   'a comment on a slide': {
     width: phone,
     address: '/lesson/greeting',
@@ -75,7 +84,7 @@ for (const [kind, { width, address, open }] of Object.entries(fields)) {
     await field.fill(words);
     for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
     const frame = kind === 'a comment on a slide' ? page.frameLocator('#lesson-iframe') : page;
-    const send = frame.getByRole('button', { name: /^(Send|Submit)$/ }).last();
+    const send = frame.getByRole('button', { name: /^(Send|Submit|Claim your prize)$/ }).last();
     // Any other request may end the session before the press does.
     await Promise.all([page.waitForURL('/login'), send.click({ timeout: 2000 }).catch(() => undefined)]);
     await expect(page.getByTestId('toast')).toHaveCount(0);

@@ -1,5 +1,5 @@
 import { useReducer, useState } from 'react';
-import { useFormState } from 'react-final-form';
+import { FormSpy, useFormState } from 'react-final-form';
 import { useSelector } from 'react-redux';
 import { type Action, createAction } from '@/core/store/actions';
 import { useTexts } from '@/core/texts/useTexts';
@@ -8,6 +8,8 @@ import { ErrorDialog } from '@/design/dialogs/ErrorDialog';
 import { ContentContainer } from '@/design/primitives/containers';
 import { Typography } from '@/design/primitives/Typography';
 import { validators } from '@/design/validators';
+import type { Place } from '@/session/unsent/unsent';
+import { useWriting } from '@/session/unsent/useWriting';
 import { userSelectors } from '@/session/user/selectors';
 import { claimPicture } from '../drawings/pictures';
 import { lotteryApi } from '../lotteryApi';
@@ -35,18 +37,24 @@ function AdviceCounter() {
   );
 }
 
-function ClaimFormContent() {
+type Writing = ReturnType<typeof useWriting<PrizeClaim>>;
+
+function ClaimFormContent({ writing }: { writing: Writing }) {
   const { t } = useTexts();
-  // A sync in the meantime must not change what the learner has typed.
-  const [email] = useState(useSelector(userSelectors.getEmail));
-  const { values, pristine, hasValidationErrors, submitting } = useFormState<PrizeClaim>();
+  // What changes in the meantime must not change what the learner has typed.
+  const [begun] = useState(writing.words);
+  const { values, hasValidationErrors, submitting } = useFormState<PrizeClaim>();
   return (
     <>
+      <FormSpy<PrizeClaim>
+        subscription={{ values: true, dirty: true }}
+        onChange={({ values, dirty }) => dirty && writing.write(values)}
+      />
       <ClaimFormField
         name="email"
         label={t('claim.form.email.label')}
         placeholder={t('claim.form.email.placeholder')}
-        initialValue={email ?? ''}
+        initialValue={begun.email}
         validate={rules.email}
         autoComplete="email"
       />
@@ -54,7 +62,7 @@ function ClaimFormContent() {
         name="firstName"
         label={t('claim.form.first-name.label')}
         placeholder={t('claim.form.first-name.placeholder')}
-        initialValue=""
+        initialValue={begun.firstName}
         validate={rules.name}
         autoComplete="given-name"
       />
@@ -62,7 +70,7 @@ function ClaimFormContent() {
         name="lastName"
         label={t('claim.form.last-name.label')}
         placeholder={t('claim.form.last-name.placeholder')}
-        initialValue=""
+        initialValue={begun.lastName}
         validate={rules.name}
         autoComplete="family-name"
       />
@@ -71,19 +79,13 @@ function ClaimFormContent() {
         type="textarea"
         label={t('claim.form.advice.main')}
         placeholder={t('claim.form.advice.placeholder')}
-        initialValue=""
+        initialValue={begun.advice}
         validate={rules.advice}
       >
         <AdviceCounter />
       </ClaimFormField>
       <div className={styles.send}>
-        <Button
-          type="submit"
-          variant="primary"
-          size="lg"
-          isFullWidth
-          isDisabled={pristine || hasValidationErrors || submitting}
-        >
+        <Button type="submit" variant="primary" size="lg" isFullWidth isDisabled={hasValidationErrors || submitting}>
           {t('claim.finished.action')}
         </Button>
         {values.firstName && (
@@ -112,6 +114,8 @@ const claimDialogReducer = (state: ClaimDialogState, { type, payload }: ClaimDia
   [fields[type]]: payload.value,
 });
 
+const place = 'claim' as Place<PrizeClaim>;
+
 /** Where a winner says to whom the prize goes, and gives their colleagues a word of advice. */
 export function Claim() {
   const { t } = useTexts();
@@ -131,11 +135,16 @@ export function Claim() {
       t('claim.dialogs.claim-later.confirm'),
     );
 
+  const email = useSelector(userSelectors.getEmail) ?? '';
+  const writing = useWriting(place, { email, firstName: '', lastName: '', advice: '' });
   const submit = (values: PrizeClaim) =>
     new Promise<boolean>((resolve) => {
       lotteryApi.claimPrize(values, (error) => {
         if (error) ask(t('claim.dialogs.error'));
-        else __router.navigate('congratulations', {}, true);
+        else {
+          writing.giveUp();
+          __router.navigate('congratulations', {}, true);
+        }
         resolve(!error);
       });
     });
@@ -150,7 +159,7 @@ export function Claim() {
           </Typography>
         </header>
         <ClaimFormFrame<PrizeClaim> onSubmit={submit} showErrors={false} resetOnSubmit>
-          <ClaimFormContent />
+          <ClaimFormContent writing={writing} />
         </ClaimFormFrame>
         <p className={styles.later}>
           {t('claim.not-ready')}
