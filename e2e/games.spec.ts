@@ -31,6 +31,8 @@ test('four of the same bring a prize, and two taps cost one star', async ({ page
   await expect(balanceOf(page)).toHaveText('16');
   await playButton(page).dblclick();
   const row = await middleRow(page, '#spin-to-win.won');
+  // Until the claim opens, nobody would see another play.
+  await page.evaluate(() => document.getElementById('play-btn')?.click());
   expect(row[0]).toContain('data:');
   expect(new Set(row).size).toBe(1);
 

@@ -35,7 +35,7 @@ export function Game() {
   const dispatch = useDispatch();
   const canPlay = useSelector(gameSelectors.canPlay);
   const { balance } = useStarBalance();
-  const { prizes, plays } = useSelector(({ game }: RootState) => game);
+  const { prizes, plays, isClaimNear } = useSelector(({ game }: RootState) => game);
   const [isPlaying, setIsPlaying] = useState(false);
   const [lastResult, setLastResult] = useState<GamePlay>();
   const [isUnavailable, setIsUnavailable] = useState(false);
@@ -81,7 +81,7 @@ export function Game() {
               isPlaying={isPlaying}
               hasWon={Boolean(lastResult?.win)}
               onPlay={play}
-              isWaiting={isWaiting}
+              isWaiting={isWaiting || isClaimNear}
               onDonePlaying={finish}
             />
             {hasUnclaimedPrize && <UnclaimedPrizeBanner />}

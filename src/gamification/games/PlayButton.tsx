@@ -18,7 +18,7 @@ export function PlayButton({ onPlay, isWaiting }: Pick<ChanceGameProps, 'onPlay'
         disabled={!hasStars}
         aria-busy={isWaiting}
         inert={!canPlay}
-        onClick={onPlay}
+        onClick={isWaiting ? undefined : onPlay}
       >
         {t(hasStars ? 'game.play-action' : 'game.out-of-stars')}
       </button>

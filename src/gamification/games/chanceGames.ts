@@ -6,7 +6,7 @@ export type ChanceGameProps = {
   /** How the play ends that is being shown, or was shown last. */
   hasWon: boolean;
   onPlay: () => void;
-  /** The play has been asked for and is yet to begin. */
+  /** The play has been asked for and is yet to begin, or the last one has won and leads on: "Play" takes no press. */
   isWaiting: boolean;
   /** The learner has seen how it ended. */
   onDonePlaying: () => void;

@@ -9,6 +9,7 @@ export const gameReducer = createReducer(initialGameState, (on) => {
     state.loading = true;
   });
   on.addCase(gameActions.fetchGameDataSuccess, (state, { payload }) => ({
+    ...state,
     loading: false,
     isKnown: true,
     lottery: { ...state.lottery, ...payload.lottery },
@@ -20,7 +21,11 @@ export const gameReducer = createReducer(initialGameState, (on) => {
   on.addCase(gameActions.fetchGameDataFailure, (state) => {
     state.loading = false;
   });
+  on.addCase(gameActions.finishPlay, (state, { payload }) => {
+    state.isClaimNear = Boolean(payload.win);
+  });
   on.addCase(userActions.winPrize, (state, { payload: { roundId: id } }) => {
+    state.isClaimNear = false;
     if (!state.plays.some((play) => play.id === id))
       state.plays.push({ id, created: new Date().toISOString(), win: true });
   });

@@ -61,6 +61,8 @@ export type GameState = GameData & {
   loading: boolean;
   /** The back end has answered since the start. */
   isKnown: boolean;
+  /** The learner has just won, and is about to be asked where the prize should go. */
+  isClaimNear: boolean;
 };
 
 /** The claimant's details, and a word for their colleagues. */
@@ -69,6 +71,7 @@ export type PrizeClaim = Record<'email' | 'firstName' | 'lastName' | 'advice', s
 export const initialGameState: GameState = {
   loading: true,
   isKnown: false,
+  isClaimNear: false,
   lottery: {
     enableSpinToWin: false,
     gameType: '',
