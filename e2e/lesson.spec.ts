@@ -84,7 +84,11 @@ test('what was done without a back end arrives once, the result first', async ({
   expect(new Set(ids).size).toBe(ids.length);
 });
 
-test('a reload takes nothing back that is still on its way, and begins no lesson anew', async ({ page, signIn }) => {
+test('neither a lost line nor a reload takes back what is on its way, and no lesson begins anew', async ({
+  page,
+  context,
+  signIn,
+}) => {
   await signIn();
   await page.setViewportSize(phone);
   await page.route(`**${BATCH}`, (request) => request.abort());
@@ -93,6 +97,9 @@ test('a reload takes nothing back that is still on its way, and begins no lesson
   await answer(player, 'Look up and say hello');
   await player.getByRole('button', { name: 'Exit Lesson', exact: true }).click();
   await expect(page.getByTestId('lesson-summary')).toContainText('Saving');
+  await context.setOffline(true);
+  await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
+  await context.setOffline(false);
   await page.reload();
   await expect(page.getByTestId('start-lesson')).toHaveText('Restart Lesson');
   await expect(page.locator('#lesson-iframe')).toHaveCount(0);

@@ -1,7 +1,8 @@
+import { configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { call, put, select, takeLatest } from '@/core/store/effects';
+import { call, put, race, select, takeLatest, waitForAction } from '@/core/store/effects';
 import { interactionQueue, type WaitLimits } from '@/core/tracking/interactionQueue';
 import { interactionActions } from './actions';
 
@@ -13,21 +14,28 @@ const steps = [
   { wait: interactionQueue.waitForQueueEmpty, failure: 'Failed to empty queue' },
 ];
 
-export function* sendAttemptAndEmptyQueueWorkflow() {
-  // Without a connection there is nothing to wait for: the queue sends the records later.
-  if (yield* select(configSelectors.isOnline)) {
-    for (const { wait, failure } of steps) {
-      try {
-        yield* call(wait, LIMITS);
-      } catch (err) {
-        Monitoring.captureEvent(failure, 'error', { err });
-        yield* put(interactionActions.sendAttemptAndEmptyQueueFailure());
-        return;
-      }
+/** Says whether everything has arrived. */
+function* waitUntilSent() {
+  for (const { wait, failure } of steps) {
+    try {
+      yield* call(wait, LIMITS);
+    } catch (err) {
+      Monitoring.captureEvent(failure, 'error', { err });
+      return false;
     }
-    HostedWebviewUtils.triggerEvent('syncCompleted');
   }
-  yield* put(interactionActions.sendAttemptAndEmptyQueueSuccess());
+  HostedWebviewUtils.triggerEvent('syncCompleted');
+  return true;
+}
+
+/** Without a connection there is nothing to wait for, nor once it has gone: the queue sends the records later. */
+export function* sendAttemptAndEmptyQueueWorkflow() {
+  const isOnline = yield* select(configSelectors.isOnline);
+  const outcome = isOnline
+    ? yield* race({ isSent: call(waitUntilSent), isOffline: waitForAction(configActions.setOnline, { online: false }) })
+    : undefined;
+  const { sendAttemptAndEmptyQueueSuccess: succeed, sendAttemptAndEmptyQueueFailure: fail } = interactionActions;
+  yield* put(outcome?.isSent === false ? fail() : succeed());
 }
 
 /** The learner is not kept for ever: the queue goes on sending by itself. */
