@@ -195,9 +195,13 @@ test('a tablet that is turned leaves the learner in the lesson, with the menu or
 
 test('a link to a slide opens the lesson there, also while it plays', async ({ page, signIn }) => {
   await signIn();
+  const heard: unknown[] = [];
+  await page.exposeFunction('hear', (message: unknown) => heard.push(message));
+  await page.addInitScript("addEventListener('message', ({ data }) => hear(data))");
   await page.goto('/lesson/greeting/peer-authoring/greeting-2');
   const slide = playerOf(page).locator('.slide.active');
   await expect(slide).toContainText('A customer comes in');
+  expect(heard).toContain('KestovaEvents-startLessonRendered');
   await page.evaluate(() => __router.trigger('/lesson/greeting/peer-authoring/greeting-1'));
   await expect(slide).toContainText('The first ten seconds');
 });

@@ -9,9 +9,16 @@ import { toCourseOf } from '@/courseware/courses/origin';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
 import { loadLessonPlayAhead } from '@/playback/lessonPlay/routes';
 import { getLessonOrFetch } from '@/playback/lessonRoad/workflows';
 import { socialLearningActions } from '@/social/slideComments/actions';
+
+/** For its own page, or for a link that leads right into it. */
+function* lessonArrived({ courseId }: Lesson) {
+  HostedWebviewUtils.triggerEvent('startLessonRendered');
+  if (courseId) yield* put(lessonActions.fetchCourseLeaderboard(courseId));
+}
 
 export const lessonRoutes = [
   route('lesson', {
@@ -38,9 +45,8 @@ export const lessonRoutes = [
         return;
       }
       if (!hasSucceeded(outcome)) return;
-      HostedWebviewUtils.triggerEvent('startLessonRendered');
+      yield* lessonArrived(lesson);
       yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
-      if (lesson.courseId) yield* put(lessonActions.fetchCourseLeaderboard(lesson.courseId));
       loadLessonPlayAhead(lesson);
     },
     parent: toCourseOf(lessonSelectors.getLesson),
@@ -73,6 +79,7 @@ export const lessonRoutes = [
         __router.navigate('lesson', { id }, true);
         return;
       }
+      yield* lessonArrived(lesson);
       const slideIndex = String(lessonHelpers.findSlideIndexBySlideId(lesson, slideId));
       __router.navigate('lessonPlay', { id, query: { slideIndex } }, true);
     },
