@@ -22,6 +22,9 @@ test('a learner on their own completes a course, gets its credential and shares 
   await card.getByRole('button').click();
   const link = page.getByRole('dialog').getByRole('textbox', { name: 'Copy link' });
   await expect(link).toHaveValue(/\/credential-leading$/);
+  await page.mouse.click(5, 5);
+  await page.getByTestId('close-dialog-button').click();
+  await expect(link).toBeHidden();
   await page.goto('/micro-credentials');
   await expect(card).toHaveText(['Working safely', 'Leading a shift']);
 });

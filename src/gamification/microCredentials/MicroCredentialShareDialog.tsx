@@ -18,7 +18,7 @@ export function MicroCredentialShareDialog({ data, onClose }: MicroCredentialSha
   const label = t('micro-credentials.copy-link');
   const url = data?.publicUrl ?? '';
   return (
-    <Dialog isOpen={Boolean(data)} onClose={onClose} size="xs" aria-label={title}>
+    <Dialog isOpen={Boolean(data)} isClosable={false} size="xs" aria-label={title}>
       <CloseDialogButton onClick={onClose} />
       <div className={styles.dialog}>
         <WebUiTypography variant="headlineSmall" component="h2">
