@@ -1,7 +1,7 @@
 import { getDefaultOptions } from 'date-fns';
 import { format } from 'date-fns/format';
 
-/** Japanese and Chinese write from the year down to the minute; so does Korean, with signs and blanks of its own. */
+/** Japanese and Chinese write from the year down to the minute; so does Korean, with signs of its own. */
 const YEAR_FIRST = {
   PPPP: 'y年M月d日EEEE',
   'MMM d': 'M月d日',
@@ -14,13 +14,24 @@ const YEAR_FIRST = {
   'h:mma, EEEE do MMMM': 'M月d日(eee) H:mm',
 };
 
-const inKorean = (pattern: string) => pattern.replace('年', '년 ').replace('月', '월 ').replace('日', '일 ').trim();
+type DatePattern = keyof typeof YEAR_FIRST;
+type Habit = (pattern: DatePattern) => string;
 
-/** Its weekdays and months are numbers too: "Thứ 5, 24 thg 12". */
-const VIETNAMESE: Record<string, string> = { 'MMM d': 'd MMM', 'eee d MMM': 'eee, d MMM' };
+const yearFirst: Habit = (pattern) => YEAR_FIRST[pattern];
 
-/** Their dates have plain numbers: nobody there writes "the 5th of March". */
-const WITHOUT_ORDINALS = ['bn', 'es', 'hi', 'id', 'nl', 'pt', 'ru', 'sv', 'uk'];
+/** Nobody there writes "the 5th of March". */
+const withoutOrdinal: Habit = (pattern) => pattern.replace('do', 'd');
+
+/** Where a language writes the same parts in another way. */
+const HABITS: Partial<Record<string, Habit>> = {
+  ja: yearFirst,
+  zh: yearFirst,
+  ko: (pattern) => yearFirst(pattern).replace('年', '년 ').replace('月', '월 ').replace('日', '일 ').trim(),
+  // Its weekdays and months are numbers too: "Thứ 5, 24 thg 12".
+  vi: (pattern) => ({ 'MMM d': 'd MMM', 'eee d MMM': 'eee, d MMM' })[pattern as string] ?? pattern,
+  ar: (pattern) => pattern.replace(',', '،'),
+  ...Object.fromEntries(['bn', 'es', 'hi', 'id', 'nl', 'pt', 'ru', 'sv', 'uk'].map((code) => [code, withoutOrdinal])),
+};
 
 /** In the long date of these, the date library has an ordinal all the same. */
 const MISWRITTEN = ['bn', 'hi', 'uk'];
@@ -32,15 +43,12 @@ const dateLanguage = () => getDefaultOptions().locale?.code ?? 'en-US';
 const withOurDigits = (language: string) => new Intl.Locale(language, { numberingSystem: 'latn' });
 
 /** As the learner's language writes it. "PPPP" is the whole date with its weekday. */
-export function formatDate(date: Date, pattern: keyof typeof YEAR_FIRST): string {
+export function formatDate(date: Date, pattern: DatePattern): string {
   const language = dateLanguage();
   const code = language.slice(0, 2);
-  if (code === 'ko') return format(date, inKorean(YEAR_FIRST[pattern]));
-  if (code === 'ja' || code === 'zh') return format(date, YEAR_FIRST[pattern]);
-  if (code === 'vi') return format(date, VIETNAMESE[pattern] ?? pattern);
   if (pattern === 'PPPP' && MISWRITTEN.includes(code))
     return new Intl.DateTimeFormat(withOurDigits(language), { dateStyle: 'full' }).format(date);
-  return format(date, WITHOUT_ORDINALS.includes(code) ? pattern.replace('do', 'd') : pattern);
+  return format(date, HABITS[code]?.(pattern) ?? pattern);
 }
 
 /** In minutes. */

@@ -28,7 +28,7 @@ export const price = screenStyle(
     // A disc that grows with its number
     width: 'max-content',
     minWidth: 40,
-    padding: '0 2px',
+    padding: '0 6px',
     borderRadius: 20,
     fontSize: 14,
     whiteSpace: 'nowrap',
