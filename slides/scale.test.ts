@@ -23,6 +23,11 @@ test('values of very different sizes are spread by magnitude, also below zero', 
 test('values are written between their prefix and suffix, with the decimals asked for', () => {
   expect([2.5, 1.005, 5].map((value) => valueText(value, { decimals: 2 }))).toEqual(['2.50', '1.01', '5.00']);
   expect(valueText(2.5, { decimals: 0 })).toBe('2.5');
+  document.documentElement.lang = 'de';
+  expect([2.5, 12_000].map((value) => valueText(value, {}))).toEqual(['2,5', '12000']);
+  document.documentElement.lang = 'en_English';
+  expect(valueText(2.5, { decimals: 2 })).toBe('2.50');
+  document.documentElement.lang = '';
 });
 
 test('labels say what lies at their place, also between two steps', () => {
