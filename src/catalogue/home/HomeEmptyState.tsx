@@ -14,6 +14,7 @@ import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { userActions } from '@/session/user/actions';
 import { userSelectors } from '@/session/user/selectors';
+import { forgetLoad } from './freshness';
 import * as styles from './home.css';
 import { IndividualImage, NoContentIllustration } from './illustrations';
 
@@ -22,6 +23,7 @@ function HomeRetryButton({ isSlowConnection }: { isSlowConnection: boolean }) {
   const dispatch = useDispatch();
   if (!isSlowConnection) return null;
   const retry = () => {
+    forgetLoad();
     dispatch(navigationActions.didNavigateRoute('home', {}));
     dispatch(userActions.syncUser());
   };
