@@ -226,8 +226,6 @@ export function findPlaylist(learner: Learner, id: string): Playlist | undefined
     playlist && {
       typeName: 'Playlist',
       ...playlistCover(learner, playlist),
-      // On the playlist's own page the cover has no words on it.
-      coverImage: coverPath(playlist.title),
       courses: coursesOf(playlist.courseIds).map(courseSummary),
     }
   );

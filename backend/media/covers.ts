@@ -60,13 +60,15 @@ export type CoverOptions = {
   night?: boolean;
   /** Takes the shape of what it fills, and all things stay in sight. */
   isFluid?: boolean;
+  /** How it is drawn in shapes that bear no words. */
+  bare?: CoverOptions;
 };
 
 /** Where a cover is shown decides how it is drawn. */
 export const looks = {
   card: {},
-  /** White words stand on the front of the shelf. */
-  list: { width: 440, height: 272, shelf: 0.36, night: true },
+  /** On a card white words stand on the front of the shelf. At the head of a page, or as a small square, it has none. */
+  list: { width: 440, height: 272, shelf: 0.36, night: true, isFluid: true, bare: { height: 200, isFluid: true } },
   banner: { width: 780, height: 420, shelf: 0.62, night: true, isFluid: true },
   badge: { width: 160, height: 160, shelf: 0.76 },
   /** Beside a form on a wide window, above it on a phone. */
@@ -87,7 +89,14 @@ export const coverAddress = (title: string, look: CoverLook = 'lesson') =>
 /** What stands behind the words of a discussion or the like. */
 export const headerAddress = (title: string) => `${serviceAddress}/cdn/images/headers/${encodeURIComponent(title)}.svg`;
 
-export function drawCover(title: string, options: CoverOptions = {}): string {
+const SHAPES =
+  '.bare{display:none}@media(min-aspect-ratio:7/4),(max-aspect-ratio:1){.bare{display:inline}.worded{display:none}}';
+
+export function drawCover(title: string, { bare, ...options }: CoverOptions = {}): string {
+  if (bare) {
+    const [worded, other] = [drawCover(title, options), drawCover(title, bare)];
+    return `<svg xmlns="http://www.w3.org/2000/svg"><style>${SHAPES}</style><g class="worded">${worded}</g><g class="bare">${other}</g></svg>`;
+  }
   const { width = 400, height = 200, shelf = 0.84, night = false, isFluid = false } = options;
   const pick = dice(title);
   const [hue, spark] = pick(HUES);
