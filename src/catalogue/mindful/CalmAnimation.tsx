@@ -11,5 +11,5 @@ export function CalmAnimation() {
       () => undefined,
     );
   }, []);
-  return <div className={styles.animation}>{animation && <Lottie data={animation} autoplay loop />}</div>;
+  return <div className={styles.animation}>{animation && <Lottie data={animation} autoplay loop rest={0.5} />}</div>;
 }

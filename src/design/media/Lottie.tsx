@@ -10,13 +10,15 @@ type LottieProps = {
   loop?: boolean;
   /** Starts it, now or later. */
   play?: boolean;
+  /** What shows where nothing moves, as a share of its time. What plays once leads to its last picture. */
+  rest?: number;
   className?: string;
 };
 
 const loadPlayer = async (): Promise<LottiePlayer> => (await import('lottie-web/build/player/lottie_light')).default;
 
 /** A drawing that moves. Its player loads when the first one shows. */
-export function Lottie({ data, autoplay, loop = false, play, className }: LottieProps) {
+export function Lottie({ data, autoplay, loop = false, play, rest = loop ? 0 : 1, className }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);
   const animation = useRef<AnimationItem>(undefined);
 
@@ -30,8 +32,7 @@ export function Lottie({ data, autoplay, loop = false, play, className }: Lottie
       // The player writes into it, and the same drawing may show twice.
       animationData: structuredClone(data),
     });
-    // What plays once leads to its last picture.
-    if (wantsLessMotion()) animation.current.goToAndStop(loop ? 0 : animation.current.totalFrames - 1, true);
+    if (wantsLessMotion()) animation.current.goToAndStop(rest * (animation.current.totalFrames - 1), true);
   });
 
   useEffect(() => {
