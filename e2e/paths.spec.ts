@@ -157,6 +157,8 @@ test('performance pages through sixty courses, and asks again for what did not c
   await page.setViewportSize(phone);
   await page.goto('/performance');
   await page.getByRole('button', { name: 'Retry' }).click();
+  const menu = page.getByTestId('app-bottom-nav');
+  await expect(menu.getByRole('link', { name: 'My Profile' })).toHaveAttribute('aria-current', 'true');
   const next = page.getByRole('button', { name: 'Show next' });
   for (let place = 1; place < 60; place++) {
     await expect(page.getByTestId('stats-pagination')).toHaveText(`${place} / 60`);

@@ -3,7 +3,7 @@ import { getFeatureFlag } from '@/core/featureFlags/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
-import { titled } from '@/session/routeParts';
+import { titled, toProfile } from '@/session/routeParts';
 import { awardedCertificateActions } from './actions';
 import { awardedCertificatesReducer } from './reducer';
 import { awardedCertificateWatchers } from './workflows';
@@ -22,5 +22,6 @@ export const routes = [
       if (flag?.enabled) yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
       else __router.navigate('home', {});
     },
+    parent: toProfile,
   }),
 ] as const;
