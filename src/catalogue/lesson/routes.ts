@@ -28,6 +28,7 @@ export const lessonRoutes = [
     splitViewLayout: {
       main: {
         toolbarBehaviour: 'transparent',
+        hasFullPicture: true,
         getTitle: (state) => lessonSelectors.getTitle(state),
         getToolbarTextColor: lessonSelectors.getTextColor,
       },

@@ -20,6 +20,7 @@ type SplitViewMain = {
   /** Names of theme colours. */
   backButtonStyles?: { color: string; bgColor: string };
   toolbarBehaviour: ToolbarBehaviour;
+  hasFullPicture?: boolean;
   toolbarTextColor: string;
   toolbarBackgroundColor: string;
   toolbarBackground: string;

@@ -27,6 +27,8 @@ export type ViewLayout = {
 export type SplitViewLayout = SplitViewRoute & {
   main: {
     toolbarBehaviour?: ToolbarBehaviour;
+    /** A picture fills the pane: the way back stands in its corner, not above a column of words. */
+    hasFullPicture?: true;
     getTitle?: Read<string | undefined>;
     getToolbarTextColor?: Read<string | undefined>;
     getToolbarBackground?: Read<string | undefined>;

@@ -35,6 +35,7 @@ export function SplitViewMainProvider({ match, isLeaving, onTitle, children }: P
       title,
       setTitle,
       toolbarBehaviour: main?.toolbarBehaviour ?? ('transparent' as const),
+      hasFullPicture: main?.hasFullPicture,
       toolbarTextColor,
       toolbarBackgroundColor: colors.navy,
       toolbarBackground,

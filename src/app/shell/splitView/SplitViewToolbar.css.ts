@@ -23,6 +23,8 @@ export const toolbar = componentStyle(
   'SplitViewToolbar',
 );
 
+export const inCorner = componentStyle({ paddingInline: space() }, 'SplitViewToolbar--inCorner');
+
 /** Where it lies over the content, only its button takes the presses. */
 const floating = { pointerEvents: 'none', insetInline: 0, top: 0 } as const;
 

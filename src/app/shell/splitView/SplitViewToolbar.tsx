@@ -5,6 +5,7 @@ import { navigationActions } from '@/core/router/actions';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { ChevronLeftIcon } from '@/design/icons/firstIcons';
+import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { colors, withAlpha } from '@/design/theme/colors';
 import type { ColorName } from '@/design/theme/palettes';
@@ -52,7 +53,11 @@ export function SplitViewToolbar() {
   const looks = getLooks(main.toolbarBehaviour, titleOffset);
   return (
     <div
-      className={`${styles.toolbar} ${styles.positions[main.toolbarBehaviour]}`}
+      className={classNames(
+        styles.toolbar,
+        styles.positions[main.toolbarBehaviour],
+        main.hasFullPicture && styles.inCorner,
+      )}
       style={{ color: main.toolbarTextColor, background: looks.isFilled ? main.toolbarBackgroundColor : undefined }}
       data-testid="main-toolbar"
     >
