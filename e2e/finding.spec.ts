@@ -69,6 +69,8 @@ test('what fits is suggested while the learner types; what they find leads back 
   const field = page.getByRole('textbox', { name: 'Search for content' });
   const result = page.getByRole('button', { name: /Forklift basics/ });
   await expect(page.getByRole('heading', { name: 'Search', level: 2 })).toBeVisible();
+  await field.fill('nowhere');
+  await expect(page.getByRole('heading', { name: 'No results found' })).toBeVisible();
   await field.fill('FORK');
   await expect(result).toBeVisible();
   await expect(result).not.toContainText('Course');

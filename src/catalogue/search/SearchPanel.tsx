@@ -16,7 +16,7 @@ import { RowList } from '@/design/lists/ListRow';
 import { Typography } from '@/design/primitives/Typography';
 import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { FirstSearchIllustration, NoSearchResultsIllustration } from './illustrations';
-import { SearchResultItem, SearchResultsList } from './SearchResultsList';
+import { NothingFound, SearchResultItem, SearchResultsList } from './SearchResultsList';
 import * as styles from './search.css';
 
 export function RecentSearchItem({ children: term }: { children: string }) {
@@ -103,8 +103,20 @@ function SearchPreview({ onOpen }: { onOpen: OpenItem }) {
   const { t } = useTexts();
   const isTyping = useSelector(searchSelectors.getSearchTerm) !== '';
   const hasRecentTerms = useSelector(searchSelectors.getRecentSearchTerms).length > 0;
+  const isLoading = useSelector(searchSelectors.getIsLoadingCatalog);
+  const error = useSelector(searchSelectors.getCatalogError);
   const { term = '', items = [] } = useFound() ?? {};
-  if (!isTyping || !term || !items.length) return <RecentSearches />;
+  if (!isTyping || !term) return <RecentSearches />;
+  if (error) return <CatalogError message={error} />;
+  if (!items.length && isLoading) return <LoadingIndicator />;
+  if (!items.length) {
+    return (
+      <>
+        <NothingFound />
+        {hasRecentTerms && <RecentSearches />}
+      </>
+    );
+  }
   return (
     <>
       <p className={visuallyHidden} role="status">

@@ -93,6 +93,20 @@ function useGrowingList(items: readonly SearchCatalogItem[]) {
   }));
 }
 
+export function NothingFound() {
+  const { t } = useTexts();
+  return (
+    <EmptyStateCard
+      role="status"
+      showBackground={false}
+      className={styles.nothing}
+      image={<NoSearchResultsIllustration />}
+      title={t('home.search-no-results-title')}
+      description={t('home.search-no-results-subtitle')}
+    />
+  );
+}
+
 type SearchResultsListProps = {
   searchTerm: string;
   items: readonly SearchCatalogItem[];
@@ -110,18 +124,7 @@ export const SearchResultsList = memo(function SearchResultsList({
 }: SearchResultsListProps) {
   const { t } = useTexts();
   const rows = useGrowingList(items);
-  if (!items.length) {
-    return (
-      <EmptyStateCard
-        role="status"
-        showBackground={false}
-        className={styles.nothing}
-        image={<NoSearchResultsIllustration />}
-        title={t('home.search-no-results-title')}
-        description={t('home.search-no-results-subtitle')}
-      />
-    );
-  }
+  if (!items.length) return <NothingFound />;
   return (
     <>
       {searchTerm && (
