@@ -113,7 +113,7 @@ export const LessonInfo = memo(function LessonInfo({ id }: { id: string }) {
       {lesson.description && (
         <Item place={1}>
           <Typography variant="paragraph" as="div" color="inherit" id="lesson-description">
-            <TruncatedTypography maxLine={2} labelColour="textMuted">
+            <TruncatedTypography maxLine={2} labelColour="inherit">
               {lesson.description}
             </TruncatedTypography>
           </Typography>

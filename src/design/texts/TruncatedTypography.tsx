@@ -2,7 +2,6 @@ import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState }
 import { useTexts } from '@/core/texts/useTexts';
 import { classNames } from '../primitives/styleProps';
 import { Typography, type TypographyProps } from '../primitives/Typography';
-import type { ColorName } from '../theme/palettes';
 import * as styles from './TruncatedTypography.css';
 
 type TruncatedTypographyProps = {
@@ -10,7 +9,7 @@ type TruncatedTypographyProps = {
   maxLine?: number;
   moreLabel?: string;
   lessLabel?: string;
-  labelColour?: ColorName;
+  labelColour?: TypographyProps['color'];
   /** Of the toggle; the text looks like what is around it. */
   variant?: TypographyProps['variant'];
   children: ReactNode;
