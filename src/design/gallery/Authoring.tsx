@@ -1,9 +1,12 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { Button, IconButton } from '../controls/Button';
 import { Input } from '../controls/Input';
 import type { DialogProps } from '../dialogs/Dialog';
 import { CoursewarePublishStatus } from '../feedback/CoursewareStatusLabel';
 import { SearchIcon, TextIncreaseIcon } from '../icons/icons';
+import { APIAccessProvider, useKitMutation, useKitQuery } from '../kit/apiAccess';
+import { CourseQueryKey } from '../kit/authoring';
 import { ImageUploadPreview } from '../kit/ImageUploadPreview';
 import { InputGroup } from '../kit/InputGroup';
 import { LandscapeCoursewareCard } from '../kit/LandscapeCoursewareCard';
@@ -135,6 +138,31 @@ function Looks({ name, part }: { name: string; part: Part }) {
   });
 }
 
+const queryClient = new QueryClient();
+/** Stands in for the back end of the authoring tool. */
+const courses = ['Greeting customers'];
+
+/** Loads, adds to what it has loaded, and loads again. */
+function Courses() {
+  const key = [CourseQueryKey.course];
+  const { data, isFetching } = useKitQuery(key, () => async () => [...courses]);
+  const { mutate } = useKitMutation((apiUrl) => async () => courses.push(`Course ${courses.length + 1} of ${apiUrl}`), {
+    onSuccess: () => queryClient.invalidateQueries({ queryKey: key }),
+  });
+  return (
+    <Box style={{ width: 200 }} aria-busy={isFetching}>
+      {data?.map((title) => (
+        <Typography key={title} variant="small" as="p">
+          {title}
+        </Typography>
+      ))}
+      <Button size="sm" onClick={() => mutate()}>
+        Add a course
+      </Button>
+    </Box>
+  );
+}
+
 const anybody = { userPermissions: [], userRoles: [] };
 const author = { userPermissions: [UserPermission.EDIT_CONTENT], userRoles: [] };
 const words = 'Safety first: how to lift, carry and put down';
@@ -165,6 +193,11 @@ export const Authoring = () => (
       >
         <span style={{ whiteSpace: 'nowrap' }}>{words}</span>
       </ScrollShadowBox>
+      <QueryClientProvider client={queryClient}>
+        <APIAccessProvider apiUrl="example.com" token="">
+          <Courses />
+        </APIAccessProvider>
+      </QueryClientProvider>
     </Box>
     <Box style={{ maxWidth: 560 }}>
       <UserInfoContext.Provider value={{ userInfo: author }}>
