@@ -7,6 +7,13 @@ import { classNames } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
 import * as styles from './summaryCard.css';
 
+export {
+  SummaryCard__CardDetails,
+  SummaryCard__Description,
+  SummaryCard__ImgWrapper,
+  SummaryCard__Title,
+} from './summaryCard.css';
+
 type SummaryCardProps = Omit<BoxProps, 'title'> & {
   /** The address of a picture, or an element that stands in its place. */
   media?: ReactNode;
@@ -33,6 +40,8 @@ type SummaryCardProps = Omit<BoxProps, 'title'> & {
   /** A pile of cards: a group. */
   isStacked?: boolean;
   isDragging?: boolean;
+  /** Callers still give it; the status says the same. */
+  notPublishedText?: string;
 };
 
 const { DRAFT, PUBLISHED } = CoursewarePublishStatus;
@@ -59,6 +68,7 @@ export function SummaryCard({
   bodyLink,
   isStacked,
   isDragging,
+  notPublishedText: _notShown,
   testId = `content-card-contents-${id}`,
   className,
   ...props
@@ -82,7 +92,7 @@ export function SummaryCard({
       )}
       {...props}
     >
-      <div className={styles.picture}>
+      <div className={styles.SummaryCard__ImgWrapper}>
         {typeof media === 'string' ? (
           <BackgroundImage
             src={media}
@@ -111,7 +121,7 @@ export function SummaryCard({
         )}
         {selectable && selectionOverlay && <div className={styles.selection}>{selectionOverlay}</div>}
       </div>
-      <div className={styles.details} data-testid="card-details">
+      <div className={styles.SummaryCard__CardDetails} data-testid="card-details">
         {showSubtext && (
           <Typography variant="subtext" color="textMuted" className={styles.subtext}>
             {subtext}
@@ -122,12 +132,12 @@ export function SummaryCard({
             variant="title3"
             color={isLive ? 'text' : 'textMuted'}
             testId={`card-title-${title}`}
-            className={styles.title}
+            className={styles.SummaryCard__Title}
           >
             {title}
           </Typography>
           {description && (
-            <Typography variant="small" color="textMuted" className={styles.description}>
+            <Typography variant="small" color="textMuted" className={styles.SummaryCard__Description}>
               {description}
             </Typography>
           )}

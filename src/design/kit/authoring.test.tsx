@@ -13,6 +13,7 @@ import {
   UserInfoContext,
   UserPermission,
 } from './permissions';
+import { SummaryCard } from './SummaryCard';
 
 const { COURSE, COURSE_LIBRARY, COURSE_COLLECTION, LESSON, RAPID_REFRESH, USER } = PermissionResource;
 const { EDIT, CREATE, DELETE, ACCESS_ANALYTICS } = PermissionScope;
@@ -70,6 +71,11 @@ test('addresses and styles of the authoring application', () => {
   expect(styleObjectToCss({ backgroundColor: 'red', fontFamily: "'A' 'B'" })).toBe(
     "background-color:red;font-family:A' 'B';",
   );
+});
+
+test('a card keeps to itself what it does not show', () => {
+  const { container } = render(<SummaryCard id="1" title="Safety" notPublishedText="Not yet" />);
+  expect(container.innerHTML).not.toContain('Not yet');
 });
 
 test('the actions of a card follow what its user may do, and leave the card alone', () => {

@@ -55,7 +55,8 @@ export const linkOfStack = componentStyle({ paddingBottom: space(2) }, 'SummaryC
 
 const hiddenWhileDragged = { selectors: { [`${dragging} > &`]: { opacity: 0 } } };
 
-export const picture = componentStyle(
+/** These parts keep their names: the style sheets of wrappers select them. */
+export const SummaryCard__ImgWrapper = componentStyle(
   {
     ...hiddenWhileDragged,
     position: 'relative',
@@ -89,7 +90,7 @@ export const onHover = componentStyle(
 export const alwaysShown = componentStyle({ opacity: 1, visibility: 'visible' }, 'SummaryCard__HoverOverlay--shown');
 export const selection = componentStyle({ ...filling, pointerEvents: 'none' }, 'SummaryCard__SelectionOverlay');
 
-export const details = componentStyle(
+export const SummaryCard__CardDetails = componentStyle(
   {
     ...hiddenWhileDragged,
     display: 'flex',
@@ -108,8 +109,8 @@ export const subtext = componentStyle(
 export const words = componentStyle({ flex: '1 0 auto' }, 'SummaryCard__TextContainer');
 
 const twoLines = { ...appTheme.lineClamp(2), width: '100%', userSelect: 'none' } as const;
-export const title = componentStyle({ ...twoLines, marginTop: space() }, 'SummaryCard__Title');
-export const description = componentStyle(
+export const SummaryCard__Title = componentStyle({ ...twoLines, marginTop: space() }, 'SummaryCard__Title');
+export const SummaryCard__Description = componentStyle(
   { ...twoLines, marginBlock: `${space()}px ${space(2)}px` },
   'SummaryCard__Description',
 );

@@ -24,6 +24,8 @@ export type SwipeableTabsProps = {
   /** A label was chosen, or a swipe asks for another tab. */
   onClick?: (index: number) => void;
   disableSwipeableView?: boolean;
+  /** How far a swipe has to go, in pixels. The default is for wide panels: more than a phone can give. */
+  threshold?: number;
   labelMarkup?: ElementType;
   className?: string;
   barClassName?: string;
@@ -35,9 +37,6 @@ const inKebabCase = (label: string) =>
     .toLowerCase()
     .split(/[^\p{L}\p{N}]+/u)
     .join('-');
-
-/** Panels are wide: a swipe across one is long, or it is only a finger that scrolls. */
-const PANEL_SWIPE = 120;
 
 /** Where the chosen label lies in the bar. It moves with the window, the texts and the size of the letters. */
 function useSlider(selected: number) {
@@ -65,6 +64,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
   selectedTab = 0,
   onClick,
   disableSwipeableView,
+  threshold = 350,
   labelMarkup = 'span',
   className,
   barClassName,
@@ -76,7 +76,7 @@ export const SwipeableTabs = memo(function SwipeableTabs({
   const { ref, place } = useSlider(selected);
   const { handlers } = useSwipe({
     disabled: disableSwipeableView,
-    threshold: PANEL_SWIPE,
+    threshold,
     onSwipe: (step) => onClick?.(Math.max(0, Math.min(selected + step, options.length - 1))),
   });
 

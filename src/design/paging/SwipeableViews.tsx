@@ -11,6 +11,8 @@ export type SwipeableViewsProps = {
   isInfiniteSwipe?: boolean;
   disabled?: boolean;
   slideContainerTransition?: { duration: number };
+  /** How long a view takes for what `slideAnimation` changes. */
+  slideTransition?: { duration: number };
   /** Views stay put while a pointer moves over them. */
   disableSlideDiff?: boolean;
   disableInitialAnimation?: boolean;
@@ -28,6 +30,7 @@ export function SwipeableViews({
   isInfiniteSwipe,
   disabled,
   slideContainerTransition,
+  slideTransition,
   disableSlideDiff,
   disableInitialAnimation,
   slideAnimation,
@@ -60,7 +63,10 @@ export function SwipeableViews({
             // biome-ignore lint/suspicious/noArrayIndexKey: a view is known by its place
             key={index}
             className={styles.view}
-            style={slideAnimation?.(offset, index)}
+            style={{
+              transition: slideTransition && `${slideTransition.duration}s`,
+              ...slideAnimation?.(offset, index),
+            }}
             inert={index !== viewIndex}
           >
             {view}
