@@ -25,6 +25,7 @@ const COUNT_DELAY = 2000;
 
 /** The learner's own place. */
 export function SummaryRankingItem(participant: LeaderboardParticipant) {
+  const { t } = useTexts();
   const { rank, totalParticipants, totalScore } = participant;
   const score = useCountUp(totalScore, COUNT_DELAY);
   return (
@@ -37,7 +38,7 @@ export function SummaryRankingItem(participant: LeaderboardParticipant) {
         / {totalParticipants}
       </Typography>
       <Typography variant="subtext" color="textMuted">
-        You
+        {t('leaderboard.you')}
       </Typography>
       <Typography
         variant="title3"
