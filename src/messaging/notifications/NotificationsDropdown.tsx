@@ -33,6 +33,7 @@ export function NotificationBell(props: ComponentPropsWithRef<'button'>) {
 }
 
 export function NotificationsDropdown() {
+  const { t } = useTexts();
   const [isOpen, setIsOpen] = useState(false);
   const toggle = (open: boolean) => {
     setIsOpen(open);
@@ -51,7 +52,7 @@ export function NotificationsDropdown() {
     >
       <Box p={3}>
         <WebUiTypography variant="titleLarge" component="h2">
-          Notifications
+          {t('notifications.title')}
         </WebUiTypography>
       </Box>
       <NotificationFeedList onOpen={() => setIsOpen(false)} />
