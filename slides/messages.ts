@@ -57,8 +57,8 @@ export interface PlayerContext {
   uploadConfiguration: Record<string, never>;
   downloadConfiguration?: DownloadConfiguration;
   featureFlags?: Record<string, boolean>;
-  /** Comments that the learner began in an earlier opening, by the id of the slide or video that they are about. */
-  unsentComments?: Record<string, string>;
+  /** What the learner wrote in an earlier opening and did not send, by place. */
+  unsentWords?: Record<string, string>;
 }
 
 export interface PlayerComment {
@@ -237,8 +237,8 @@ export interface PlayerEvents {
   'video-play': Record<string, never>;
   'slide-start': { slideId: string };
   'social-view-clicked': { slideId: string };
-  /** Not sent yet: what the learner has written so far about a slide or video. */
-  'write-comment': { contentId: string; message: string };
+  /** Not sent yet: what the learner has written so far in a place. The host keeps it, since it may close the player. */
+  'write-words': { place: string; words: string };
   'add-comment': { slideId: string; message: string };
   'like-comment': SlideComment;
   'unlike-comment': SlideComment;

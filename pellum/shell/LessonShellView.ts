@@ -177,7 +177,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('exit', () => this.leave());
     view.events.on('ui', (states) => this.toggleUI(states));
     view.events.on('remember', (state) => this.remember(view, state));
-    view.events.on('text-input', (request) => this.textInputView.ask(request));
+    view.events.on('text-input', (request) => this.textInputView.ask(view.id, request));
     view.events.on('discuss', (discussion) => this.socialLearningView.discuss(discussion));
     view.events.on('tell', () => this.narration.giveWay());
     view.events.on('video-play', () => this.onVideoPlay());

@@ -1,15 +1,20 @@
 import { publish } from '../host';
 import type { TextInputRequest } from '../slide/SlideView';
+import { unsentWords } from '../unsentWords';
 import { Panel } from './Panel';
 
 /** Gives a text the whole screen, above the keyboard, and hands it back to the slide. */
 export class TextInputView extends Panel {
   protected override readonly isForWriting = true;
   private request?: TextInputRequest;
+  private place = '';
 
   constructor(element: HTMLElement) {
     super(element);
-    this.onEvent('input', '#text-input-area', () => this.showCount());
+    this.onEvent('input', '#text-input-area', () => {
+      this.showCount();
+      unsentWords.write(this.place, this.area.value);
+    });
     this.onTap('#text-input-dismiss-btn', () => this.close());
     this.closeOnEscape();
   }
@@ -18,9 +23,11 @@ export class TextInputView extends Panel {
     return this.find('#text-input-area') as HTMLTextAreaElement;
   }
 
-  ask(request: TextInputRequest): void {
+  /** Goes on with what was written there when the player was closed. */
+  ask(slideId: string, request: TextInputRequest): void {
     this.request = request;
-    this.area.value = request.value;
+    this.place = `answer ${slideId}`;
+    this.area.value = unsentWords.read(this.place) || request.value;
     this.area.maxLength = request.limit;
     this.write('#text-input-prompt', request.prompt);
     this.write('#text-input-count-total', String(request.limit));
@@ -33,6 +40,7 @@ export class TextInputView extends Panel {
     if (!this.isOpen) return;
     super.close();
     this.request?.onDone(this.area.value);
+    unsentWords.write(this.place, '');
     publish('scroll-to-top');
   }
 

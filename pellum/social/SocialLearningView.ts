@@ -3,6 +3,7 @@ import { playerBus, publish } from '../host';
 import { i18n } from '../phrases/PlayerI18n';
 import { Panel } from '../shell/Panel';
 import type { PeerDiscussion } from '../slide/SlideView';
+import { unsentWords } from '../unsentWords';
 import { type CommentDate, commentsLoadingTemplate, socialCommentsTemplate } from './templates';
 
 const longestComment = 500;
@@ -44,8 +45,6 @@ export class SocialLearningView extends Panel {
    * replies are theirs.
    */
   private awaited = 0;
-  /** What is being written, by what it is about. */
-  private readonly drafts = new Map(Object.entries(globalThis.__?.unsentComments ?? {}));
   /** The newest comment of the learner's, until the host lists it. */
   private sent?: { subject: string; message: string; known?: string[]; state: 'sending' | 'failed' };
 
@@ -64,8 +63,7 @@ export class SocialLearningView extends Panel {
     this.onTap('.comment-delete', (button) => this.remove(button as HTMLButtonElement));
     this.onEvent('input', '#social-view-input-text', () => {
       this.showCount();
-      // The host keeps it: the player may be closed at any moment.
-      publish('write-comment', { contentId: this.subject, message: this.input.value });
+      unsentWords.write(this.subject, this.input.value);
     });
     this.onEvent('scroll', '#social-view-messages', () => this.loadMore());
     this.closeOnEscape();
@@ -92,10 +90,9 @@ export class SocialLearningView extends Panel {
   }
 
   private turnTo(slideId: string, discussion?: PeerDiscussion): void {
-    this.drafts.set(this.subject, this.input.value);
     this.slideId = slideId;
     this.discussion = discussion && { ...discussion, comments: unanswered() };
-    this.input.value = this.drafts.get(this.subject) ?? '';
+    this.input.value = unsentWords.read(this.subject) ?? '';
     this.showFailure(false);
     this.draw();
   }
@@ -236,6 +233,7 @@ export class SocialLearningView extends Panel {
   private endWriting(): void {
     this.sent = undefined;
     this.input.value = '';
+    unsentWords.write(this.subject, '');
     this.showCount();
     this.stopWriting();
   }

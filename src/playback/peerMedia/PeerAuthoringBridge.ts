@@ -13,7 +13,7 @@ import { requestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
 import type { IFrameBridge } from '../player/IFrameBridge';
 import { listenToPlayer, type PlayerListeners } from '../player/playerEvents';
-import { UnsentComments } from '../player/UnsentComments';
+import { UnsentWords } from '../player/UnsentWords';
 import { LaunchComment } from './launchComment';
 import { PeerAuthoringApi, type PeerAuthoringComment } from './PeerAuthoringApi';
 
@@ -126,14 +126,14 @@ export class PeerAuthoringBridge {
 
   private async addComment(payload: PeerComment): Promise<void> {
     const { message, ...ids } = payload;
-    const unsentComments = new UnsentComments(this.lessonId);
+    const unsentWords = new UnsentWords(this.lessonId);
     try {
       await PeerAuthoringApi.postComment({ ...ids, lessonId: this.lessonId, comment: message });
     } catch {
       this.send('subscribe:event:error-sl', { msg: 'postComment' });
       return;
     }
-    unsentComments.taken(payload);
+    unsentWords.taken(ids.contentId, message);
     this.send('COMMENT_ADDED', { type: `${slidedeckEventPrefix(this.lessonId)}:add-comment-pa`, payload });
     await this.sendComments(payload);
   }

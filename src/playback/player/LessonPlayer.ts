@@ -15,7 +15,7 @@ import { LessonAttempt } from '../attempts/LessonAttempt';
 import { ScoreCalculator } from '../attempts/ScoreCalculator';
 import { pellumActions } from './actions';
 import { PellumPlayer } from './PellumPlayer';
-import { UnsentComments } from './UnsentComments';
+import { UnsentWords } from './UnsentWords';
 
 const downloadConfiguration = (): DownloadConfiguration => ({
   CLOUDINARY_CDN_URL: appConfig.CLOUDINARY_CDN_URL,
@@ -141,7 +141,7 @@ export class LessonPlayer extends PellumPlayer {
       uploadConfiguration: {},
       downloadConfiguration: downloadConfiguration(),
       featureFlags: {},
-      unsentComments: new UnsentComments(this.id).all,
+      unsentWords: new UnsentWords(this.id).all,
     };
   }
 

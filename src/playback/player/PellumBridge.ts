@@ -21,7 +21,7 @@ import { pellumActions } from './actions';
 import { createCompanions } from './companions';
 import { IFrameBridge } from './IFrameBridge';
 import { listenToPlayer, type PlayerListeners } from './playerEvents';
-import { UnsentComments } from './UnsentComments';
+import { UnsentWords } from './UnsentWords';
 
 declare module '@/core/eventBus' {
   /** What the rest of the app tells the open player. */
@@ -112,7 +112,7 @@ export class PellumBridge {
   async openPellum(context: PlayerContext, url: string): Promise<boolean> {
     const { id } = context.slidedeck;
     const { signal } = this.closed;
-    const unsentComments = new UnsentComments(id);
+    const unsentWords = new UnsentWords(id);
     let timer: ReturnType<typeof setTimeout> | undefined;
     this.isOpen = true;
     const ready = new Promise<boolean>((resolve, reject) => {
@@ -124,7 +124,7 @@ export class PellumBridge {
       await this.iFrameBridge.createIframe(url);
       if (!this.isOpen) return;
       listenToPlayer(id, this.playerHandlers, signal);
-      listenToPlayer(id, { 'write-comment': (comment) => unsentComments.write(comment) }, signal);
+      listenToPlayer(id, { 'write-words': (news) => unsentWords.write(news) }, signal);
       this.listenToApp(signal);
       for (const companion of this.companions) companion.activate(this.iFrameBridge, id);
       this.send('player-context', context);

@@ -5,7 +5,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import type { RequestFailure } from '@/core/requests/errors';
 import { __store } from '@/core/store/createAppStore';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
-import { UnsentComments } from '@/playback/player/UnsentComments';
+import { UnsentWords } from '@/playback/player/UnsentWords';
 import { userSelectors } from '@/session/user/selectors';
 import { keepLike } from './keepLike';
 import { addPage, toPlayerComments, withLike } from './playerComments';
@@ -83,7 +83,7 @@ export class SocialLearningCommentService {
   }
 
   async postComment(lessonId: string, slideId: string, { text }: { text: string }): Promise<void> {
-    const unsentComments = new UnsentComments(lessonId);
+    const unsentWords = new UnsentWords(lessonId);
     const comment = JSON.stringify([userSelectors.getId(__store.getState()), slideId, text]);
     const commentId = triedIds.get(comment) ?? crypto.randomUUID();
     triedIds.set(comment, commentId);
@@ -99,7 +99,7 @@ export class SocialLearningCommentService {
       return;
     }
     triedIds.delete(comment);
-    unsentComments.taken({ contentId: slideId, message: text });
+    unsentWords.taken(slideId, text);
     socialLearningApi.postProgress(lessonId, slideId).catch(() => undefined);
     if (slideId !== this.slideId) return;
     this.clearState();
