@@ -103,3 +103,26 @@ test('an organisation greets its learners once a day', async ({ page, signIn }) 
   await expect(view(page, 'home')).toBeVisible();
   await expect(splash).toBeHidden();
 });
+
+test('a screen comes with all that it shows, so that nothing moves under a finger', async ({ page, signIn }) => {
+  const cases = [
+    ['ada@example.com', '/profile', 'settings-section', 'achievement-section', 'game-section'],
+    ['noa@example.com', '/course/leading', 'courseTitle', 'micro-credential'],
+  ] as const;
+  for (const [like, address, lowest, ...parts] of cases) {
+    await signIn({ like });
+    await page.goto(address);
+    await expect(page.getByTestId(lowest)).toBeVisible();
+    for (const part of parts) expect(await page.getByTestId(part).isVisible(), part).toBe(true);
+  }
+});
+
+test('the menus leave a screen that has none, however soon after the start it opens', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/home');
+  const menus = page.getByRole('navigation');
+  await expect(menus).toBeVisible();
+  await page.evaluate(() => __router.navigate('discussion', { id: 'hardest-customer' }));
+  await expect(page.getByRole('button', { name: 'Add Post' })).toBeVisible();
+  await expect(menus).toBeHidden();
+});

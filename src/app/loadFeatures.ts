@@ -2,7 +2,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { useLayoutEffect } from 'react';
 import type { Feature, FeatureCode, WatcherList } from '@/core/feature';
 import { lazyWithRetry, retryPromise } from '@/core/lazyWithRetry';
-import { addRoutes, expectRoutes } from '@/core/router/records';
+import { addRoutes, expectRoutes, type NamedRoute } from '@/core/router/records';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
 import { __store } from '@/core/store/createAppStore';
@@ -25,9 +25,26 @@ export const rememberMissed: Middleware = () => (next) => (action) => {
   return next(action);
 };
 
+/** What a screen shows of other features comes with it: later, it would move what the learner is about to press. */
+function withNeeds({ name, record }: NamedRoute): NamedRoute {
+  const { component, needs } = record;
+  if (!needs) return { name, record };
+  const load = async () => {
+    // A screen does without them rather than not show.
+    const others = needs.map((feature) =>
+      loadLate
+        .get(feature)?.()
+        .catch(() => undefined),
+    );
+    const [Screen] = await Promise.all([component.preload?.(), ...others]);
+    return { Screen: Screen as typeof component };
+  };
+  return { name, record: { ...record, component: lazyWithRetry(load, 'Screen', { retries: 1 }) } };
+}
+
 function arrive(code: FeatureCode): void {
   addReducers(code.reducers);
-  addRoutes(code.routes ?? []);
+  addRoutes((code.routes as NamedRoute[] | undefined)?.map(withNeeds) ?? []);
   featureWatchers.push(...(code.watchers ?? []));
 }
 

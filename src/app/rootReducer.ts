@@ -77,7 +77,9 @@ function keep(state: RootState): RootState {
 
 export const rootReducer: Reducer<RootState, Action> = (state, action) => {
   if (state && action.type === logoutActions.userDidLogout.type) return slices(keep(state), action);
-  if (state && action.type === featureArrived.type) return catchUp(state, action as ReturnType<typeof featureArrived>);
+  // A new state also where nothing was missed: then selectors look again at the records of routes, which have come too.
+  if (state && action.type === featureArrived.type)
+    return { ...catchUp(state, action as ReturnType<typeof featureArrived>) };
   return slices(state, action);
 };
 

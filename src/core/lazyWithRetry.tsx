@@ -39,13 +39,14 @@ export class FailedLoad extends Error {
 export function lazyWithRetry<Name extends string, Props extends object>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
+  options?: RetryOptions,
 ) {
   let loading: Promise<ComponentType<Props>> | undefined;
   /** What the component waits for. A failure stays until the learner has been told. */
   let shown: typeof loading;
 
   const start = () => {
-    const promise: Promise<ComponentType<Props>> = retryPromise(load).then(
+    const promise: Promise<ComponentType<Props>> = retryPromise(load, options).then(
       (module) => {
         // Where React finds these, it reads the value without waiting.
         Object.assign(promise, { status: 'fulfilled', value: module[name] });

@@ -15,7 +15,7 @@ type Select<T> = (state: RootState) => T;
 const viewLayout = (routeName: RouteName) => routeRecords[routeName].viewLayout;
 const mainPane = (routeName: RouteName) => routeRecords[routeName].splitViewLayout?.main;
 
-/** How a route is laid out, by its definition and what the store knows of its content. */
+/** How a route is laid out, by its definition, which may still be on its way, and what the store knows of its content. */
 export const routeLayoutSelectors = {
   getTitle:
     (routeName: RouteName, isViewHeadSubtle: boolean, params: RouteParams): Select<string> =>
@@ -25,9 +25,14 @@ export const routeLayoutSelectors = {
     (routeName: RouteName): Select<ViewHeadType> =>
     (state) =>
       viewLayout(routeName)?.getViewHeadType?.(state) ?? 'fixed',
-  getViewHeadComponents: (routeName: RouteName): readonly ViewHeadIconKey[] =>
-    viewLayout(routeName)?.viewHeadComponents ?? USUAL_ICONS,
-  getIsLocked: (routeName: RouteName): boolean => routeRecords[routeName].locked ?? false,
+  getViewHeadComponents:
+    (routeName: RouteName): Select<readonly ViewHeadIconKey[]> =>
+    () =>
+      viewLayout(routeName)?.viewHeadComponents ?? USUAL_ICONS,
+  getIsLocked:
+    (routeName: RouteName): Select<boolean> =>
+    () =>
+      routeRecords[routeName].locked ?? false,
   getStackIndex:
     (routeName: RouteName): Select<number> =>
     (state) => {

@@ -42,7 +42,8 @@ export function AppLayout({ children }: { children: ReactNode }) {
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
   const isSignedIn = Boolean(useSelector(userSelectors.getToken));
   const { routeName } = useMainRoute();
-  const hasMenus = isSignedIn && !hideNavigation && !routeLayoutSelectors.getIsLocked(routeName);
+  const isLocked = useSelector(routeLayoutSelectors.getIsLocked(routeName));
+  const hasMenus = isSignedIn && !hideNavigation && !isLocked;
   const isTyping = keyboard.useKeyboardHeight() > 0;
   const room = hasNewNavbar && !isTyping ? styles.withBottomBar : styles.withMenus;
   return (

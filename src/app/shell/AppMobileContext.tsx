@@ -65,8 +65,8 @@ export function AppMobileContextProvider({ children }: { children: ReactNode }) 
 export function RouteShellProvider({ routeName, children }: { routeName: RouteName; children: ReactNode }) {
   const shell = useContext(AppMobileContext);
   const hasBackButton = useSelector(routeLayoutSelectors.getHasBackButton(routeName));
-  const locked = routeLayoutSelectors.getIsLocked(routeName);
-  const viewHeadComponents = routeLayoutSelectors.getViewHeadComponents(routeName);
+  const locked = useSelector(routeLayoutSelectors.getIsLocked(routeName));
+  const viewHeadComponents = useSelector(routeLayoutSelectors.getViewHeadComponents(routeName));
   const own = useMemo(
     () => ({ ...shell, locked, hasBackButton, viewHeadComponents }),
     [shell, locked, hasBackButton, viewHeadComponents],

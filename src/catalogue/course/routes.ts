@@ -10,12 +10,14 @@ import { courseSelectors } from '@/courseware/courses/selectors';
 import { fetchPlaylists } from '@/courseware/courses/workflows';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { closureOf } from '@/courseware/lockedDialog/closures';
+import { microCredentialFeature } from '@/gamification/microCredentials/feature';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
 
 export const courseRoutes = [
   route('course', {
     component: lazyWithRetry(() => import('./Course'), 'Course'),
+    needs: [microCredentialFeature],
     stackIndex: 2,
     locked: true,
     splitViewLayout: {

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { Feature } from '@/core/feature';
 import type { ToolbarBehaviour, ViewHeadType } from '@/core/layout/contexts';
 import type { Action } from '@/core/store/actions';
 import type { RootState } from '@/core/store/state';
@@ -46,6 +47,8 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
   /** Holds the place of the real record until the code of its feature is there. */
   isComing?: true;
   component: Screen<Name>;
+  /** Other features of which the screen shows something. Their late code comes together with it. */
+  needs?: readonly Feature[];
   /** How deep the route lies: above 0 there is a way back, and on phones a deeper one slides in from the right. */
   stackIndex: number | Read<number>;
   /** Without menus and head. */
@@ -72,7 +75,7 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
   detail?: (params: RouteParams<Name>, state: RootState) => RouteMatch | undefined;
 };
 
-type NamedRoute<Name extends RouteName = RouteName> = { name: Name; record: RouteRecord<Name> };
+export type NamedRoute<Name extends RouteName = RouteName> = { name: Name; record: RouteRecord<Name> };
 
 /**
  * The record of an address, beside its screen:

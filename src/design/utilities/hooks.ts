@@ -20,6 +20,17 @@ export function usePrevious<T>(value: T): T | undefined {
   return previous.current;
 }
 
+/** Whether something is known, or nobody should wait for it any longer. Once true, it stays so. */
+export function useSettled(isKnown: boolean, atMost: number): boolean {
+  const [isSettled, setIsSettled] = useState(isKnown);
+  if (isKnown && !isSettled) setIsSettled(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSettled(true), atMost);
+    return () => clearTimeout(timer);
+  }, [atMost]);
+  return isSettled;
+}
+
 /** The size of an element's content, as it changes. */
 export function useMeasure<T extends Element>() {
   const ref = useRef<T>(null);

@@ -7,12 +7,15 @@ import { platform } from '@/core/device/platform';
 import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 import { useFeatureFlags } from '@/core/featureFlags/useFeatureFlags';
 import { routeUrls } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { Button, ButtonLink } from '@/design/controls/Button';
 import { Toggle } from '@/design/controls/Toggle';
+import { Loading } from '@/design/feedback/Loading';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
+import { useSettled } from '@/design/utilities/hooks';
 import { accountSettingsActions } from '@/session/accountSettings/actions';
 import { SettingsGroup, SettingsRow } from '@/session/accountSettings/SettingsRow';
 import { profileSelectors } from '@/session/accountSettings/selectors';
@@ -129,25 +132,40 @@ function Footer() {
   );
 }
 
+/** Nobody waits longer than this for the rows below. */
+const WAIT = 3000;
+
+/** Rows that came one after another would move under the learner's finger. */
+const areRowsKnown = (state: RootState): boolean => {
+  const { customAchievementsList, isLoading } = state.customAchievements;
+  const isGameKnown = state.game.isKnown || !state.game.loading || !gameSelectors.isAskedFor(state);
+  return isGameKnown && (!isLoading || customAchievementsList.length > 0);
+};
+
 /** Everything that is the learner's own. */
 export function Profile() {
   const achievements = useSelector(customAchievementSelectors.getCustomAchievementsList);
+  const areRowsComplete = useSettled(useSelector(areRowsKnown), WAIT);
   return (
     <div className={styles.profile}>
       <ProfileHeader />
-      <div className={styles.content}>
-        {achievements.length > 0 && (
-          <div data-testid="achievement-section">
-            <AchievementsStrip achievements={achievements} />
+      {areRowsComplete ? (
+        <div className={styles.content}>
+          {achievements.length > 0 && (
+            <div data-testid="achievement-section">
+              <AchievementsStrip achievements={achievements} />
+            </div>
+          )}
+          <div className={styles.groups}>
+            <GameSection />
+            <RecordsSection />
+            <SettingsSection />
           </div>
-        )}
-        <div className={styles.groups}>
-          <GameSection />
-          <RecordsSection />
-          <SettingsSection />
+          <Footer />
         </div>
-        <Footer />
-      </div>
+      ) : (
+        <Loading my={4} />
+      )}
     </div>
   );
 }

@@ -5,6 +5,7 @@ import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { quizLayout } from '@/session/routeParts';
 import { leaderboardActions } from '../leaderboards/actions';
+import { leaderboardFeature } from '../leaderboards/feature';
 import { rapidRefreshActions } from './actions';
 import { rapidRefreshPlayWatchers } from './playWorkflows';
 import { rapidRefreshSelectors } from './selectors';
@@ -16,6 +17,7 @@ export const routes = [
     component: lazyWithRetry(() => import('./RapidRefresh'), 'RapidRefresh'),
     stackIndex: 1,
     locked: true,
+    needs: [leaderboardFeature],
     splitViewLayout: quizLayout,
     entered: ({ id, session }) => did.didNavigateToRapidRefresh(id, Number(session)),
     *load({ id, session }) {
