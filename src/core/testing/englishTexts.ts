@@ -1,3 +1,5 @@
+import i18next from 'i18next';
+import { afterAll } from 'vitest';
 import components from '../../../www/locales/en/ks-components.json';
 import learner from '../../../www/locales/en/learners-experience.json';
 import uiKit from '../../../www/locales/en/tq-web-ui.json';
@@ -7,4 +9,11 @@ import { initI18n } from '../texts/i18n';
 await initI18n({
   resources: { en: { 'learners-experience': learner, 'tq-web-ui': uiKit, 'ks-components': components } },
   partialBundledLanguages: true,
+});
+
+// The library outlives the test file: other languages are asked for again by the next one.
+afterAll(() => {
+  for (const language of Object.keys(i18next.store.data)) if (language !== 'en') delete i18next.store.data[language];
+  i18next.services.backendConnector.state = {};
+  i18next.options.preload = false;
 });
