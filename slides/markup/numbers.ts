@@ -1,5 +1,15 @@
+/** Making one takes a slow phone longer than anything that it writes, and lists write many numbers. */
+const formats = new Map<string, Intl.NumberFormat>();
+
 /** Numbers have the digits 0 to 9 in every language, as they have in its texts. */
 export function numberFormat(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
+  const key = language + JSON.stringify(options);
+  const format = formats.get(key) ?? createFormat(language, options);
+  formats.set(key, format);
+  return format;
+}
+
+function createFormat(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
   try {
     return new Intl.NumberFormat(new Intl.Locale(language, { numberingSystem: 'latn' }), options);
   } catch {
