@@ -111,6 +111,8 @@ export const body = componentStyle(
     fontFamily,
     ...typography.paragraph,
     overflowWrap: 'anywhere',
+    // Large text on a phone would lose what it is about.
+    '@media': { '(max-width: 20em)': { WebkitLineClamp: 'none' } },
   },
   'NotificationCard__Body',
 );
