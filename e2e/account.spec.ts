@@ -171,6 +171,9 @@ test('an account is deleted after a question, and the device keeps nothing of it
   const other = await context.newPage();
   await other.goto('/profile');
   await expect(other.getByRole('heading', { name: 'Noa Berg' })).toBeVisible();
+  await page.goto('/discussion/wish-list');
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Not sent yet');
   await page.goto('/account-settings');
   await expect.poll(() => readEverything(page)).toContain(id);
   const open = page.getByRole('button', { name: 'Delete account' });
@@ -184,6 +187,7 @@ test('an account is deleted after a question, and the device keeps nothing of it
   await confirm.click();
   await expect(page).toHaveURL('/login');
   await expect(other).toHaveURL('/login');
+  await page.reload();
   for (const trace of [id, username]) await expect.poll(() => readEverything(page)).not.toContain(trace);
 
   const data = { username, password };

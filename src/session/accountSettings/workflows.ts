@@ -5,6 +5,7 @@ import { call, put, select, take, takeInTurn, takeLeading } from '@/core/store/e
 import { interactionQueue, trackingPlan } from '@/core/tracking/tracking';
 import { enterSession, leaveSession } from '../login/sessionSteps';
 import { logoutActions } from '../logout/actions';
+import { unsentActions } from '../unsent/unsent';
 import { userActions } from '../user/actions';
 import { userSelectors } from '../user/selectors';
 import { accountSettingsActions, linkAccountActions } from './actions';
@@ -51,6 +52,7 @@ function* deleteIndividualLearnerSaga(action: ReturnType<typeof accountSettingsA
   trackingPlan.deleteIndividualLearner();
   yield* put(logoutActions.userLogout(true, false));
   yield* take(logoutActions.userDidLogout);
+  yield* put(unsentActions.forgetUnsent(userId));
   yield* call(interactionQueue.removeRecordsOf, { userId, applicationId });
 }
 

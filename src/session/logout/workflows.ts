@@ -100,8 +100,6 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   trackingPlan.logout();
   trackingPlan.reset();
   Monitoring.clearUserContext();
-  resetPersistedScrolls();
-  removeTextDrafts();
   yield* call(returnToDeviceLanguage);
   // Until the store has forgotten the learner nothing may be saved again.
   if (id) __persistedStore.pause();
@@ -113,8 +111,10 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
 
   const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
-  // Only now no workflow of the learner schedules another reminder.
+  // Only now no workflow of the learner schedules another reminder, and no screen keeps another draft.
   findReminders()?.cancelAll?.();
+  resetPersistedScrolls();
+  removeTextDrafts();
   if (endsSession) __persistedStore.persist();
   // After a refused session the entry is replaced: otherwise the back button would lead to the page that sends the
   // learner here again.

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { platform } from '@/core/device/platform';
 import { actionCreator } from '@/core/store/actions';
 import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
@@ -36,6 +37,8 @@ export const unsentActions = {
     place,
     words,
   })),
+  /** The account is deleted. */
+  forgetUnsent: actionCreator('FORGET_UNSENT', (learnerId: string) => ({ learnerId })),
   /** It is on its way to the back end. */
   sendUnsent: actionCreator('SEND_UNSENT', (learnerId: string, place: Place, words: unknown) => ({
     learnerId,
@@ -70,8 +73,11 @@ function readKept(): UnsentState {
   }
 }
 
-/** The page may go whenever it is hidden. */
+/** The page may go whenever it is hidden. On devices, `useTextDraft` keeps what is open then. */
 export function keepUnsentOverReloads({ getState }: Pick<AppStore, 'getState'>): void {
+  if (platform.isDevice()) return;
+  // The store has it by now.
+  sessionStorage.removeItem(STORAGE_KEY);
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) sessionStorage.setItem(STORAGE_KEY, JSON.stringify(getState().unsent));
   });
@@ -81,6 +87,9 @@ export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
   on.addCase(unsentActions.keepUnsent, (state, { payload: { learnerId, place, words } }) => {
     if (words === undefined) delete state[learnerId]?.[place];
     else state[learnerId] = { ...state[learnerId], [place]: { words, isSaving: false, error: '' } };
+  });
+  on.addCase(unsentActions.forgetUnsent, (state, { payload }) => {
+    delete state[payload.learnerId];
   });
   on.addCase(unsentActions.sendUnsent, (state, { payload: { learnerId, place, words } }) => {
     const before = state[learnerId]?.[place];
