@@ -53,7 +53,7 @@ test('a game reports the score of each play, and nothing that would be read as a
   expect(first).not.toHaveProperty('correct');
 });
 
-test('what a learner has written is there when they come back, and the host keeps it as soon as they pause', () => {
+test('what a learner has written is there when they come back, and the host keeps it as soon as they pause or go', () => {
   vi.useFakeTimers();
   const { shell, reports } = open(OpinionView as SlideViewClass, ['a', 'b']);
   const view = shell.getCurrentSlide() as unknown as OpinionView;
@@ -61,15 +61,18 @@ test('what a learner has written is there when they come back, and the host keep
   view.write('OK');
   vi.advanceTimersByTime(1000);
   expect(reports()).toEqual([{ isLessonUserState: true, state: { a: 'OK' } }]);
+  view.write('Better');
+  window.dispatchEvent(new Event('beforeunload'));
+  expect(reports().pop()).toEqual({ isLessonUserState: true, state: { a: 'Better' } });
   view.write('Good');
   shell.goToPage(1);
-  expect(reports()[1]).toEqual({ isLessonUserState: true, state: { a: 'Good' } });
+  expect(reports().pop()).toEqual({ isLessonUserState: true, state: { a: 'Good' } });
   shell.goToPage(0);
   expect(shell.getCurrentSlide()?.options.remembered).toBe('Good');
   vi.advanceTimersByTime(1000);
   shell.getCurrentSlide()?.element.querySelector<HTMLElement>('.btn-done')?.click();
   vi.useRealTimers();
-  expect(reports()[2]).toMatchObject({ survey: true, slide_id: 'a', user_input: 'Good' });
+  expect(reports()[3]).toMatchObject({ survey: true, slide_id: 'a', user_input: 'Good' });
 });
 
 test('slides that do not come are asked for every two seconds, until the lesson closes', async () => {
