@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { navigationActions } from '@/core/router/actions';
+import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { collectionActions } from './collections/actions';
 import { collectionSelectors } from './collections/selectors';
 import { courseActions } from './courses/actions';
@@ -11,6 +12,7 @@ import { lessonSelectors } from './lessons/selectors';
 import { lockedDialogSelectors } from './lockedDialog/selectors';
 import { playlistActions } from './playlists/actions';
 import { playlistSelectors } from './playlists/selectors';
+import { slideProgressSelectors } from './slideProgress/selectors';
 
 let route: string;
 let isBeside: boolean;
@@ -45,6 +47,22 @@ test('a course arrives with its lessons and documents, and says what each waits 
   );
   // The course's screen says it in place.
   expect(getState().lockedDialog.isOpen).toBe(false);
+});
+
+test('a lesson that was left half done goes on also where nobody answers', async () => {
+  const { dispatch, getState, until } = startLearner();
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  const run = { lesson_id: 'greeting', is_lesson: true, attempt: 'run' };
+  const answer = { type: 'slide', id: 'greeting-2', correct: true, configuration: { nb_stars: 2 } };
+  leaveUnsent([
+    { ...run, type: 'view', id: 'greeting-1' },
+    { ...run, ...answer, starsRewarded: { earned: 2 } },
+  ]);
+  dispatch(lessonActions.fetchLessonWithProgress('greeting'));
+  await until('FETCH_LESSON_WITH_PROGRESS_FAILURE');
+  const { attemptId, slides } = lessonSelectors.getLessonAttempt('greeting')(getState()) ?? {};
+  expect([attemptId, slides?.map(({ id }) => id)]).toEqual(['run', ['greeting-1', 'greeting-2']]);
+  expect(slideProgressSelectors.getEarnedStars('greeting')(getState())).toBe(2);
 });
 
 test('a document of which nobody knows whether it is open counts as not loaded', async () => {

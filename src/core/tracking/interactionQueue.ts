@@ -20,6 +20,8 @@ export type WaitLimits = { timeout: number; minimum: number };
 let pending = new Map<string, InteractionQueueElement>();
 /** Records that the database has not stored yet. Closing the page would lose them. */
 const unstored = new Map<string, InteractionQueueElement>();
+/** What earlier visits have left is there. */
+let whenRead: Promise<void> = Promise.resolve();
 let nextCheck: ReturnType<typeof setTimeout> | undefined;
 
 async function checkPending(): Promise<void> {
@@ -131,6 +133,9 @@ export const interactionQueue = {
     await interactionStore.remove((await interactionStore.list(owner)).map(({ id }) => id));
   },
 
+  /** Resolves when the records of earlier visits count, too. */
+  whenRead: () => whenRead,
+
   /** What the learner has done and the back end can't know yet, the oldest first. */
   getUnsent: <Type extends LearningRecord['type']>(...types: Type[]): RecordOf<Type>[] =>
     getPending()
@@ -183,7 +188,8 @@ export const interactionQueue = {
       otherTabs.postMessage(ids);
     });
     interactionSender.sendNow();
-    await checkPending();
+    whenRead = checkPending();
+    await whenRead;
     const number = await interactionStore.count().catch(() => 0);
     if (number > COMFORTABLE_LENGTH) {
       Monitoring.captureEvent('detected queue longer than max comfortable length', 'error', { number });

@@ -5,6 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument, DocumentProgress } from '../documents/state';
 import type { UnlockPayloadItem } from '../records';
+import { withUnsentStars } from '../unsentWork';
 import type { CourseProgress } from './progress';
 import type { Course, CourseCertificate } from './state';
 
@@ -39,6 +40,7 @@ export const courseActions = {
     'FETCH_SYNC_COURSE',
     (courseId: string, withLoading: boolean = true) => ({ courseId, withLoading }),
     inSteps(courseRequest),
+    (reply) => (reply.courseInfo ? { ...reply, courseInfo: withUnsentStars(reply.courseInfo) } : reply),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
   ...load(

@@ -2,9 +2,9 @@ import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
+import { withUnsentProgress, withUnsentResults, withUnsentSlides } from '../unsentWork';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
-import { withUnsentResults, withUnsentSlides } from './unsent';
 
 type LessonBreadcrumb = { courseId?: string; courseCollectionId?: string; playlistId?: string };
 
@@ -73,6 +73,12 @@ export const lessonActions = {
     ({ lessonIds }) => ({ uri: endpoints.lessonsAccess(), data: { Ids: lessonIds } }),
   ),
 
+  /** What waits to be sent tells of a lesson that is being opened, also where the back end doesn't answer. */
+  recallLesson: actionCreator('RECALL_LESSON', (lessonId: string) => ({
+    lessonId,
+    attempt: withUnsentSlides(lessonId, {}),
+    slideProgress: withUnsentProgress({ totalCount: 0, items: [] }, [lessonId]),
+  })),
   /** Only the player gives an `attemptId`. */
   updateLessonOpened: actionCreator(
     'UPDATE_LESSON_OPENED',

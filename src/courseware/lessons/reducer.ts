@@ -58,6 +58,10 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     });
   }
 
+  on.addCase(lessonActions.recallLesson, ({ lessonsAttempts }, { payload: { lessonId, attempt } }) => {
+    const { attemptId, slides = [] } = attempt;
+    if (attemptId) lessonsAttempts[lessonId] ??= { attemptId, slides: slides.reduce(withSlide, []) };
+  });
   on.addCase(lessonActions.fetchLessonAttempt, (state, { payload }) => {
     state.awaitedAttempts.push(payload.lessonId);
   });

@@ -98,6 +98,11 @@ const getIsLessonInProgress =
     return Boolean(attempt?.attemptId && attempt.slides.length);
   };
 
+const getLessonCourse = (lessonId: string) => (state: RootState) => {
+  const courseId = getLesson(lessonId, state)?.courseId;
+  return courseId ? courseSelectors.getCourse(courseId, state) : undefined;
+};
+
 const currentLesson = (state: RootState) => getLesson(state.navigation.lessonId, state);
 
 export const lessonSelectors = {
@@ -144,10 +149,7 @@ export const lessonSelectors = {
     lessonIds.find((id) => !isCompleted(id, state)),
 
   getLessonCourseId: (lessonId: string) => (state: RootState) => getLesson(lessonId, state)?.courseId,
-  getLessonCourse: (lessonId: string) => (state: RootState) => {
-    const courseId = getLesson(lessonId, state)?.courseId;
-    return courseId ? courseSelectors.getCourse(courseId, state) : undefined;
-  },
+  getLessonCourse,
   getLessonSummariesWithModules,
   getLessonSummariesWithoutModules,
   getMemoizedLessonsSummariesWithProgress,
@@ -166,6 +168,10 @@ export const lessonSelectors = {
   getLessonMinimumScore: (lessonId: string) => (state: RootState) =>
     styleOf(getLesson(lessonId, state))?.minimumScore ?? 0,
   isScored: (lesson: Lesson) => Boolean(lesson.isScoringEnabled && (styleOf(lesson)?.minimumScore ?? 0) > 0),
+  /** What the lesson has left to give. Without a connection nobody else knows which stars it has brought before. */
+  getRemainingStars: (lessonId: string) => (state: RootState) =>
+    getLessonCourse(lessonId)(state)?.lessonSummaries.find((summary) => summary.lessonId === lessonId)
+      ?.remainingStars ?? Number.POSITIVE_INFINITY,
   hasStarsEnabled:
     (lesson: Pick<LessonItem, 'features'>) =>
     ({ user }: RootState) =>

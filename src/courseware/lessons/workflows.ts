@@ -11,7 +11,7 @@ import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/s
 import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
-import { readLessonCopy } from './copies';
+import { recallLesson } from './recall';
 import { areLocksKnown, getLesson, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
 import type { LessonSummary } from './state';
@@ -21,7 +21,7 @@ function* fetchLessonWithProgressWorkflow({ payload }: ReturnType<typeof lessonA
   const { lessonId, withLoading } = payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
   // Also while there is a connection, which may go before the learner does.
-  yield* readLessonCopy(lessonId);
+  yield* recallLesson(lessonId);
   yield* put(lessonActions.fetchLessonAttempt(lessonId));
   const [lesson, progress, slideProgress] = yield* all([
     waitForOutcome(lessonActions.fetchLesson(lessonId)),

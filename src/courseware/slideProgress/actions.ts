@@ -1,8 +1,8 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import { withUnsentProgress } from '../unsentWork';
 import type { SlideProgressItem } from './state';
-import { withUnsentProgress } from './unsent';
 
 declare module '@/core/requests/endpoints' {
   interface Replies {

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { lessonActions } from '@/courseware/lessons/actions';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { slideProgressActions } from './actions';
 import { initialSlideProgressState, type SlideProgressItem, type SlideProgressState } from './state';
@@ -16,6 +17,11 @@ export const slideProgressReducer = createReducer(initialSlideProgressState, (on
   on.addCase(slideProgressActions.fetchSlidesProgressSuccess, (state, { payload: { totalCount, items } }) => {
     for (const { lessonId } of items) state[lessonId] = { totalCount, items: {} };
     for (const item of items) Object.assign(state[item.lessonId]?.items ?? {}, { [item.slideId]: item });
+  });
+  on.addCase(lessonActions.recallLesson, (state, { payload: { lessonId, slideProgress } }) => {
+    const { totalCount, items } = slideProgress;
+    if (totalCount)
+      state[lessonId] ??= { totalCount, items: Object.fromEntries(items.map((item) => [item.slideId, item])) };
   });
   on.addCase(slideProgressActions.updateSlideState, (state, { payload: { lessonId, slideId, slideState } }) => {
     itemOf(state, lessonId, slideId).contentEngineState = slideState;

@@ -17,6 +17,11 @@ export const slideProgressSelectors = {
     (lessonId: string) =>
     ({ slideProgress }: State) =>
       recordOf(slideProgress, lessonId),
+  getEarnedStars: (lessonId: string) => (state: State) =>
+    Object.values(slideProgressSelectors.getSlideProgress(lessonId)(state)?.items ?? {}).reduce(
+      (sum, { earnedStars = 0 }) => sum + earnedStars,
+      0,
+    ),
   /** By slide id. */
   getSlideContentEngineStates:
     (lessonId: string) =>

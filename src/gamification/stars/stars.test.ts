@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { AppEventBus, type AppEvents } from '@/core/eventBus';
+import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { userActions } from '@/session/user/actions';
 import { starActions } from './actions';
@@ -20,19 +21,23 @@ test.each([
   expect(starSelectors.getDisplayedStarBalance({ ...initialStarState, ...counts, ...times })).toBe(balance);
 });
 
-test('a slide pays only what exceeds its earlier stars, and only in a lesson', async () => {
+test('a slide pays only what exceeds its earlier stars, and only in a lesson that has some left', async () => {
   const { dispatch, getState, until } = startLearner();
+  dispatch(courseActions.fetchSyncCourse('service'));
+  await until('FETCH_SYNC_COURSE_COMPLETED');
   dispatch(lessonActions.fetchLessonWithProgress('greeting'));
   await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
   const news = vi.fn();
   AppEventBus.on('new-star', news);
-  const answer = (earned: number, is_lesson = true) =>
+  const answer = (earned: number, is_lesson = true, slideId = 'greeting-2') =>
     AppEventBus.emit('star', {
       ...{ is_lesson, course_id: 'service' },
-      starsRewarded: { earned, total: 2, lessonId: 'greeting', slideId: 'greeting-2' },
+      starsRewarded: { earned, total: 2, lessonId: 'greeting', slideId },
     } as AppEvents['star']);
   answer(2, false);
   for (const earned of [1, 1, 2, 2]) answer(earned);
+  // After a restart without a line nobody remembers which slides have paid, but the lesson's own count is there.
+  answer(2, true, 'forgotten');
   expect(starSelectors.getDisplayedStarBalance(getState().star)).toBe(2);
   expect(news.mock.calls).toEqual([[{ earned: 1, score: 1, total: 2 }], [{ earned: 1, score: 2, total: 2 }]]);
 });

@@ -49,15 +49,20 @@ export function* dailyRewardWorkflow() {
   }
 }
 
-/** Whoever plays a lesson again gets only what exceeds the stars that its slides have brought before. */
+/**
+ * Whoever plays a lesson again gets only what exceeds the stars that its slides have brought before, and never more than it
+ * has left.
+ */
 function* rewardSlideWorkflow(record: AppEvents['star']) {
   const { lessonId = '', slideId = '', earned, total } = record.starsRewarded;
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);
   if (!record.is_lesson || !lesson || !lessonSelectors.hasStarsEnabled(lesson)(state)) return;
   const before = slideProgressSelectors.getSlideProgress(lessonId)(state)?.items[slideId]?.earnedStars ?? 0;
-  if (earned <= before) return;
-  yield* put(starActions.rewardStarsFromSlide(record.course_id, lessonId, slideId, earned - before, earned, total));
+  const stars = Math.min(earned - before, lessonSelectors.getRemainingStars(lessonId)(state));
+  if (stars > 0) {
+    yield* put(starActions.rewardStarsFromSlide(record.course_id, lessonId, slideId, stars, earned, total));
+  }
 }
 
 /** The open player celebrates. */

@@ -1,6 +1,7 @@
 import { shallowEqual, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
 
 /** What screens say of a lesson; without an id, of the one that the learner looks at. */
 const orCurrent = (lessonId: string | undefined, { navigation }: RootState) => lessonId ?? navigation.lessonId;
@@ -15,7 +16,11 @@ export const useLessonStars = (lessonId?: string) =>
     const id = orCurrent(lessonId, state);
     const row = rowOf(id, state);
     const lesson = lessonSelectors.getLesson(id, state);
-    const earnedStars = lessonSelectors.getLessonProgress(id, state)?.earnedStars ?? 0;
+    // The back end may have heard of some slides and not of others: then they know more than the lesson's own count.
+    const earnedStars = Math.max(
+      lessonSelectors.getLessonProgress(id, state)?.earnedStars ?? 0,
+      slideProgressSelectors.getEarnedStars(id)(state),
+    );
     const availableStars = row?.totalStars ?? 0;
     const isEnabled = Boolean(row && lessonSelectors.hasStarsEnabled(row)(state));
     const displayStars = isEnabled && earnedStars + availableStars > 0 && Boolean(lesson) && !lesson?.shouldHideScore;

@@ -12,8 +12,8 @@ import { getCourse } from '@/courseware/courses/records';
 import { documentActions } from '@/courseware/documents/actions';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
-import { readLessonCopy } from '@/courseware/lessons/copies';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { recallLesson } from '@/courseware/lessons/recall';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
@@ -23,7 +23,7 @@ import { pellumSelectors } from '../player/selectors';
 import { afterSummary } from './afterSummary';
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
-  yield* readLessonCopy(lessonId);
+  yield* recallLesson(lessonId);
   const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
   if (known && (yield* select((state) => areLocksKnown(known, state)))) return known;
   yield* waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId));

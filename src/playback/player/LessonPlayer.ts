@@ -106,13 +106,15 @@ export class LessonPlayer extends PellumPlayer {
   }
 
   getStarInfoForSlides(): Record<string, SlideStarInfo> {
-    const progress = slideProgressSelectors.getSlideProgress(this.id)(__store.getState());
+    const state = __store.getState();
+    const progress = slideProgressSelectors.getSlideProgress(this.id)(state);
+    const left = lessonSelectors.getRemainingStars(this.id)(state);
     return Object.fromEntries(
       this.slides.flatMap(({ id, data }) => {
         const { challenge_configuration: stars } = data;
         if (!stars) return [];
         const earned = progress?.items[id]?.earnedStars ?? 0;
-        return [[id, { earned, available: (stars.nb_stars ?? stars.weighting ?? 0) - earned }]];
+        return [[id, { earned, available: Math.min((stars.nb_stars ?? stars.weighting ?? 0) - earned, left) }]];
       }),
     );
   }

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { endedRuns } from '@/core/tracking/endedRuns';
-import { withUnsentResults, withUnsentSlides } from './unsent';
+import type { Course } from './courses/state';
+import { withUnsentResults, withUnsentSlides, withUnsentStars } from './unsentWork';
 
 const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
 const view = (id: string, attempt: string) => ({ type: 'view', lesson_id: 'a', id, attempt });
@@ -32,4 +33,22 @@ test.each([
   leaveUnsent(scores.map((score) => ({ type: 'attempt', entity: 'a', score, successful: true })));
   const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, ...reply };
   expect(withUnsentResults([known, { ...known, lessonId: 'b' }])).toMatchObject([expected, reply]);
+});
+
+test.each([
+  ['none of them', 0, 3, 1],
+  ['others', 3, 3, 1],
+  ['all', 4, 4, 0],
+])('stars count before the back end has heard of them, also when it knows %s', (_, sent, earned, left) => {
+  const star = (id: string, stars: number) => ({
+    ...{ ...answer(id, 'run'), correct: true, configuration: { nb_stars: 2 } },
+    starsRewarded: { earned: stars },
+  });
+  leaveUnsent([star('s1', 1), star('s2', 2), star('s2', 1), { ...star('s3', 2), quiz_id: 'q' }]);
+  const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, earnedStars: sent };
+  expect(withUnsentResults([known])).toMatchObject([{ earnedStars: earned }]);
+  const row = { lessonId: 'a', totalStars: 4, remainingStars: 4 - sent };
+  expect(withUnsentStars({ lessonSummaries: [row] } as Course).lessonSummaries).toMatchObject([
+    { remainingStars: left },
+  ]);
 });
