@@ -81,6 +81,13 @@ test('a play that could not be paid is for fun, and costs nothing', async ({ pag
   await expect(balanceOf(page)).toHaveText('16');
 });
 
+test('nobody is told that they have no stars before they are counted', async ({ page, backend, signIn }) => {
+  const { username } = await signIn();
+  await backend.set({ path: '/api/stars', username, status: 500 });
+  await page.goto('/game');
+  await expect(playButton(page)).toBeEnabled();
+});
+
 test('who leaves after a win is not called back, and finds the prize later', async ({ page, signIn }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn({ like: 'uma@example.com' });

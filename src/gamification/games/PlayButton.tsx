@@ -8,7 +8,8 @@ import { gameSelectors } from './selectors';
 export function PlayButton({ onPlay, isWaiting }: Pick<ChanceGameProps, 'onPlay' | 'isWaiting'>) {
   const { t } = useTexts();
   const canPlay = useSelector(gameSelectors.canPlay);
-  const hasStars = useStarBalance().balance > 0;
+  const { balance, isKnown } = useStarBalance();
+  const hasStars = balance > 0 || !isKnown;
   return (
     <div className="play">
       <button

@@ -2,6 +2,7 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
+import { starActions } from '../stars/actions';
 import { gameActions } from './actions';
 import { ClaimScreen } from './claim/claimScreen';
 import { gameReducer } from './reducer';
@@ -24,6 +25,7 @@ export const routes = [
     parent: toProfile,
     *load() {
       yield* put(gameActions.fetchGameData());
+      yield* put(starActions.fetchStarBalance());
     },
   }),
   route('pastWinners', {

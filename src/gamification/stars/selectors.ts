@@ -13,6 +13,9 @@ export const starSelectors = {
     const isNewer = !syncedTimestamp || clientTimestamp > syncedTimestamp - REPLY_TIME;
     return isNewer ? clientBalance : syncedBalance;
   },
+  /** Until then nobody is told that there are none. */
+  isBalanceKnown: ({ clientTimestamp, syncedTimestamp }: StarState): boolean =>
+    Boolean(clientTimestamp ?? syncedTimestamp),
   /** An app that was opened for one screen has no stars. */
   isStarsEnabled: (state: RootState): boolean =>
     !configSelectors.getRestrictToCourseScreen(state) &&

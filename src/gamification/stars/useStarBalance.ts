@@ -4,5 +4,6 @@ import { starSelectors } from './selectors';
 
 export const useStarBalance = () => ({
   shouldShowStarBalance: useSelector(starSelectors.shouldShowStarBalance),
+  isKnown: useSelector(({ star }: RootState) => starSelectors.isBalanceKnown(star)),
   balance: useSelector(({ star }: RootState) => starSelectors.getDisplayedStarBalance(star)),
 });
