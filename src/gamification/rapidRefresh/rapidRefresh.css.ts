@@ -124,8 +124,8 @@ export const mark = screenStyle(
   {
     flex: 'none',
     display: 'grid',
-    width: 20,
-    height: 20,
+    width: rem(20),
+    height: rem(20),
     marginTop: rem(2),
     borderRadius: '50%',
     background: `radial-gradient(${colors.fixedWhite} 55%, transparent 60%)`,
