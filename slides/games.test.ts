@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GameElevatorView } from './game-elevator/view';
 import { GameImageWordMatchView } from './game-image-word-match/view';
 import { GameJeopardyView } from './game-jeopardy/view';
+import { GameJumbleView } from './game-jumble/view';
 import { GameMemoryView } from './game-memory/view';
 import { GameNextInOrderView } from './game-next-in-order/view';
 import { GameTrueOrFalseView } from './game-true-or-false/view';
@@ -69,6 +70,20 @@ test('a board ends with its last question, whatever authors have left empty', ()
   press('.btn-question:not(.question-answered)');
   press('.btn-check[data-is-correct]');
   expect(total()).toBe(400);
+});
+
+test.each([
+  GameElevatorView,
+  GameImageWordMatchView,
+  GameJeopardyView,
+  GameJumbleView,
+  GameMemoryView,
+  GameNextInOrderView,
+  GameTrueOrFalseView,
+])('a game that its author has left empty is over as it begins: %o', (View) => {
+  const { press, total } = play(View as SlideViewClass, {});
+  press('.none');
+  expect(total()).toBe(0);
 });
 
 test('each picture has its own word among the others, once', () => {

@@ -22,6 +22,8 @@ const outcomeTime = { right: 500, wrong: 1000 };
 export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, GameExtras> {
   private total = 0;
   private isPlaying = false;
+  /** There was nothing to deal: the game ends as it begins. */
+  private isOver = false;
   private isShowingOutcome = false;
   private readonly outcome = this.timer();
   private readonly tally = this.timer();
@@ -80,6 +82,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
 
   private start(): void {
     this.total = 0;
+    this.isOver = false;
     this.showTotal();
     this.begin();
     if (this.limit) {
@@ -96,6 +99,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.enter('game-playing');
     if (this.limit) this.clock.start(this.limit, () => this.end());
     this.focusOn('.content-playing');
+    if (this.isOver) this.end();
   }
 
   /** Keys go on in what has just come. */
@@ -160,6 +164,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
   }
 
   protected end(): void {
+    this.isOver = true;
     if (!this.isPlaying) return;
     this.isPlaying = false;
     this.isShowingOutcome = false;

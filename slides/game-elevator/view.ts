@@ -16,7 +16,8 @@ const textsOf = (texts: Markup[] | undefined) => listOf(texts).filter(Boolean);
 /** A picture goes up and down past statements, like a lift. A true one counts when the picture stands beside it. */
 export class GameElevatorView extends GameView<'game-elevator'> {
   protected readonly template = gameElevatorTemplate;
-  private readonly images = listOf(this.data.images);
+  /** A picture of which nothing is true asks nothing. */
+  private readonly images = listOf(this.data.images).filter(({ correct }) => textsOf(correct).length);
   private coming = this.images;
   private floor = 0;
   private isReading = false;

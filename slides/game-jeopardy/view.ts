@@ -8,6 +8,7 @@ import { gameJeopardyTemplate, jeopardyMenuTemplate, jeopardyQuestionTemplate, p
 import './style.css';
 
 const answered = 'question-answered';
+const openQuestion = `.btn-question:not(.${answered})`;
 
 /** A board of questions. Those further down bring more, and the first wrong answer ends the game. */
 export class GameJeopardyView extends GameView<'game-jeopardy'> {
@@ -19,7 +20,7 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
 
   override render(): void {
     super.render();
-    this.onTap(`.btn-question:not(.${answered})`, (button) => this.ask(button));
+    this.onTap(openQuestion, (button) => this.ask(button));
     this.onTap('.btn-check', (button) => this.answer(button));
   }
 
@@ -30,6 +31,7 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
       if (!this.statementsOf(button).length) this.strike(button);
     }
     this.close();
+    if (!this.find(openQuestion)) this.end();
   }
 
   private statementsOf({ dataset }: HTMLElement) {
@@ -45,7 +47,7 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
   private close(): void {
     this.element.classList.remove('show-question');
     this.deal('.game-question', markup``);
-    this.focusOn(`.btn-question:not(.${answered})`);
+    this.focusOn(openQuestion);
   }
 
   private ask(button: HTMLElement): void {
@@ -65,7 +67,7 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
   private answer(button: HTMLElement): void {
     const isRight = 'isCorrect' in button.dataset;
     this.judge(button, isRight, Number(button.dataset.stars));
-    const isOver = !isRight || !this.find(`.btn-question:not(.${answered})`);
+    const isOver = !isRight || !this.find(openQuestion);
     this.goOn(isRight, () => (isOver ? this.end() : this.close()));
   }
 }

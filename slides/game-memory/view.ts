@@ -22,6 +22,7 @@ export class GameMemoryView extends GameView<'game-memory'> {
     ]);
     const tiles = shuffled(sides).map((tile) => ({ ...tile, klass: 'content-fit fit-box' }));
     this.deal('.game-tiles', memoryTilesTemplate({ ...this.locals, tiles }));
+    if (!tiles.length) this.end();
   }
 
   private turn(tile: HTMLElement, isOpen: boolean): void {
