@@ -20,6 +20,8 @@ function* openAssessment(id: string) {
   if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.assessment, 'Assessment');
 }
 
+const Submission = lazyWithRetry(() => import('./Submission'), 'Submission');
+
 export const routes = [
   route('assignment', {
     component: lazyWithRetry(() => import('./Assessment'), 'Assessment'),
@@ -32,6 +34,8 @@ export const routes = [
     },
     entered: ({ id }) => did.didNavigateToAssessment(id),
     *load({ id }) {
+      // It is pressed next, and by then the line may be gone. What does not come is asked for again.
+      Submission.preload().catch(() => undefined);
       // With the first page, since a wide window opens the newest post beside the list.
       yield* all([call(openAssessment, id), waitForOutcome(assessmentActions.fetchPosts(id))]);
     },
@@ -44,7 +48,7 @@ export const routes = [
     },
   }),
   route('submission', {
-    component: lazyWithRetry(() => import('./Submission'), 'Submission'),
+    component: Submission,
     stackIndex: 4,
     locked: true,
     splitViewLayout: {

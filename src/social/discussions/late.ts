@@ -20,6 +20,8 @@ function* openDiscussion(id: string) {
   if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.discussion, 'Discussion');
 }
 
+const Thread = lazyWithRetry(() => import('./Thread'), 'Thread');
+
 export const routes = [
   route('discussion', {
     component: lazyWithRetry(() => import('./Discussion'), 'Discussion'),
@@ -32,6 +34,8 @@ export const routes = [
     },
     entered: ({ id }) => did.didNavigateToDiscussion(id),
     *load({ id }) {
+      // It is pressed next, and by then the line may be gone. What does not come is asked for again.
+      Thread.preload().catch(() => undefined);
       // With the first page, since a wide window opens the newest post beside the list.
       yield* all([call(openDiscussion, id), waitForOutcome(discussionActions.fetchPosts(id))]);
     },
@@ -44,7 +48,7 @@ export const routes = [
     },
   }),
   route('thread', {
-    component: lazyWithRetry(() => import('./Thread'), 'Thread'),
+    component: Thread,
     stackIndex: 4,
     locked: true,
     splitViewLayout: {
