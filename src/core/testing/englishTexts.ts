@@ -1,5 +1,4 @@
 import i18next from 'i18next';
-import { afterAll } from 'vitest';
 import components from '../../../www/locales/en/ks-components.json';
 import learner from '../../../www/locales/en/learners-experience.json';
 import uiKit from '../../../www/locales/en/tq-web-ui.json';
@@ -11,9 +10,12 @@ await initI18n({
   partialBundledLanguages: true,
 });
 
-// The library outlives the test file: other languages are asked for again by the next one.
-afterAll(() => {
-  for (const language of Object.keys(i18next.store.data)) if (language !== 'en') delete i18next.store.data[language];
-  i18next.services.backendConnector.state = {};
-  i18next.options.preload = false;
-});
+// The library outlives the test file: other languages are asked for again by the next one. Measurements have no such files.
+if (process.env.VITEST) {
+  const { afterAll } = await import('vitest');
+  afterAll(() => {
+    for (const language of Object.keys(i18next.store.data)) if (language !== 'en') delete i18next.store.data[language];
+    i18next.services.backendConnector.state = {};
+    i18next.options.preload = false;
+  });
+}
