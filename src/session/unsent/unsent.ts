@@ -31,7 +31,7 @@ declare module '@/core/store/state' {
 }
 
 export const unsentActions = {
-  /** The learner has left what they were writing. Without words, nothing of it stays. */
+  /** What the learner has written so far. Without words, nothing of it stays. */
   keepUnsent: actionCreator('KEEP_UNSENT', (learnerId: string, place: Place, words?: unknown) => ({
     learnerId,
     place,
