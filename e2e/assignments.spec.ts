@@ -38,6 +38,7 @@ test('a learner hands in work, reads the feedback that nobody else sees, and han
   await page.goto(address);
   await expect(page.getByText('It ended well.')).toBeVisible();
   await page.getByRole('button', { name: 'Add a comment' }).click();
+  await expect(page.getByRole('textbox')).toBeFocused();
   await page.getByRole('textbox').fill('Well done');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByTestId('post-card').filter({ hasText: 'Well done' })).toBeVisible();

@@ -107,7 +107,7 @@ function SubmissionComments({ assessmentId, postId, scrollParent }: SubmissionCo
   );
 }
 
-type SubmissionCommentPreviewProps = { postId: string; onShowComments: () => void };
+type SubmissionCommentPreviewProps = { postId: string; onShowComments: (isWriting: boolean) => void };
 
 /** Who has said something, and the way to read it. */
 function SubmissionCommentPreview({ postId, onShowComments }: SubmissionCommentPreviewProps) {
@@ -115,7 +115,12 @@ function SubmissionCommentPreview({ postId, onShowComments }: SubmissionCommentP
   const { items, totalCount } = useSelector(assessmentSelectors.getPostComments(postId));
   return (
     <StickyBottomContainer className={styles.raised}>
-      <button type="button" className={styles.commentPreview} onClick={onShowComments}>
+      <button
+        type="button"
+        className={styles.commentPreview}
+        // The button goes: keys go on in the field that takes its place.
+        onClick={({ detail: isPointer }) => onShowComments(!totalCount || !isPointer)}
+      >
         <span className={styles.commentCount}>
           {items.length > 0 && <CommentAvatars comments={items} />}
           <Typography variant="small" as="span" weight={300} color="textMuted">
@@ -141,8 +146,8 @@ export function Submission() {
     ({ courseware }: RootState) => courseware.assessments,
   );
   /** The submission whose comments are open. */
-  const [openId, setOpenId] = useState<string>();
-  const isOpen = openId === postId;
+  const [open, setOpen] = useState<{ id: string; isWriting: boolean }>();
+  const isOpen = open?.id === postId;
   return (
     <PostScreen
       postId={postId}
@@ -153,11 +158,17 @@ export function Submission() {
           <ReplyComposer
             place={placeOf.comment(postId)}
             draftId="submission-text-area"
+            takesFocus={open.isWriting}
             placeholder={t('comments.addComment')}
             onSend={(text) => dispatch(assessmentActions.saveComment(assessmentId, postId, text))}
           />
         ) : (
-          hasSubmission && <SubmissionCommentPreview postId={postId} onShowComments={() => setOpenId(postId)} />
+          hasSubmission && (
+            <SubmissionCommentPreview
+              postId={postId}
+              onShowComments={(isWriting) => setOpen({ id: postId, isWriting })}
+            />
+          )
         )
       }
     >

@@ -14,8 +14,12 @@ import { StickyBottomContainer } from './StickyBottomContainer';
  * Puts the focus back into the field after a reply was sent with the keyboard. After a tap on Send it doesn't: the soft
  * keyboard would open again.
  */
-function useKeptFocus(isSaving: boolean) {
+function useKeptFocus(isSaving: boolean, takesFocus?: boolean) {
   const field = useRef<HTMLTextAreaElement>(null);
+  const begin = useEffectEvent(() => {
+    if (takesFocus) field.current?.focus({ preventScroll: true });
+  });
+  useEffect(() => begin(), []);
   const isByKeys = useRef(false);
   useEffect(() => {
     if (!isSaving && isByKeys.current && document.activeElement === document.body) field.current?.focus();
@@ -33,6 +37,8 @@ type ExpandableTextAreaProps = {
   text: string;
   onChange: (text: string) => void;
   placeholder: string;
+  /** As soon as it shows. */
+  takesFocus?: boolean;
   /** Why the last attempt to save has failed. */
   error?: ReactNode;
   actions: ReactNode;
@@ -47,7 +53,7 @@ export function ExpandableTextArea({
   onChange,
   ...props
 }: ExpandableTextAreaProps) {
-  const { placeholder, error, actions } = props;
+  const { placeholder, takesFocus, error, actions } = props;
   const { t } = useTexts();
   const isTyping = keyboard.useKeyboardHeight() > 0;
   const wasTyping = usePrevious(isTyping);
@@ -58,7 +64,7 @@ export function ExpandableTextArea({
     if (!isTyping) fold();
   }, [isTyping]);
 
-  const keptFocus = useKeptFocus(isSaving);
+  const keptFocus = useKeptFocus(isSaving, takesFocus);
 
   // In the app the field folds up when the soft keyboard closes. Browsers don't report their keyboard.
   const isExpanded = expanded && (isTyping || platform.isWeb());

@@ -12,11 +12,13 @@ type ReplyComposerProps = {
   place: Place<string>;
   draftId: 'thread-text-area' | 'submission-text-area';
   placeholder: string;
+  /** The learner has asked to write. */
+  takesFocus?: boolean;
   onSend: (text: string) => void;
 };
 
 /** Where a reply or a comment is written. What was not taken stays, ready to be sent again. */
-export function ReplyComposer({ place, draftId, placeholder, onSend }: ReplyComposerProps) {
+export function ReplyComposer({ place, draftId, placeholder, takesFocus, onSend }: ReplyComposerProps) {
   const { t } = useTexts();
   const [isExpanded, setIsExpanded] = useState(false);
   const writing = useWriting(place, '', () => setIsExpanded(false));
@@ -34,6 +36,7 @@ export function ReplyComposer({ place, draftId, placeholder, onSend }: ReplyComp
       text={text}
       onChange={writing.write}
       placeholder={placeholder}
+      takesFocus={takesFocus}
       error={error && <ErrorLine className={replyError}>{error}</ErrorLine>}
       actions={
         <Button
