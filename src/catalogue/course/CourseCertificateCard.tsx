@@ -51,26 +51,28 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
           {t('certificate-share.card.subtitle')}
         </Typography>
       </div>
-      {shareUrl && (
+      <div className={styles.actions}>
+        {shareUrl && (
+          <IconButton
+            type="button"
+            size="sm"
+            icon={ShareIcon}
+            iconColor="textBlue"
+            className={styles.action}
+            aria-label={t('certificate-share.dialog.title')}
+            onClick={() => share(shareUrl)}
+          />
+        )}
         <IconButton
           type="button"
           size="sm"
-          icon={ShareIcon}
+          icon={DownloadIcon}
           iconColor="textBlue"
           className={styles.action}
-          aria-label={t('certificate-share.dialog.title')}
-          onClick={() => share(shareUrl)}
+          aria-label={t('certificate-share.card.title')}
+          onClick={download}
         />
-      )}
-      <IconButton
-        type="button"
-        size="sm"
-        icon={DownloadIcon}
-        iconColor="textBlue"
-        className={styles.action}
-        aria-label={t('certificate-share.card.title')}
-        onClick={download}
-      />
+      </div>
       <CertificateShareDialog data={shared} onClose={() => setShared(undefined)} />
     </section>
   );

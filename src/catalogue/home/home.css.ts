@@ -173,12 +173,12 @@ export const moreRow = screenStyle(
 );
 export const more = screenStyle(
   {
-    width: 48,
-    height: 48,
+    width: rem(48),
+    height: rem(48),
     borderRadius: '50%',
     boxShadow: appTheme.shadows.deep,
     pointerEvents: 'auto',
-    '@media': { [wideWindow]: { width: 66, height: 66 } },
+    '@media': { [wideWindow]: { width: rem(66), height: rem(66) } },
   },
   'ContentLibraryButton__Button',
 );
