@@ -85,6 +85,11 @@ test.describe('in the gallery', () => {
     await expect(page.getByRole('heading', { name: 'Texts' })).toBeVisible();
   });
 
+  // This browser has no dictionaries, and so shows no hyphens.
+  test('long words break as the language of the page does', async ({ page }) => {
+    await expect(page.getByRole('heading', { name: 'Texts' })).toHaveCSS('hyphens', 'auto');
+  });
+
   test('every font file loads', async ({ page }) => {
     const broken = await page.evaluate(async () => {
       // Hebrew letters come from the device, which may have none.

@@ -21,10 +21,9 @@ export const card = screenStyle(
   'CourseCertificateCard',
 );
 export const badge = screenStyle({ width: 45, height: 45, objectFit: 'contain' }, 'CourseCertificateCard__Badge');
-export const words = screenStyle(
-  { flex: `1 1 ${rem(88)}`, minWidth: 0, hyphens: 'auto' },
-  'CourseCertificateCard__Words',
-);
+export const words = screenStyle({ flex: `1 1 ${rem(88)}`, minWidth: 0 }, 'CourseCertificateCard__Words');
+/** Large text leaves them a line of their own, together. */
+export const actions = screenStyle({ display: 'flex', gap: space(1.5) }, 'CourseCertificateCard__Actions');
 export const action = screenStyle(
   {
     flex: 'none',

@@ -4,7 +4,16 @@ import { appTheme, type TypographyVariant } from '../theme/theme';
 
 const { baseFontSize, baseLineHeight, mobileFontSize, ...variantStyles } = appTheme.typography;
 
-export const root = primitiveStyle({ fontFamily: appTheme.fontFamily, margin: 0 }, 'Typography__Root');
+export const root = primitiveStyle(
+  {
+    fontFamily: appTheme.fontFamily,
+    margin: 0,
+    // Only long words are divided, as the language of the page does it.
+    hyphens: 'auto',
+    hyphenateLimitChars: '12 5 4',
+  },
+  'Typography__Root',
+);
 
 globalStyle(`${root} > *`, globalRules({ color: 'inherit' }));
 

@@ -1,6 +1,7 @@
+import { globalStyle } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
-import { screenStyle } from '@/design/theme/layers.css';
+import { componentRules, screenStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
 const { space, typography } = appTheme;
@@ -10,6 +11,8 @@ export const message = screenStyle(
   { maxWidth: '100%', textAlign: 'center', textWrap: 'pretty', overflowWrap: 'anywhere' },
   'EmailLinkPage',
 );
+/** Nor has it other hyphens than its own. */
+globalStyle(`${message} *`, componentRules({ hyphens: 'manual' }));
 
 /** Words that can be pressed, in a line of their own. */
 const textLine = {
