@@ -14,8 +14,10 @@ test('a lesson of a course that is over says so, on a phone as on a wide window'
       .getByRole('button', { name: /Prices in the summer sale/ })
       .first()
       .click();
-    const lesson = page.locator(size === phone ? '#route-view-lesson' : '[data-testid="detail lesson"]');
-    await expect(lesson.getByTestId('locked-overlay')).toContainText('This course expired on');
+    const lesson = page.locator('#route-view-lesson').getByTestId('locked-overlay');
+    // Beside its course, the course says it.
+    await expect(size === phone ? lesson : page.getByRole('dialog')).toContainText('This course expired on');
+    await expect(page.getByText('This course expired on')).toHaveCount(1);
   }
   // Nor can it be played by its address.
   await page.goto('/lesson/sale/play');

@@ -58,7 +58,7 @@ function LockedDocument({ closure: { title, contentText, wayOn } }: { closure: C
       <div className={styles.lock}>
         <LockIcon size="xl" />
       </div>
-      <WebUiTypography variant="titleLarge" component="h2" className={styles.title} html={title} />
+      {title && <WebUiTypography variant="titleLarge" component="h2" className={styles.title} html={title} />}
       <WebUiTypography variant="bodyMedium" className={styles.text} html={contentText} />
       {wayOn && (
         <WideButton onClick={() => __router.navigate(wayOn.match.routeName, wayOn.match.params)}>

@@ -32,13 +32,15 @@ export function LockedOverlay({ show, textColor = 'fixedWhite', ...closure }: Lo
         style={{ color: colors[textColor] }}
       >
         <LockIcon size="xl" color={textColor} />
-        <WebUiTypography
-          variant="titleLarge"
-          component="h2"
-          color="inherit"
-          className={styles.overlayText}
-          html={title}
-        />
+        {title && (
+          <WebUiTypography
+            variant="titleLarge"
+            component="h2"
+            color="inherit"
+            className={styles.overlayText}
+            html={title}
+          />
+        )}
         <WebUiTypography variant="bodyMedium" color="inherit" className={styles.overlayText} html={contentText} />
         {wayOn && (
           <Button
