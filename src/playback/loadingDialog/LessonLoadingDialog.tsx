@@ -19,10 +19,11 @@ function useIsVisible(): boolean {
   const dispatch = useDispatch();
   const isOpen = useSelector(({ lessonDialog }: RootState) => lessonDialog.loadingDialogIsOpen);
   const openedAt = useSelector(({ lessonDialog }: RootState) => lessonDialog.loadingDialogOpenTimestamp);
-  const [isVisible, setIsVisible] = useState(false);
+  const [isVisible, setIsVisible] = useState(isOpen);
+  // At once: it would otherwise cover a player that has come quickly, as the first press is made.
+  if (isOpen && !isVisible) setIsVisible(true);
   useEffect(() => {
     if (isOpen) {
-      setIsVisible(true);
       const timer = setTimeout(() => dispatch(lessonDialogActions.setLessonLoadingDialogState('timeout')), TIMEOUT);
       return () => clearTimeout(timer);
     }
