@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, failUntilRetry, test } from './fixtures';
+import { playerOf } from './lessons';
 
 const commentsOn = (slideId: string) => `/api/sociallearning/lessons/greeting/slides/${slideId}/comments`;
 
@@ -8,7 +9,7 @@ async function openLesson(page: Page) {
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/lesson/greeting');
   await page.getByTestId('start-lesson').click();
-  const player = page.frameLocator('#lesson-iframe');
+  const player = playerOf(page);
   const panel = player.getByRole('dialog', { name: 'Have your say' });
   return {
     player,

@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { test as base, type Locator, type Page } from '@playwright/test';
 import type { TokenType, UserChanges } from '../backend/learners';
 import type { SampleUser } from '../backend/organisation/users';
 import type { Switch } from '../backend/switches';
@@ -38,7 +38,31 @@ type Fixtures = {
   signIn: (options?: LearnerOptions) => Promise<SampleLearner>;
 };
 
+/** So many seconds a view takes to move out. What would go wrong on some machines then goes wrong on any. */
+const { MOVING_OUT } = process.env;
+
+const finders = ['getByRole', 'getByTestId', 'getByText', 'getByLabel', 'locator'] as const;
+
+/** The view that the learner has left is still there for a moment, with buttons of its own: no test means those. */
+function findOnlyWhatIsShown(page: Page): void {
+  const shown = page.locator(':not(main[inert] *)');
+  for (const name of finders) {
+    const find = page[name].bind(page) as (...wanted: unknown[]) => Locator;
+    Object.assign(page, { [name]: (...wanted: unknown[]) => find(...wanted).and(shown) });
+  }
+}
+
 export const test = base.extend<Fixtures>({
+  context: async ({ context }, use) => {
+    context.on('page', findOnlyWhatIsShown);
+    if (MOVING_OUT)
+      await context.addInitScript((time) => {
+        const sheet = new CSSStyleSheet();
+        sheet.replaceSync(`main[inert] { animation-duration: ${time}s !important }`);
+        document.adoptedStyleSheets = [sheet];
+      }, MOVING_OUT);
+    await use(context);
+  },
   backend: async ({ baseURL, playwright }, use) => {
     const { protocol, port } = new URL(baseURL ?? '');
     const address = `${protocol}//localhost:${Number(port) + 1}`;

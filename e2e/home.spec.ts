@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures';
+import { playerOf } from './lessons';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
@@ -101,7 +102,7 @@ test('home loads again after a lesson, and not for who has only looked at a cour
   await open('/home');
   await expect(page.locator('#route-view-course')).toBeHidden();
   await open('/lesson/greeting/play');
-  await expect(page.frameLocator('#lesson-iframe').locator('.slide.active')).toBeVisible();
+  await expect(playerOf(page).locator('.slide.active')).toBeVisible();
   expect(loads).toBe(1);
   await open('/home');
   await expect.poll(() => loads).toBe(2);

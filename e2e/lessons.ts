@@ -1,7 +1,9 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect } from './fixtures';
 
-export const playerOf = (page: Page) => page.frameLocator('#lesson-iframe');
+/** The player, once nothing covers it: a press before that would miss it. */
+export const playerOf = (page: Page) =>
+  page.frameLocator('body:not(:has([data-testid=lesson-loading-dialog])) main:not([inert]) #lesson-iframe');
 
 export async function startLesson(page: Page, id: string): Promise<FrameLocator> {
   await page.goto(`/lesson/${id}`);

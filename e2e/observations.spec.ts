@@ -20,6 +20,10 @@ async function scan(code: Locator): Promise<string> {
   return decodeQR({ width, height, data: Uint8ClampedArray.from(data) });
 }
 
+/** A camera tries until it can read. */
+const expectToScan = (code: Locator, text: string | RegExp) =>
+  expect(async () => expect(await scan(code)).toMatch(text)).toPass();
+
 test('an assessor scans the code of this learner and this task, never of the one before', async ({
   page,
   signIn,
@@ -30,7 +34,7 @@ test('an assessor scans the code of this learner and this task, never of the one
   await page.goto('/practical-assessment/ladder-check');
   const code = page.getByTestId('qr-code');
   await expect(code).toBeVisible();
-  expect(await scan(code)).toMatch(new RegExp(`/practical-assessments/ladder-check\\?learnerId=${id}$`));
+  await expectToScan(code, new RegExp(`/practical-assessments/ladder-check\\?learnerId=${id}$`));
   await page.getByText('Try Again').click();
   await expect(page.getByText('Nine of ten.')).toBeVisible();
 
@@ -38,7 +42,7 @@ test('an assessor scans the code of this learner and this task, never of the one
   await page.evaluate(() => __router.navigate('observation', { id: 'closing-alone' }));
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByTestId('observation-title')).toHaveText(/^Closing the shop alone/);
-  expect(await scan(code)).toContain('/practical-assessments/closing-alone?');
+  await expectToScan(code, '/practical-assessments/closing-alone?');
 });
 
 test('results are those of the last letters, whichever reply comes last', async ({ page, signIn, backend }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { enter, expect, test } from './fixtures';
+import { playerOf } from './lessons';
 
 const words = 'What I have always wanted to say';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click();
@@ -56,7 +57,7 @@ const fields = {
     address: '/lesson/greeting',
     open: async (page: Page) => {
       await page.getByTestId('start-lesson').click();
-      const player = page.frameLocator('#lesson-iframe');
+      const player = playerOf(page);
       await player.getByRole('button', { name: 'Have your say' }).click();
       const panel = player.getByRole('dialog', { name: 'Have your say' });
       await panel.getByRole('button', { name: 'Have your say' }).click();
@@ -83,7 +84,7 @@ for (const [kind, { width, address, open }] of Object.entries(fields)) {
     const field = await openField();
     await field.fill(words);
     for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
-    const frame = kind === 'a comment on a slide' ? page.frameLocator('#lesson-iframe') : page;
+    const frame = kind === 'a comment on a slide' ? playerOf(page) : page;
     const send = frame.getByRole('button', { name: /^(Send|Submit|Claim your prize)$/ }).last();
     // Any other request may end the session before the press does.
     await Promise.all([page.waitForURL('/login'), send.click({ timeout: 2000 }).catch(() => undefined)]);
