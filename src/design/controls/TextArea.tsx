@@ -2,6 +2,7 @@ import { type ComponentPropsWithRef, useCallback, useLayoutEffect, useMemo, useR
 import { classNames } from '../primitives/styleProps';
 import { mergeRefs } from '../utilities/mergeRefs';
 import { useFieldProps } from './FormField';
+import { fitHeight } from './fitHeight';
 import * as styles from './Input.css';
 
 type TextAreaProps = ComponentPropsWithRef<'textarea'> & {
@@ -16,9 +17,6 @@ type TextAreaProps = ComponentPropsWithRef<'textarea'> & {
   highlightText?: boolean;
   testId?: string;
 };
-
-/** The border above and below, which the scroll height leaves out. */
-const BORDERS = 2;
 
 export function TextArea({
   value,
@@ -41,16 +39,12 @@ export function TextArea({
   const element = useRef<HTMLTextAreaElement>(null);
   const refs = useMemo(() => mergeRefs([element, ref]), [ref]);
 
-  const fitHeight = useCallback(() => {
-    const area = element.current;
-    if (!area) return;
-    if (fitContents && !area.scrollHeight) return;
-    area.style.height = '';
-    if (fitContents) area.style.height = `${area.scrollHeight + BORDERS}px`;
+  const fitToText = useCallback(() => {
+    if (fitContents && element.current) fitHeight(element.current);
   }, [fitContents]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text needs another height
-  useLayoutEffect(fitHeight, [fitHeight, value]);
+  useLayoutEffect(fitToText, [fitToText, value]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the focus is taken once, not with every letter
   useLayoutEffect(() => {
@@ -69,7 +63,7 @@ export function TextArea({
       value={value ?? (rest.defaultValue === undefined ? '' : undefined)}
       onChange={(event) => {
         onChange?.(event);
-        fitHeight();
+        fitToText();
       }}
       disabled={disabled || isDisabled}
       aria-invalid={Boolean(error) || field['aria-invalid']}

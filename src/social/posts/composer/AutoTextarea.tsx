@@ -1,5 +1,7 @@
-import type { ComponentPropsWithRef } from 'react';
+import { type ComponentPropsWithRef, useLayoutEffect, useMemo, useRef } from 'react';
+import { fitHeight } from '@/design/controls/fitHeight';
 import { classNames } from '@/design/primitives/styleProps';
+import { mergeRefs } from '@/design/utilities/mergeRefs';
 import { textarea } from './composer.css';
 
 type AutoTextareaProps = Omit<ComponentPropsWithRef<'textarea'>, 'onChange'> & {
@@ -7,12 +9,25 @@ type AutoTextareaProps = Omit<ComponentPropsWithRef<'textarea'>, 'onChange'> & {
   testId?: string;
 };
 
-/** A field for long texts, without a box of its own. Whoever holds it gives it its size. */
-export const AutoTextarea = ({ onChange, testId, className, ...props }: AutoTextareaProps) => (
-  <textarea
-    {...props}
-    className={classNames(textarea, className)}
-    data-testid={testId}
-    onChange={({ currentTarget }) => onChange(currentTarget.value)}
-  />
-);
+const growsByItself = globalThis.CSS?.supports('field-sizing', 'content');
+
+/** A field for long texts, without a box of its own. It grows with its text, as far as whoever holds it lets it. */
+export function AutoTextarea({ onChange, testId, className, ref, ...props }: AutoTextareaProps) {
+  const field = useRef<HTMLTextAreaElement>(null);
+  const refs = useMemo(() => mergeRefs([field, ref]), [ref]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text needs another height
+  useLayoutEffect(() => {
+    if (!growsByItself && field.current) fitHeight(field.current);
+  }, [props.value]);
+
+  return (
+    <textarea
+      {...props}
+      ref={refs}
+      className={classNames(textarea, className)}
+      data-testid={testId}
+      onChange={({ currentTarget }) => onChange(currentTarget.value)}
+    />
+  );
+}

@@ -105,9 +105,10 @@ export const textarea = controlStyle(
     ...textStyle(18, 27, 300),
     whiteSpace: 'pre-wrap',
     resize: 'none',
+    fieldSizing: 'content',
     '::placeholder': { color: colors.textMuted, opacity: 1 },
     ':disabled': { color: colors.textMuted },
-  },
+  } as object,
   'AutoTextarea',
 );
 

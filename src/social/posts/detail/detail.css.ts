@@ -137,10 +137,8 @@ export const replyText = componentStyle(
     paddingBlock: `${space(2)}px ${space()}px`,
     paddingInline: `${space(2)}px 48px`,
     ...textStyle(16, 24, 400),
-    // Grows with its words, where browsers can.
-    fieldSizing: 'content',
     selectors: { [`${bottomPanel}[data-expanded] &`]: { maxHeight: 'none', flexShrink: 1, flexBasis: 0 } },
-  } as object,
+  },
   'ExpandableTextArea__Text',
 );
 export const replyError = componentStyle({ margin: `0 ${space(2)}px` }, 'ReplyComposer__Error');
