@@ -3,6 +3,10 @@ import { defineConfig, devices } from '@playwright/test';
 // Not the port of `npm start`, so that tests never meet an app that happens to run.
 const port = Number(process.env.PORT ?? 4010);
 
+/** Another browser, such as "Desktop Safari", has to be installed with the test tool. */
+const device = devices[process.env.TEST_DEVICE ?? 'Desktop Chrome'];
+const browser = device?.defaultBrowserType;
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
@@ -16,13 +20,16 @@ export default defineConfig({
   use: {
     baseURL: `http://localhost:${port}`,
     trace: 'retain-on-failure',
-    launchOptions: {
-      // The machine's own browser; `tools/run.mjs` finds or installs it and names it here.
-      executablePath: process.env.CHROMIUM,
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-quic', '--no-first-run'],
-    },
+    launchOptions:
+      browser === 'chromium'
+        ? {
+            // The machine's own browser; `tools/run.mjs` finds or installs it and names it here.
+            executablePath: process.env.CHROMIUM,
+            args: ['--disable-background-networking', '--disable-component-update', '--disable-quic', '--no-first-run'],
+          }
+        : {},
   },
-  projects: [{ name: 'chromium', use: { ...devices['Desktop Chrome'] } }],
+  projects: [{ name: browser, use: { ...device } }],
   webServer: {
     command: 'node --import tsx backend/main.ts',
     env: { PORT: String(port) },
