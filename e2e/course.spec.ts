@@ -45,6 +45,7 @@ test('on a wide window a lesson lies beside its course, and leads into the playe
   await expect(detail.getByTestId('lessonTitle')).toHaveText('The first ten seconds');
   await page.getByRole('button', { name: 'Asking before advising' }).press('Enter');
   await expect(detail.getByTestId('lessonTitle')).toHaveText('Asking before advising');
+  await expect(detail.getByRole('button', { name: 'More' })).toHaveCSS('color', 'rgb(255, 255, 255)');
   await expect(page).toHaveURL('/course/service');
   await detail.getByRole('button', { name: 'Start Lesson' }).click();
   await expect(page).toHaveURL('/lesson/advising/play');

@@ -156,7 +156,12 @@ export const serviceLessons = [
     'advising',
     'Asking before advising',
     [question('Which question helps most?', 'What is it for?', 'Do you need help?', 'Do you know the price?')],
-    { moduleId: 'meeting', hasComments: true },
+    {
+      moduleId: 'meeting',
+      hasComments: true,
+      description:
+        'Whoever asks first advises better. Three questions are enough to find out what somebody came for, what they have tried before, and what they will be glad to hear nothing about today.',
+    },
   ),
   lesson(
     'complaints',

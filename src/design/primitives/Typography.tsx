@@ -49,7 +49,8 @@ export function Typography({ testId = 'typography', className, style, ...props }
   const { textAlign, textTransform, textDecoration, wordBreak, whiteSpace, html, children, ...rest } = texts;
   const Element: ElementType = isLink ? 'a' : (as ?? ELEMENTS[variant] ?? 'span');
   const rules = {
-    color: isColorName(color) ? colors[WORDS[color] ?? color] : undefined,
+    // A button would take the browser's own.
+    color: isColorName(color) ? colors[WORDS[color] ?? color] : 'inherit',
     fontWeight: weight,
     textAlign,
     ...paddingStyles(spacing),
