@@ -70,6 +70,7 @@ export function TruncatedTypography({
       type="button"
       variant={variant}
       color={labelColour}
+      textDecoration={labelColour === 'inherit' ? 'underline' : undefined}
       ml={isExpanded ? 1 : 0}
       aria-expanded={isExpanded}
       onClick={() => setIsExpanded(!isExpanded)}
