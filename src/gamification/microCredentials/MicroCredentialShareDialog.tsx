@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import type { MicroCredential } from '@/courseware/courses/state';
 import { CloseDialogButton } from '@/design/dialogs/CloseDialogButton';
@@ -16,7 +17,10 @@ export function MicroCredentialShareDialog({ data, onClose }: MicroCredentialSha
   const { t } = useTexts();
   const title = t('micro-credentials.share-this-micro-credential');
   const label = t('micro-credentials.copy-link');
-  const url = data?.publicUrl ?? '';
+  // It keeps its link while it moves out.
+  const [shown, setShown] = useState(data);
+  if (data && data !== shown) setShown(data);
+  const url = shown?.publicUrl ?? '';
   return (
     <Dialog isOpen={Boolean(data)} isClosable={false} size="xs" aria-label={title}>
       <CloseDialogButton onClick={onClose} />

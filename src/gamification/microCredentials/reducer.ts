@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { asList } from '@/core/requests/loads';
 import { courseActions } from '@/courseware/courses/actions';
 import type { MicroCredential } from '@/courseware/courses/state';
 import { microCredentialActions } from './actions';
@@ -22,7 +23,7 @@ export const microCredentialsReducer = createReducer(initialMicroCredentialsStat
     earnedList.error = '';
   });
   on.addCase(microCredentialActions.fetchEarnedMicroCredentialsSuccess, (state, { payload, askedFor }) => {
-    const items = payload.items ?? [];
+    const items = asList(payload.items);
     for (const credential of items) take(state, credential);
     const { earnedList } = state;
     earnedList.isLoading = false;

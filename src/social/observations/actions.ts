@@ -1,5 +1,6 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { existing, inSteps, load } from '@/core/requests/loads';
+import { asList, existing, inSteps, load } from '@/core/requests/loads';
+import { withoutGaps } from '@/core/requests/pages';
 import { actionCreator } from '@/core/store/actions';
 import type { Observation, ObservationFilters } from './state';
 
@@ -20,10 +21,10 @@ declare module '@/core/requests/endpoints' {
 
 export const RESULTS_PER_PAGE = 10;
 
-/** The back end may send null for a list that has nothing in it. */
+/** The back end may send null for a list that has nothing in it, and for what is gone. */
 const toObservation = (observation: Observation): Observation => ({
   ...observation,
-  submissions: observation.submissions ?? [],
+  submissions: asList(observation.submissions),
   prerequisitesWithTitle: observation.prerequisitesWithTitle ?? [],
 });
 
@@ -53,7 +54,7 @@ export const observationActions = {
         includeFailedObservations: tryAgain,
       } satisfies ResultsBody,
     })),
-    ({ items, totalCount }) => ({ items: (items ?? []).map(toObservation), totalCount: totalCount ?? 0 }),
+    ({ items, totalCount }) => ({ items: withoutGaps(items).map(toObservation), totalCount: totalCount ?? 0 }),
   ),
   setSelectedObservation: actionCreator('SET_SELECTED_OBSERVATION', (observation: Observation) => ({ observation })),
 };
