@@ -54,9 +54,9 @@ export class SocialLearningCommentService {
         SOCIAL_LEARNING_PAGE_SIZE,
       );
       if (visit !== this.visit) return;
-      const items = reply.items ?? [];
-      this.comments = addPage(this.comments, toPlayerComments(items));
-      this.slideCommentCount = items.length ? (reply.totalCount ?? 0) : 0;
+      const comments = toPlayerComments(reply.items);
+      this.comments = addPage(this.comments, comments);
+      this.slideCommentCount = comments.length ? (reply.totalCount ?? 0) : 0;
     } catch {
       if (visit !== this.visit) return;
       this.currentPageNum = page - 1;

@@ -31,7 +31,7 @@ export const socialLearningActions = {
         ({ slideId: id, slideTitle, comments }): SlideComments => ({
           id,
           slideTitle,
-          comments: toPlayerComments(comments ?? []),
+          comments: toPlayerComments(comments),
           currentPage: 1,
           // Not known before the next page.
           totalCount: Number.MAX_SAFE_INTEGER,
@@ -49,7 +49,7 @@ export const socialLearningActions = {
     }),
     ({ items, totalCount }, askedFor) => ({
       ...askedFor,
-      slideComments: toPlayerComments(items ?? []),
+      slideComments: toPlayerComments(items),
       totalCount: totalCount ?? 0,
     }),
   ),

@@ -1,4 +1,5 @@
 import type { PlayerComment } from '@slides/messages';
+import { asList } from '@/core/requests/loads';
 import { __store } from '@/core/store/createAppStore';
 import { userSelectors } from '@/session/user/selectors';
 import { likeOnItsWay } from './keepLike';
@@ -16,12 +17,12 @@ function authorOf(user: SocialLearningApiComment['user'] | null, isNamed: boolea
 }
 
 /** Comments as the signed-in learner sees them. */
-export function toPlayerComments(comments: SocialLearningApiComment[]): PlayerComment[] {
+export function toPlayerComments(comments?: SocialLearningApiComment[] | null): PlayerComment[] {
   const state = __store.getState();
   const learnerId = userSelectors.getId(state);
   const isNamed = userSelectors.getSocialAttribution(state);
   const holdsLearner = (entries?: { userId: string }[]) => Boolean(entries?.some(({ userId }) => userId === learnerId));
-  return comments.map(({ commentId, text, user, likes, flags, created }) => {
+  return asList(comments).map(({ commentId, text, user, likes, flags, created }) => {
     const isLikedByLearner = holdsLearner(likes);
     const comment = {
       id: commentId,

@@ -40,9 +40,10 @@ test.each([
   expect(toPlayerComments([comment])[0]?.author).toBe(author);
 });
 
-test('comments stay readable when an author has deleted their account', () => {
+test('comments stay readable when an author has deleted their account, or another comment', () => {
   const comment = { commentId: 'c', text: 'Hi', user: null as never, likes: [], flags: [], created: '' };
-  expect(toPlayerComments([comment])[0]).toMatchObject({ author: 'Anonymous', isFromCurrentLearner: false });
+  const readable = [{ author: 'Anonymous', isFromCurrentLearner: false }];
+  expect(toPlayerComments([null as never, comment])).toMatchObject(readable);
 });
 
 test('the whole list comes, although a page fails and a comment is deleted on the way', async () => {
