@@ -52,3 +52,27 @@ test.each([
     { remainingStars: left },
   ]);
 });
+
+test('a failure closes a lesson before the back end has heard of it, unless its course has begun anew since', () => {
+  const failure = (hour: number, more = {}) => ({
+    ...{ type: 'attempt', entity: 'a', courseId: 'c', score: 20, successful: false },
+    ...{ timestamp: Date.UTC(2026, 11, 1, hour), ...more },
+  });
+  const reset = { type: 'event', name: 'reset-course-completion', id: 'c', timestamp: Date.UTC(2026, 11, 1, 10) };
+  leaveUnsent([
+    failure(9),
+    failure(9, { entity: 'b', courseId: 'd' }),
+    failure(9, { successful: true }),
+    reset,
+    failure(11),
+  ]);
+  const known = { unlocked: true, opened: true, completed: false, numberOfFailedAttempts: 1 };
+  const [a, b, taken] = withUnsentResults([
+    { ...known, lessonId: 'a' },
+    { ...known, lessonId: 'b', lastFailedAttemptDate: '2026-12-01T08:00:00.000Z' },
+    { ...known, lessonId: 'b', lastFailedAttemptDate: '2026-12-01T09:00:01.000Z' },
+  ]);
+  expect(a).toMatchObject({ completed: false, numberOfFailedAttempts: 2 });
+  expect(b).toMatchObject({ numberOfFailedAttempts: 2, lastFailedAttemptDate: '2026-12-01T09:00:00.000Z' });
+  expect(taken).toMatchObject({ numberOfFailedAttempts: 1 });
+});

@@ -9,8 +9,7 @@ import type { SlideProgressItem } from './slideProgress/state';
 type SlideProgress = { totalCount: number; items: SlideProgressItem[] };
 
 type UnsentWork = {
-  /** The scores of the runs that succeeded. */
-  scores: number[];
+  results: RecordOf<'attempt'>[];
   /** What was done or seen on slides, the oldest first. */
   steps: (RecordOf<'slide' | 'view'> & { id: string; attempt: string })[];
   /** What each slide has brought. */
@@ -26,13 +25,20 @@ type UnsentWork = {
 function getUnsentWork(): Map<string, UnsentWork> {
   const lessons = new Map<string, UnsentWork>();
   const workIn = (lessonId: string): UnsentWork => {
-    const work = lessons.get(lessonId) ?? { scores: [], steps: [], stars: new Map(), states: new Map() };
+    const work = lessons.get(lessonId) ?? { results: [], steps: [], stars: new Map(), states: new Map() };
     lessons.set(lessonId, work);
     return work;
   };
+  const resets = new Map(
+    interactionQueue
+      .getUnsent('event')
+      .filter(({ name }) => name === 'reset-course-completion')
+      .map(({ id, timestamp = 0 }) => [id, timestamp]),
+  );
   for (const record of interactionQueue.getUnsent('attempt', 'slide-state', 'slide', 'view')) {
     if (record.type === 'attempt') {
-      if (record.successful) workIn(record.entity).scores.push(record.score);
+      // What came before its course began anew has had its effect.
+      if ((record.timestamp ?? 0) > (resets.get(record.courseId) ?? -1)) workIn(record.entity).results.push(record);
     } else if (record.type === 'slide-state') {
       for (const { lessonId, slideId, state } of record.newStates) workIn(lessonId).states.set(slideId, state);
       // The same slide in a quiz is no part of the lesson.
@@ -49,16 +55,32 @@ function getUnsentWork(): Map<string, UnsentWork> {
 /** The least that it can be: a slide may have brought others that the back end knows of. */
 const starsOf = (work?: UnsentWork) => [...(work?.stars.values() ?? [])].reduce((sum, stars) => sum + stars, 0);
 
-/** Completion, score and stars. */
+/** A failure may close a lesson for a while. One that the back end dates later has been taken, and only its reply was lost. */
+function withFailures(known: LessonProgress, results: RecordOf<'attempt'>[]): LessonProgress {
+  const last = Date.parse(known.lastFailedAttemptDate ?? '') || 0;
+  const times = results.flatMap(({ successful, timestamp = 0 }) =>
+    !successful && timestamp > last ? [timestamp] : [],
+  );
+  if (!times.length) return known;
+  return {
+    ...known,
+    numberOfFailedAttempts: (known.numberOfFailedAttempts ?? 0) + times.length,
+    lastFailedAttemptDate: new Date(Math.max(...times)).toISOString(),
+  };
+}
+
+/** Completion, score, failures and stars. */
 export function withUnsentResults(progress: LessonProgress[]): LessonProgress[] {
   const lessons = getUnsentWork();
   return progress.map((known) => {
     const { lessonId, earnedStars = 0 } = known;
     const work = lessons.get(lessonId);
     const stars = starsOf(work);
-    const record = stars > earnedStars ? { ...known, earnedStars: stars } : known;
-    if (!work?.scores.length) return record;
-    const best = Math.max(...work.scores);
+    const results = work?.results ?? [];
+    const record = withFailures(stars > earnedStars ? { ...known, earnedStars: stars } : known, results);
+    const scores = results.filter(({ successful }) => successful).map(({ score }) => score);
+    if (!scores.length) return record;
+    const best = Math.max(...scores);
     if (record.completed) return { ...record, bestScore: Math.max(best, record.bestScore ?? 0) };
     const opened = { ...record, opened: true };
     return lessonProgressUpdaters.completeLessonProgress(opened, lessonId, best)[lessonId] ?? record;
