@@ -85,9 +85,10 @@ for (const [kind, { width, address, open }] of Object.entries(fields)) {
     await field.fill(words);
     for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
     const frame = kind === 'a comment on a slide' ? playerOf(page) : page;
-    const send = frame.getByRole('button', { name: /^(Send|Submit|Claim your prize)$/ }).last();
-    // Any other request may end the session before the press does.
-    await Promise.all([page.waitForURL('/login'), send.click({ timeout: 2000 }).catch(() => undefined)]);
+    const send = frame.getByRole('button', { name: /^(Send|Submit|Claim your prize)$/ });
+    // Does nothing where another request has ended the session before.
+    await send.evaluateAll((buttons) => (buttons.at(-1) as HTMLElement | undefined)?.click());
+    await expect(page).toHaveURL('/login');
     await expect(page.getByTestId('toast')).toHaveCount(0);
 
     await enter(page, ben.username, ben.password);
