@@ -85,8 +85,10 @@ export function keepUnsentOverReloads({ getState }: Pick<AppStore, 'getState'>):
 
 export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
   on.addCase(unsentActions.keepUnsent, (state, { payload: { learnerId, place, words } }) => {
-    if (words === undefined) delete state[learnerId]?.[place];
-    else state[learnerId] = { ...state[learnerId], [place]: { words, isSaving: false, error: '' } };
+    const { [place]: _, ...others } = state[learnerId] ?? {};
+    if (words !== undefined) state[learnerId] = { ...others, [place]: { words, isSaving: false, error: '' } };
+    else if (Object.keys(others).length) state[learnerId] = others;
+    else delete state[learnerId];
   });
   on.addCase(unsentActions.forgetUnsent, (state, { payload }) => {
     delete state[payload.learnerId];

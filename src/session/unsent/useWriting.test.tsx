@@ -32,4 +32,5 @@ test('words that a sign-out interrupts on their way are not taken, and only thei
   act(() => store.dispatch(unsentActions.keepUnsent('ada', place)));
   expect(result.current.words).toBe('');
   expect(onTaken).toHaveBeenCalledOnce();
+  expect(store.getState().unsent).toEqual({});
 });
