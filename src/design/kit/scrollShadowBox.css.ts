@@ -1,5 +1,6 @@
 import { colors, withAlpha } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
+import { noScrollBar } from '../theme/noScrollBar';
 
 const ground = 'var(--ground)';
 const clear = withAlpha(ground, 0);
@@ -55,7 +56,4 @@ export const vertical = componentStyle(
   'ScrollShadowBox__VerticalScrollShadowBox',
 );
 
-export const withoutScrollBar = componentStyle(
-  { scrollbarWidth: 'none', '::-webkit-scrollbar': { display: 'none' } },
-  'ScrollShadowBox--withoutScrollBar',
-);
+export const withoutScrollBar = componentStyle(noScrollBar, 'ScrollShadowBox--withoutScrollBar');

@@ -1,5 +1,6 @@
 import { colors } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
+import { noScrollBar } from '../theme/noScrollBar';
 import { appTheme } from '../theme/theme';
 
 const { space } = appTheme;
@@ -18,7 +19,7 @@ export const track = componentStyle(
     gap: space(),
     overflowX: 'auto',
     overscrollBehaviorX: 'contain',
-    scrollbarWidth: 'none',
+    ...noScrollBar,
     margin: `${-ROOM}px calc(-1 * var(--scroller-overhang, ${ROOM}px))`,
     padding: `${ROOM}px var(--scroller-start, ${ROOM}px)`,
     scrollPaddingInline: `var(--scroller-start, ${ROOM}px)`,

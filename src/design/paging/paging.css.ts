@@ -2,6 +2,7 @@ import { keyframes } from '@vanilla-extract/css';
 import { colors } from '../theme/colors';
 import { fingerRoom } from '../theme/fingerRoom';
 import { componentStyle } from '../theme/layers.css';
+import { noScrollBar } from '../theme/noScrollBar';
 import { appTheme, rem } from '../theme/theme';
 
 export const wrapper = componentStyle(
@@ -116,7 +117,7 @@ export const tabBar = componentStyle(
   {
     flexShrink: 0,
     overflowX: 'auto',
-    scrollbarWidth: 'none',
+    ...noScrollBar,
     borderBottom: `1px solid ${colors.grey}`,
   },
   'SwipeableTabs__Bar',

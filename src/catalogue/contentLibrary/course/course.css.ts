@@ -1,5 +1,6 @@
 import { colors, withAlpha } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
+import { noScrollBar } from '@/design/theme/noScrollBar';
 import { overPicture } from '@/design/theme/overPicture';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
@@ -73,7 +74,7 @@ export const info = screenStyle(
   'LibraryCourseInfo',
 );
 export const infoScroll = screenStyle(
-  { containerType: 'inline-size', flex: 1, minHeight: 0, overflowY: 'auto', scrollbarWidth: 'none' },
+  { containerType: 'inline-size', flex: 1, minHeight: 0, overflowY: 'auto', ...noScrollBar },
   'LibraryCourseInfo__Scroll',
 );
 
