@@ -104,16 +104,22 @@ test('an organisation greets its learners once a day', async ({ page, signIn }) 
   await expect(splash).toBeHidden();
 });
 
-test('a screen comes with all that it shows, so that nothing moves under a finger', async ({ page, signIn }) => {
+test('a screen comes with all that it shows, so that nothing moves under a finger', async ({
+  page,
+  signIn,
+  backend,
+}) => {
   const cases = [
     ['ada@example.com', '/profile', 'settings-section', 'achievement-section', 'game-section'],
-    ['noa@example.com', '/course/leading', 'courseTitle', 'micro-credential'],
+    ['noa@example.com', '/course/safety', 'courseTitle', 'course-certificate', 'micro-credential'],
+    ['ada@example.com', '/discussion/hardest-customer', 'post-card', 'detail-header'],
   ] as const;
   for (const [like, address, lowest, ...parts] of cases) {
-    await signIn({ like });
+    const { username } = await signIn({ like });
+    await backend.set({ path: '/api/discussions/*/progress', username, delay: 1000 });
     await page.goto(address);
-    await expect(page.getByTestId(lowest)).toBeVisible();
-    for (const part of parts) expect(await page.getByTestId(part).isVisible(), part).toBe(true);
+    await expect(page.getByTestId(lowest).first()).toBeVisible();
+    for (const part of parts) expect(await page.getByTestId(part).first().isVisible(), part).toBe(true);
   }
 });
 

@@ -23,10 +23,12 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
   const certificateUrl = useSelector(courseSelectors.getCourseCertificateurl(courseId));
   const shareUrl = useSelector(courseSelectors.getCourseCertificateShareUrl(courseId));
   const logo = useSelector(courseSelectors.getCourseCertificateLogo(courseId));
+  // Its card holds the place meanwhile: coming later, it would move the lessons below.
+  const isComing = useSelector(courseSelectors.isCertificateComing(courseId));
   const [shared, setShared] = useState<CertificateShareData>();
-  if (!certificateUrl) return null;
+  if (!certificateUrl && !isComing) return null;
 
-  const share = (url: string) => {
+  const share = (url = '') => {
     trackingPlan.certificateShared({ course_id: courseId });
     const message = t('certificate-share.message', { courseTitle });
     if (platform.isDevice()) nativeShare({ message, description: courseTitle, url }).catch(console.error);
@@ -34,7 +36,7 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
   };
   const download = () => {
     trackingPlan.courseCertificateDownloaded({ course_id: courseId, course_title: courseTitle, source: 'app' });
-    externalLinks.openExternalUrl(certificateUrl);
+    externalLinks.openExternalUrl(certificateUrl ?? '');
   };
   return (
     <section className={styles.card} data-testid="course-certificate">
@@ -42,6 +44,7 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
         src={logo ? appConfig.imageUrl(logo) : appConfig.CLOUDINARY_CDN_URL + DEFAULT_BADGE}
         alt=""
         className={styles.badge}
+        style={{ visibility: isComing ? 'hidden' : undefined }}
       />
       <div className={styles.words}>
         <Typography variant="small" as="h2">
@@ -52,13 +55,14 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
         </Typography>
       </div>
       <div className={styles.actions}>
-        {shareUrl && (
+        {(shareUrl || isComing) && (
           <IconButton
             type="button"
             size="sm"
             icon={ShareIcon}
             iconColor="textBlue"
             className={styles.action}
+            disabled={isComing}
             aria-label={t('certificate-share.dialog.title')}
             onClick={() => share(shareUrl)}
           />
@@ -69,6 +73,7 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
           icon={DownloadIcon}
           iconColor="textBlue"
           className={styles.action}
+          disabled={isComing}
           aria-label={t('certificate-share.card.title')}
           onClick={download}
         />

@@ -71,6 +71,11 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     const course = recordOf(stored(courses), courseId);
     if (course) courses[courseId] = { ...course, certificateUrl, certificateShareUrl, certificateLogo };
   });
+  on.addCase(courseActions.fetchCourseCertificateFailure, ({ courses }, { askedFor: { courseId } }) => {
+    const course = recordOf(stored(courses), courseId);
+    // Nobody waits for it any longer.
+    if (course) courses[courseId] = { ...course, certificateUrl: course.certificateUrl ?? '' };
+  });
   on.addCase(courseActions.hasBeenPromptRating, ({ courses }, { payload }) => {
     const course = recordOf(stored(courses), payload.courseId);
     if (course) Object.assign(courses, courseProgressUpdaters.markCourseRatingPrompted(course));

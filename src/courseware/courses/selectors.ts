@@ -1,5 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
+import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
 import { recordOf } from '@/core/utilities';
@@ -149,6 +150,14 @@ export const courseSelectors = {
     },
 
   getCourseCertificateurl: certificateField('certificateUrl'),
+  /** The learner has earned one, and the back end has still to say where it is. */
+  isCertificateComing:
+    (courseId: string) =>
+    (state: RootState): boolean => {
+      const course = getCourse(courseId, state);
+      const isEarned = course?.completionCriteria?.certificateEnabled && getCourseProgress(courseId, state)?.completed;
+      return Boolean(isEarned) && course?.certificateUrl === undefined && configSelectors.isOnline(state);
+    },
   getCourseCertificateShareUrl: certificateField('certificateShareUrl'),
   getCourseCertificateLogo: certificateField('certificateLogo'),
   getAccessToRating: (courseId: string) => (state: RootState) =>

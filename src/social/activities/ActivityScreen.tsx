@@ -12,7 +12,7 @@ import * as styles from './activities.css';
 type ActivityScreenProps = {
   id: string;
   type: ActivityType;
-  /** The activity has come. What is in it may follow. */
+  /** What stands at the top has come, so that what follows stays where it shows. */
   isReady: boolean;
   /** Whether the page below the header is light grey. */
   isGrounded?: boolean;

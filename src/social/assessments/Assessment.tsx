@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { IconButton } from '@/design/controls/Button';
@@ -89,13 +90,15 @@ function SubmissionList({ assessmentId, scrollParent, onOpen }: SubmissionListPr
 /** Learners hand in their work, an assessor grades it, and they see what others have made. */
 function AssessmentScreen() {
   const { id } = useRouteParams<'assignment'>();
-  const isReady = Boolean(useSelector(assessmentSelectors.getAssessmentItem(id)));
+  const assessment = useSelector(assessmentSelectors.getAssessmentItem(id));
+  const progress = useSelector(assessmentSelectors.getProgress(id));
+  const error = useSelector(({ courseware }: RootState) => courseware.assessments.fetchingProgressError);
   const [isWriting, setIsWriting] = useState(false);
   const open = (postId: string) => __router.navigate('submission', { assessmentId: id, postId });
   return (
     <>
       <SubmissionDialog assessmentId={id} open={isWriting} onClose={() => setIsWriting(false)} />
-      <ActivityScreen id={id} type="Assessment" isReady={isReady}>
+      <ActivityScreen id={id} type="Assessment" isReady={Boolean(assessment && (progress || error))}>
         {(scrollParent) => (
           <>
             <AssessmentHeader assessmentId={id} onAddPost={() => setIsWriting(true)} onOpen={open} />

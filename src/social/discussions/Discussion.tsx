@@ -45,11 +45,12 @@ function DiscussionPostList({ discussionId, scrollParent, onEditPost }: Discussi
 /** Learners of a course talk about something. */
 function DiscussionScreen() {
   const { id } = useRouteParams<'discussion'>();
-  const isReady = Boolean(useSelector(discussionSelectors.getDiscussionItem(id)));
+  const discussion = useSelector(discussionSelectors.getDiscussionItem(id));
+  const { progress, error } = useSelector(discussionSelectors.getProgress(id));
   const [writing, setWriting] = useState<{ isOpen: boolean; post?: Post }>({ isOpen: false });
   return (
     <>
-      <ActivityScreen id={id} type="Discussion" isReady={isReady}>
+      <ActivityScreen id={id} type="Discussion" isReady={Boolean(discussion && (progress || error))}>
         {(scrollParent) => (
           <>
             <DiscussionHeader discussionId={id} onAddPost={() => setWriting({ isOpen: true })} />
