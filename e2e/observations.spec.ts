@@ -68,6 +68,11 @@ test('results are those of the last letters, whichever reply comes last', async 
   await page.waitForTimeout(3000);
   await expect(titles).toHaveText(['Ladder check before the shift']);
   expect(asked).toEqual(['shelf', 'ladder']);
+  await page.getByTestId('submission-card-item-ladder-2').click();
+  await expect(page).toHaveURL(/ladder-2$/);
+  await page.goBack();
+  await expect(field).toHaveValue('ladder');
+  await expect(titles).toHaveText(['Ladder check before the shift']);
 
   await page.getByRole('button', { name: 'Clear', exact: true }).click();
   await page.getByRole('button', { name: 'Filters (2)' }).click();

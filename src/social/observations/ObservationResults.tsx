@@ -15,7 +15,7 @@ import { ObservationSearchBar } from './ObservationSearchBar';
 import * as styles from './observations.css';
 import { SubmissionCardHeader, SubmissionCardItem, SubmissionCardWrapper } from './SubmissionCard';
 import { observationSelectors } from './selectors';
-import { defaultObservationFilters, type Observation } from './state';
+import type { Observation } from './state';
 
 const ResultCard = ({ id, name, courseTitle, styleConfiguration, submissions }: Observation) => (
   <SubmissionCardWrapper>
@@ -73,8 +73,7 @@ export function ObservationResults() {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
-  const [searchTerm, setSearchTerm] = useState('');
-  const [filters, setFilters] = useState(defaultObservationFilters);
+  const { searchTerm, filters } = useSelector(observationSelectors.getResultsSearch);
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   useLayoutEffect(() => rememberScroll(scrollParent) || undefined, [scrollParent]);
   const observations = useSelector(observationSelectors.getAllObservationsList);
@@ -85,9 +84,7 @@ export function ObservationResults() {
   const load = (page: number, term = searchTerm, wanted = filters) =>
     dispatch(observationActions.fetchAllObservationSubmissions({ page, searchTerm: term }, wanted));
   const search = (term: string) => {
-    if (term === searchTerm) return;
-    setSearchTerm(term);
-    load(1, term);
+    if (term !== searchTerm) load(1, term);
   };
   return (
     <div className={styles.results}>
@@ -95,10 +92,7 @@ export function ObservationResults() {
         isOpen={areFiltersOpen}
         onClose={() => setAreFiltersOpen(false)}
         filters={filters}
-        onApplyFilters={(wanted) => {
-          setFilters(wanted);
-          load(1, searchTerm, wanted);
-        }}
+        onApplyFilters={(wanted) => load(1, searchTerm, wanted)}
       />
       <ObservationSearchBar
         openFilters={() => setAreFiltersOpen(true)}

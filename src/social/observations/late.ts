@@ -8,7 +8,7 @@ import { titled } from '@/session/routeParts';
 import { observationActions } from './actions';
 import { observationsReducer } from './reducer';
 import { observationSelectors } from './selectors';
-import { defaultObservationFilters, emptyObservation } from './state';
+import { emptyObservation, initialObservationsState } from './state';
 import { observationWatchers, openObservation } from './workflows';
 
 export const reducers = { courseware: { observations: observationsReducer } };
@@ -59,9 +59,11 @@ export const routes = [
     stackIndex: 1,
     viewLayout: titled('observations.resultsTitle'),
     *load() {
-      yield* put(
-        observationActions.fetchAllObservationSubmissions({ page: 1, searchTerm: '' }, defaultObservationFilters),
-      );
+      const { resultsSearch } = yield* select(({ courseware }) => courseware.observations);
+      // Who comes back from a result goes on with their search.
+      const { isReturn } = __router.getHistory();
+      const { searchTerm, filters } = isReturn ? resultsSearch : initialObservationsState.resultsSearch;
+      yield* put(observationActions.fetchAllObservationSubmissions({ page: 1, searchTerm }, filters));
       yield* put(observationActions.setSelectedObservation(emptyObservation));
     },
   }),

@@ -1,8 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { followLoads } from '@/core/requests/loads';
+import { withNewBeginning, withPage } from '@/core/requests/pages';
 import { failureCode } from '@/courseware/failures';
-import { observationActions as actions } from './actions';
+import { observationActions as actions, RESULTS_PER_PAGE } from './actions';
 import { initialObservationsState } from './state';
 
 export const observationsReducer = createReducer(initialObservationsState, (on) => {
@@ -19,21 +20,29 @@ export const observationsReducer = createReducer(initialObservationsState, (on) 
   on.addCase(actions.setSelectedObservation, (state, { payload }) => {
     state.selectedObservation = payload.observation;
   });
-  // The list shows a loading indicator in its place while the flag is up, so later pages don't raise it.
-  on.addCase(actions.fetchAllObservationSubmissions, (state, { payload }) => {
-    state.fetchingAllObservationSubmissionsLoading = payload.options.page === 1;
+  on.addCase(actions.fetchAllObservationSubmissions, (state, { payload: { options, observationFilters: filters } }) => {
+    const search = { searchTerm: options.searchTerm ?? '', filters };
+    if (JSON.stringify(search) !== JSON.stringify(state.resultsSearch)) {
+      state.resultsSearch = search;
+      state.completedObservationsList = initialObservationsState.completedObservationsList;
+    }
+    // While the flag is up, a loading indicator stands in place of the list.
+    state.fetchingAllObservationSubmissionsLoading = !state.completedObservationsList.items.length;
     state.fetchingAllObservationSubmissionsError = '';
   });
-  on.addCase(actions.fetchAllObservationSubmissionsSuccess, (state, { payload, askedFor }) => {
+  on.addCase(actions.fetchAllObservationSubmissionsSuccess, (state, { payload, askedFor: { options } }) => {
     const { items, totalCount } = payload;
-    const before = askedFor.options.page === 1 ? [] : state.completedObservationsList.items;
-    state.completedObservationsList = { totalCount, items: [...before, ...items] };
+    const held = state.completedObservationsList.items;
+    state.completedObservationsList = {
+      totalCount,
+      items:
+        options.page === 1
+          ? withNewBeginning(held, items, totalCount)
+          : withPage(held, options.page, RESULTS_PER_PAGE, items),
+    };
     state.fetchingAllObservationSubmissionsLoading = false;
   });
-  on.addCase(actions.fetchAllObservationSubmissionsFailure, (state, { payload, askedFor }) => {
-    // What is held answers an earlier search.
-    if (askedFor.options.page === 1)
-      state.completedObservationsList = initialObservationsState.completedObservationsList;
+  on.addCase(actions.fetchAllObservationSubmissionsFailure, (state, { payload }) => {
     state.fetchingAllObservationSubmissionsLoading = false;
     state.fetchingAllObservationSubmissionsError = describeFailure(payload).message;
   });

@@ -17,6 +17,7 @@ export const observationSelectors = {
   getObservationsTotalCount: (state: RootState) => sliceOf(state).completedObservationsList.totalCount,
   getIsFetchingObservationSubmissions: (state: RootState) => sliceOf(state).fetchingAllObservationSubmissionsLoading,
   getObservationSubmissionsError: (state: RootState) => sliceOf(state).fetchingAllObservationSubmissionsError,
+  getResultsSearch: (state: RootState) => sliceOf(state).resultsSearch,
   getObservation,
   getSubmissionIdforObservation: (id: string) => (state: RootState) => getObservation(id)(state)?.submissions[0]?.id,
   getFetchErrorCode(state: RootState) {

@@ -58,12 +58,15 @@ export type ObservationsState = {
   fetchingObservationErrorCode?: string;
   /** Which observation that was. */
   failedObservationId?: string;
+  /** The results that `resultsSearch` has found. */
   completedObservationsList: { totalCount: number; items: Observation[] };
+  resultsSearch: { searchTerm: string; filters: ObservationFilters };
 } & RequestStatus<'fetchingObservation' | 'fetchingAllObservationSubmissions'>;
 
 export const initialObservationsState: ObservationsState = {
   selectedObservation: emptyObservation,
   completedObservationsList: { totalCount: 0, items: [] },
+  resultsSearch: { searchTerm: '', filters: defaultObservationFilters },
   ...idleRequests('fetchingObservation', 'fetchingAllObservationSubmissions'),
 };
 
