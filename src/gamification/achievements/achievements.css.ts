@@ -15,7 +15,7 @@ export const grid = screenStyle(
     listStyle: 'none',
     '@media': {
       [`(min-width: ${screens.screenMdMin}px)`]: {
-        gridTemplateColumns: `repeat(auto-fill, minmax(max(22%, ${rem(72)}), 1fr))`,
+        gridTemplateColumns: `repeat(auto-fill, minmax(max(22%, ${rem(88)}), 1fr))`,
       },
     },
   },
