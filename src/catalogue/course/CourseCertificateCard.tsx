@@ -44,7 +44,6 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
         src={logo ? appConfig.imageUrl(logo) : appConfig.CLOUDINARY_CDN_URL + DEFAULT_BADGE}
         alt=""
         className={styles.badge}
-        style={{ visibility: isComing ? 'hidden' : undefined }}
       />
       <div className={styles.words}>
         <Typography variant="small" as="h2">
