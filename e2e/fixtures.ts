@@ -58,7 +58,9 @@ export const test = base.extend<Fixtures>({
     if (MOVING_OUT)
       await context.addInitScript((time) => {
         const sheet = new CSSStyleSheet();
-        sheet.replaceSync(`main[inert] { animation-duration: ${time}s !important }`);
+        sheet.replaceSync(
+          `@media not (prefers-reduced-motion) { main[inert] { animation-duration: ${time}s !important } }`,
+        );
         document.adoptedStyleSheets = [sheet];
       }, MOVING_OUT);
     await use(context);
