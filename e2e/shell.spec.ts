@@ -18,7 +18,7 @@ test('the menus lead where the organisation lets its learners go', async ({ page
   await page.goto('/home');
   await page.getByTestId('menu-toggle').click();
   const menu = page.getByTestId('app-nav');
-  await expect(menu.getByRole('link')).toHaveText(['Content', 'My Profile', 'My Performance']);
+  await expect(menu.getByRole('link')).toHaveText(['Content', 'My Profile', 'Star Bar', 'My Performance']);
   await menu.getByRole('link', { name: 'My Profile' }).click();
   await expect(view(page, 'profile')).toBeVisible();
   await expect(menu).toBeHidden();

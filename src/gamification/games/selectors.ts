@@ -29,6 +29,8 @@ export const gameSelectors = {
   /** The back end is asked only for who may win something. */
   isAskedFor: (state: RootState): boolean =>
     userSelectors.isPrizingUser(state.user) && gameSelectors.isGameEnabled(state),
+  /** The back end has still to say whether there is a game. */
+  isComing: (state: RootState): boolean => gameSelectors.isAskedFor(state) && state.game.loading && !state.game.isKnown,
 };
 
 /** Which game the star bar plays. */

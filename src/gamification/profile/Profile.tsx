@@ -138,8 +138,7 @@ const WAIT = 3000;
 /** Rows that came one after another would move under the learner's finger. */
 const areRowsKnown = (state: RootState): boolean => {
   const { customAchievementsList, isLoading } = state.customAchievements;
-  const isGameKnown = state.game.isKnown || !state.game.loading || !gameSelectors.isAskedFor(state);
-  return isGameKnown && (!isLoading || customAchievementsList.length > 0);
+  return !gameSelectors.isComing(state) && (!isLoading || customAchievementsList.length > 0);
 };
 
 /** Everything that is the learner's own. */

@@ -8,6 +8,7 @@ import type { TextKey } from '@/core/texts/keys';
 import { useTexts } from '@/core/texts/useTexts';
 import type { IconProps } from '@/design/icons/BaseIcon';
 import { HomeIcon, SearchIcon, UserIcon } from '@/design/icons/icons';
+import { useSettled } from '@/design/utilities/hooks';
 import { gameSelectors } from '@/gamification/games/selectors';
 import { userSelectors } from '@/session/user/selectors';
 
@@ -63,12 +64,20 @@ const destinations: Destination[] = [
 
 const getOffered = (state: RootState) => destinations.filter(({ isOffered }) => isOffered?.(state) ?? true);
 
+/** Nobody waits longer than this for what stands behind the star bar. */
+const WAIT = 10_000;
+
 /** Where the menus lead. What the learner's organisation has switched off is not there. */
 export function useNavItems(): NavItem[] {
   const { t } = useTexts();
   const { location } = useRouterLocation();
-  return useSelector(getOffered, shallowEqual).map(({ route, title, icon }) => {
-    const path = routeUrls[route].create({});
-    return { path, title: t(title), icon, active: path === location.pathname };
-  });
+  // It would push them from under the pointer.
+  const isStarBarKnown = useSettled(!useSelector(gameSelectors.isComing), WAIT);
+  const offered = useSelector(getOffered, shallowEqual);
+  return offered
+    .filter(({ route }) => isStarBarKnown || route !== 'performance')
+    .map(({ route, title, icon }) => {
+      const path = routeUrls[route].create({});
+      return { path, title: t(title), icon, active: path === location.pathname };
+    });
 }
