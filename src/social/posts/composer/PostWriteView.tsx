@@ -79,11 +79,17 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
     if (draft) takeDraft(draft);
   }, [draft]);
 
+  const isEmpty = !content.trim() && !media.length;
+  const begin = useEffectEvent(() => {
+    // Who has emptied a post and left it finds it again as it is.
+    if (isChanged && isEmpty && !draft) writing.giveUp();
+  });
+  useEffect(() => begin(), []);
+
   const cancel = () => {
     writing.giveUp();
     onClose();
   };
-  const isEmpty = !content.trim() && !media.length;
   return (
     <div className={styles.writeView}>
       <AutoTextarea
