@@ -25,10 +25,17 @@ test('a learner hands in work, reads the feedback that nobody else sees, and han
   await page.getByRole('button', { name: 'View Feedback' }).click();
   await expect(page.getByText(feedback)).toBeVisible();
   const address = page.url();
-  await page.getByRole('button', { name: 'Edit' }).click();
+  const edit = page.getByRole('button', { name: 'Edit' });
+  const work = page.getByRole('textbox', { name: 'Type your submission' });
+  await edit.click();
+  // Emptied and left, it is as it was.
+  await work.fill('');
+  await page.reload();
+  await edit.click();
+  await expect(work).toHaveValue(text);
   const resubmit = page.getByRole('button', { name: 'Resubmit' });
   await expect(resubmit).toBeDisabled();
-  await page.getByRole('textbox', { name: 'Type your submission' }).fill(`${text}. It ended well.`);
+  await work.fill(`${text}. It ended well.`);
   await resubmit.click();
   await expect(page.getByTestId('post-card').getByText('It ended well.')).toBeVisible();
   await page.getByTestId('go-back-button').click();
