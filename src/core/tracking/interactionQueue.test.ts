@@ -122,6 +122,20 @@ test('records are kept also after something else had the database closed', async
   expect(await interactionStore.count()).toBe(1);
 });
 
+test('what a page records as it closes reaches the back end, though its database had no time for it', async () => {
+  const storing = vi.spyOn(interactionStore, 'enqueue').mockReturnValue(new Promise(() => undefined));
+  dispatchEvent(new Event('pagehide'));
+  enqueue('last');
+  storing.mockRestore();
+  dispatchEvent(new Event('pageshow'));
+  await interactionQueue.start();
+  await pass(10);
+  expect(posted()).toEqual([['last']]);
+  await interactionQueue.start();
+  await pass(10);
+  expect(posted()).toHaveLength(1);
+});
+
 test('on a full device the learner is told once, and records leave without being stored', async () => {
   vi.spyOn(Monitoring, 'captureException').mockImplementation(() => undefined);
   vi.spyOn(interactionStore, 'enqueue').mockRejectedValue(new DOMException('', 'QuotaExceededError'));

@@ -5,6 +5,7 @@ import { __store } from '@/core/store/createAppStore';
 import { endedRuns, type RunResult } from './endedRuns';
 import { getOwner, getQueueToken, interactionSender, postRecords } from './interactionSender';
 import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
+import { lastRecords } from './lastRecords';
 import { interactionKindOf, isImportantInteraction, type LearningRecord, type RecordOf } from './records';
 
 const STORING_TRIES = 10;
@@ -19,7 +20,7 @@ export type WaitLimits = { timeout: number; minimum: number };
 /** A copy of the waiting records, for code that can't wait for the database. Other tabs may change the queue too. */
 let pending = new Map<string, InteractionQueueElement>();
 /** Records that the database has not stored yet. Closing the page would lose them. */
-const unstored = new Map<string, InteractionQueueElement>();
+const unstored = new Map<string, InteractionQueueElement & QueueOwner>();
 /** What earlier visits have left is there. */
 let whenRead: Promise<void> = Promise.resolve();
 let nextCheck: ReturnType<typeof setTimeout> | undefined;
@@ -77,6 +78,12 @@ async function keep(element: InteractionQueueElement & QueueOwner): Promise<void
   }
 }
 
+async function store(element: InteractionQueueElement & QueueOwner): Promise<void> {
+  for (const list of [pending, unstored]) list.set(element.id, element);
+  await keep(element);
+  unstored.delete(element.id);
+}
+
 async function waitUntil(
   hasRecords: (owner: QueueOwner) => Promise<boolean>,
   name: string,
@@ -112,9 +119,8 @@ export const interactionQueue = {
     const id = record.ClientId ?? crypto.randomUUID();
     const toPost = { endpoint: interactionKindOf(record), ...record, ClientId: id };
     const element = { id, toPost, ...owner } as InteractionQueueElement & QueueOwner;
-    for (const list of [pending, unstored]) list.set(id, element);
-    await keep(element);
-    unstored.delete(id);
+    lastRecords.add(element);
+    await store(element);
     // Only once the result is stored: if it is lost with the page, the run can still be continued.
     if (record.type === 'attempt') endedRuns.add(record);
     if (jumpStart) interactionSender.sendNow();
@@ -187,6 +193,8 @@ export const interactionQueue = {
       forget(ids);
       otherTabs.postMessage(ids);
     });
+    lastRecords.listen(unstored);
+    for (const element of lastRecords.take()) store(element);
     interactionSender.sendNow();
     whenRead = checkPending();
     await whenRead;
