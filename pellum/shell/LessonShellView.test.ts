@@ -1,6 +1,6 @@
 import { markup } from '@slides/markup/markup';
 import type { SlideViewClass } from '@slides/views';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { LessonModel } from '../lesson/LessonModel';
 import { getExtraConfig } from '../lesson/shellOptions';
 import { SlideView } from '../slide/SlideView';
@@ -40,6 +40,8 @@ function open(ViewClass: SlideViewClass, slides: string[], lastType = 'tested') 
   const options = getExtraConfig(lesson.getSlides());
   const views = new Map([['tested', ViewClass]]);
   const shell = new LessonShellView(document.createElement('div'), options, views, lesson);
+  // Other tests share the window that it listens to.
+  onTestFinished(() => shell.destroy());
   shell.goToPage(0);
   return { shell, views, reports: () => report.mock.calls.map(([interaction]) => interaction) };
 }
