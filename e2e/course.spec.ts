@@ -30,6 +30,11 @@ test('beside its course or below a dialog, nothing says a second time what is cl
   await expect(page.getByTestId('detail lesson').getByTestId('lessonTitle')).toBeVisible();
   await expect(page.getByTestId('locked-dialog')).toBeHidden();
 
+  await context.route('**/api/lesson-progress*', (request) => request.abort());
+  await page.goto('/course/service');
+  await expect(page.getByRole('button', { name: 'Retry' })).toHaveCount(1);
+  await page.waitForLoadState('networkidle');
+  await expect(page.getByRole('button', { name: 'Retry' })).toHaveCount(1);
   await context.route('**/api/**', (request) => request.abort());
   for (const address of ['/course/safety', '/path/first-month', '/discussion/wish-list']) {
     await page.goto(address);

@@ -16,13 +16,12 @@ test.each([
 const item = {};
 const refused = 'UserDoesNotHaveAccessToCourseware';
 
-test.each<[string, string | undefined, string, object | undefined, string | undefined]>([
-  ['no failure', undefined, 'a', undefined, undefined],
-  ['another item', refused, 'b', undefined, undefined],
-  ['a refusal', refused, 'a', item, refused],
-  ['no answer, with something to show', 'NullResponse', 'a', item, undefined],
-  ['no answer, with nothing to show', 'NullResponse', 'a', undefined, 'NullResponse'],
-  ['an unknown reason, with nothing to show', 'Unheard', 'a', undefined, 'NotSpecified'],
-])('%s', (_, code, failedId, shown, covering) => {
-  expect(coveringFailure(code, [failedId, 'a'], shown)).toBe(covering);
+test.each<[string, string | undefined, object | undefined, string | undefined]>([
+  ['no failure', undefined, undefined, undefined],
+  ['a refusal', refused, item, refused],
+  ['no answer, with something to show', 'NullResponse', item, undefined],
+  ['no answer, with nothing to show', 'NullResponse', undefined, 'NullResponse'],
+  ['an unknown reason, with nothing to show', 'Unheard', undefined, 'NotSpecified'],
+])('%s', (_, code, shown, covering) => {
+  expect(coveringFailure(code, shown)).toBe(covering);
 });

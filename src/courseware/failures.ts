@@ -13,15 +13,11 @@ export function failureCode(error?: KsErrorResponse): string {
 }
 
 /**
- * What covers the screen of an item: only its own failure, and while the line is gone only where there is nothing else.
- * An item whose locks nobody knows is not there yet.
+ * What covers the screen of an item: its own failure, and while the line is gone only where there is nothing else. An item
+ * whose locks nobody knows is not there yet.
  */
-export function coveringFailure(
-  code: string | undefined,
-  [failedId, id]: [failedId: string | undefined, id: string],
-  item: unknown,
-): string | undefined {
-  if (!code || failedId !== id) return undefined;
+export function coveringFailure(code: string | undefined, item: unknown): string | undefined {
+  if (!code) return undefined;
   if (item) return code === NullResponse ? undefined : code;
   // Codes without a text of their own become `NotSpecified`, so that the screen never stays empty.
   return code === NullResponse || REASONS.includes(code) ? code : NotSpecified;

@@ -47,7 +47,7 @@ export const courseRoutes = [
     },
     searchItemType: 'Course',
     detail({ id }, state) {
-      if (closureOf.course(id)(state)) return undefined;
+      if (closureOf.course(id)(state) || courseSelectors.getCourseSyncErrorCode(state, id)) return undefined;
       const item = courseSelectors.getLastOpenedForCourse(id)(state);
       if (!item) return undefined;
       if ('lessonId' in item) return lessonHelpers.toRoute(item.lessonId, item.lessonType);

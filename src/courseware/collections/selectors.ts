@@ -99,7 +99,7 @@ export const collectionSelectors = {
   getFetchErrorCode(state: RootState, id = state.navigation.collectionId) {
     const { fetchCollectionsErrorCode: code, failedCollectionId } = state.courseware.collections;
     const isWhole = areLocksKnown(getCollection(id, state), state);
-    return coveringFailure(code, [failedCollectionId, id], isWhole);
+    return coveringFailure(failedCollectionId === id ? code : undefined, isWhole);
   },
   getTitle: (state: RootState, isViewHeadSubtle = false) =>
     (!isViewHeadSubtle && currentCollection(state)?.title) || '',

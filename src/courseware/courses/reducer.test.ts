@@ -32,8 +32,17 @@ test('a sync renews a course and keeps what it does not bring', () => {
 test('a reply without the course is a failure only where there is none', () => {
   const empty = courseActions.fetchSyncCourseSuccess({ courseId: 'c', withLoading: true }, {});
   const errorAfter = (...actions: (typeof empty)[]) =>
-    actions.reduce(coursesReducer, initialCoursesState).courseSyncErrorCode;
+    actions.reduce(coursesReducer, initialCoursesState).courseSyncErrorCode.c;
   expect([errorAfter(empty), errorAfter(synced(course), empty)]).toEqual(['NotSpecified', undefined]);
+});
+
+test('a course has failed until it is asked for again, whatever becomes of others', () => {
+  const codeAfter = (...actions: { type: string }[]) =>
+    actions.reduce(coursesReducer, initialCoursesState).courseSyncErrorCode.c;
+  const failed = courseActions.fetchSyncCourseFailure({ courseId: 'c', withLoading: true });
+  const others = courseActions.fetchSyncCourseFailure({ courseId: 'd', withLoading: false });
+  expect(codeAfter(failed, courseActions.fetchSyncCourse('d'), others)).toBe('NullResponse');
+  expect(codeAfter(failed, courseActions.fetchSyncCourse('c'))).toBeUndefined();
 });
 
 test('stars of an unknown course change nothing', () => {

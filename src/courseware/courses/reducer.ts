@@ -29,15 +29,14 @@ const renewed = (course: Course, known?: Course): Course => ({
 
 export const coursesReducer = createReducer(initialCoursesState, (on) => {
   on.addCase(courseActions.fetchSyncCourse, (state, { payload }) => {
-    state.courseSyncErrorCode = undefined;
+    delete state.courseSyncErrorCode[payload.courseId];
     state.awaitedCourses.push(payload.courseId);
   });
   on.addCase(courseActions.fetchSyncCourseCompleted, ({ awaitedCourses }, { payload }) => {
     awaitedCourses.splice(awaitedCourses.indexOf(payload.courseId), 1);
   });
   const fail = (state: CoursesState, { courseId }: { courseId: string }, code: string) => {
-    state.courseSyncErrorCode = code;
-    state.failedCourseId = courseId;
+    state.courseSyncErrorCode[courseId] = code;
   };
   on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress }, askedFor }) => {
     if (courseInfo) state.courses[courseInfo.id] = renewed(courseInfo, recordOf(stored(state.courses), courseInfo.id));

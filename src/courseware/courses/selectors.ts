@@ -111,13 +111,13 @@ export const courseSelectors = {
   getCoursePercentageCompleted: (courseId: string, state: RootState) =>
     getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
   getCourseSyncErrorCode(state: RootState, id = state.navigation.course.id) {
-    const { courseSyncErrorCode: code, failedCourseId } = state.courseware.courses;
+    const code = recordOf(state.courseware.courses.courseSyncErrorCode, id);
     if (!code) return undefined;
     const course = getCourse(id, state);
     const isWhole =
       course?.lessonSummaries.every(({ lessonId }) => isLessonProgressKnown(lessonId, state)) &&
       (course.prerequisites ?? []).every((courseId) => isCourseProgressKnown(courseId, state));
-    return coveringFailure(code, [failedCourseId, id], isWhole);
+    return coveringFailure(code, isWhole);
   },
 
   isCourseAvailable,

@@ -75,8 +75,8 @@ export type CoursesState = {
   courseTitles: Record<string, string>;
   /** The courses that are being synced. */
   awaitedCourses: string[];
-  courseSyncErrorCode?: string;
-  failedCourseId?: string;
+  /** By course: while one shows why it did not come, others may be on their way. */
+  courseSyncErrorCode: Record<string, string>;
 };
 
 export const initialCoursesState: CoursesState = {
@@ -86,6 +86,7 @@ export const initialCoursesState: CoursesState = {
   missingProgress: {},
   courseTitles: {},
   awaitedCourses: [],
+  courseSyncErrorCode: {},
 };
 
 declare module '@/courseware/state' {

@@ -42,9 +42,9 @@ export const documentSelectors = {
   getDocumentsForCourseId,
   /** Documents come with their course. */
   getFetchErrorCode(state: RootState, courseId = state.navigation.course.id) {
-    const { courseSyncErrorCode, failedCourseId, awaitedCourses } = state.courseware.courses;
+    const { courseSyncErrorCode, awaitedCourses } = state.courseware.courses;
     const hasCome = getDocumentsForCourseId(courseId, state).length > 0;
-    const failure = coveringFailure(courseSyncErrorCode, [failedCourseId, courseId], hasCome);
+    const failure = coveringFailure(recordOf(courseSyncErrorCode, courseId), hasCome);
     if (failure) return failure;
     const { documentId } = state.navigation;
     const document = getDocument(documentId, state);

@@ -70,10 +70,10 @@ test('what changes nothing leaves the same state', () => {
     expect(lessonsReducer(state, action)).toBe(state);
 });
 
-test('a failure covers the screen only until the next load, also one without a reply', () => {
+test('a failure covers the screen only until its next load, also one without a reply', () => {
   const failed = after(lessonActions.fetchLessonFailure({ lessonId: 'a' }));
-  expect(failed.fetchLessonErrorCode).toBe('NullResponse');
-  expect(lessonsReducer(failed, lessonActions.fetchLesson('b')).fetchLessonErrorCode).toBeUndefined();
+  expect(lessonsReducer(failed, lessonActions.fetchLesson('b')).fetchLessonErrorCode.a).toBe('NullResponse');
+  expect(lessonsReducer(failed, lessonActions.fetchLesson('a')).fetchLessonErrorCode.a).toBeUndefined();
   const gone = after(lessonActions.fetchLessonSuccess({ lessonId: 'a' }, { items: [] }));
-  expect(gone.fetchLessonErrorCode).toBe('NotSpecified');
+  expect(gone.fetchLessonErrorCode.a).toBe('NotSpecified');
 });

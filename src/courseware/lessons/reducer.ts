@@ -27,12 +27,11 @@ const endWait = (state: LessonsState, lessonId: string) => {
 };
 
 export const lessonsReducer = createReducer(initialLessonsState, (on) => {
-  on.addCase(lessonActions.fetchLesson, (state) => {
-    state.fetchLessonErrorCode = undefined;
+  on.addCase(lessonActions.fetchLesson, (state, { payload }) => {
+    delete state.fetchLessonErrorCode[payload.lessonId];
   });
   const fail = (state: LessonsState, { lessonId }: { lessonId: string }, code: string) => {
-    state.fetchLessonErrorCode = code;
-    state.failedLessonId = lessonId;
+    state.fetchLessonErrorCode[lessonId] = code;
   };
   on.addCase(lessonActions.fetchLessonSuccess, (state, { payload, askedFor }) => {
     for (const lesson of payload.items) state.lessons[lesson.id] = lesson;

@@ -112,9 +112,9 @@ export const lessonSelectors = {
   getLessonAttempt,
   getIsLessonInProgress,
   getFetchErrorCode(state: RootState, id = state.navigation.lessonId) {
-    const { fetchLessonErrorCode: code, failedLessonId } = state.courseware.lessons;
+    const code = recordOf(state.courseware.lessons.fetchLessonErrorCode, id);
     const lesson = getLesson(id, state);
-    const failure = coveringFailure(code, [failedLessonId, id], lesson);
+    const failure = coveringFailure(code, lesson);
     return failure ?? (lesson && getLockFailure(lesson, state));
   },
   isLoading: ({ courseware }: RootState) => courseware.isLoading,

@@ -115,8 +115,8 @@ export type LessonsState = {
   lessonsAttempts: Record<string, StoredLessonAttempt>;
   /** The lessons of which the back end is still asked where the learner left them. */
   awaitedAttempts: string[];
-  fetchLessonErrorCode?: string;
-  failedLessonId?: string;
+  /** By lesson: while one shows why it did not come, others may be on their way. */
+  fetchLessonErrorCode: Record<string, string>;
   /** The best score of each lesson after and before its last finished attempt. */
   lastLessonsScore: Record<string, { currBestScore: number; prevBestScore: number }>;
   leaderboardSummaryDialogIsOpen: boolean;
@@ -131,6 +131,7 @@ export const initialLessonsState: LessonsState = {
   missingProgress: {},
   lessonsAttempts: {},
   awaitedAttempts: [],
+  fetchLessonErrorCode: {},
   lastLessonsScore: {},
   leaderboardSummaryDialogIsOpen: false,
   summaryDialogOpen: false,

@@ -80,7 +80,7 @@ export const playlistSelectors = {
   getFetchErrorCode(state: RootState, id = state.navigation.playlistId) {
     const { fetchPlaylistItemErrorCode: code, failedPlaylistId } = state.courseware.playlists;
     const isWhole = areLocksKnown(getPlaylistItem(id)(state), state);
-    return coveringFailure(code, [failedPlaylistId, id], isWhole);
+    return coveringFailure(failedPlaylistId === id ? code : undefined, isWhole);
   },
 
   getCourseForPlaylist: (playlistId: string) => (state: RootState) =>

@@ -23,7 +23,7 @@ export function activitySelectors<Item extends Activity>(
     getFetchErrorCode(state: RootState) {
       const { code, id } = failureOf(state);
       const item = getCurrent(state);
-      const failure = coveringFailure(code, [id, idOf(state.navigation)], item);
+      const failure = coveringFailure(id === idOf(state.navigation) ? code : undefined, item);
       return failure ?? (item && getLockFailure(lockOf(item), state));
     },
   };

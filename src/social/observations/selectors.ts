@@ -21,10 +21,10 @@ export const observationSelectors = {
   getObservation,
   getSubmissionIdforObservation: (id: string) => (state: RootState) => getObservation(id)(state)?.submissions[0]?.id,
   getFetchErrorCode(state: RootState) {
-    const { fetchingObservationErrorCode, failedObservationId } = sliceOf(state);
+    const { fetchingObservationErrorCode: code, failedObservationId } = sliceOf(state);
     const { observationId: id } = state.navigation;
     const observation = getObservation(id)(state);
-    const failure = coveringFailure(fetchingObservationErrorCode, [failedObservationId, id], observation);
+    const failure = coveringFailure(failedObservationId === id ? code : undefined, observation);
     if (failure || !observation) return failure;
     const prerequisites = observation.prerequisitesWithTitle?.map((lesson) => lesson.id);
     return getLockFailure({ ...observation, prerequisites }, state);
