@@ -12,11 +12,13 @@ export const collapse = componentStyle(
     gridTemplateRows: '1fr',
     gridTemplateColumns: 'minmax(0, 1fr)',
     transition: `grid-template-rows ${slow}, opacity ${slow}`,
-    '@starting-style': closed,
     selectors: { '&[inert]': closed },
   },
   'AnimatedCollapse',
 );
+
+/** What is there from the start has its room at once. */
+export const opening = componentStyle({ '@starting-style': closed }, 'AnimatedCollapse--opening');
 
 /** Leaves room for the focus rings of what is in it. */
 export const content = componentStyle(
