@@ -1,7 +1,7 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { markup } from '../markup/markup';
+import { escaped, markup } from '../markup/markup';
 
-export const exitTemplate: SlideMarkupTemplate<'exit'> = ({ title, content, buttonText, config }) => markup`
+export const exitTemplate: SlideMarkupTemplate<'exit'> = ({ title, content, buttonText, config, i18n }) => markup`
   <div class="content-scroll content-fit content-ver text-center block-v-md">
     <section class="content-scroll-inner">
       <hgroup class="block-v-md">
@@ -10,7 +10,7 @@ export const exitTemplate: SlideMarkupTemplate<'exit'> = ({ title, content, butt
       </hgroup>
       ${
         config.contextRequiresExitButton &&
-        markup`<div class="block-v-md"><button class="btn btn-solid slide-up">${buttonText}</button></div>`
+        markup`<div class="block-v-md"><button class="btn btn-solid slide-up">${buttonText || escaped(i18n('menu.exit'))}</button></div>`
       }
     </section>
   </div>`;

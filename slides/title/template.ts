@@ -1,5 +1,5 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { markup } from '../markup/markup';
+import { escaped, markup } from '../markup/markup';
 import { slideFootPartial } from '../markup/partials';
 
 export const titleTemplate: SlideMarkupTemplate<'title'> = (locals) => markup`
@@ -10,7 +10,7 @@ export const titleTemplate: SlideMarkupTemplate<'title'> = (locals) => markup`
         ${locals.subtitle && markup`<h3 class="slide-up delay-1 text-md">${locals.subtitle}</h3>`}
       </hgroup>
       <div class="block-v-md">
-        <button class="btn btn-solid btn-next slide-up delay-2">${locals.buttonText}</button>
+        <button class="btn btn-solid btn-next slide-up delay-2">${locals.buttonText || escaped(locals.i18n('buttons.continue'))}</button>
       </div>
     </section>
   </div>
