@@ -42,6 +42,8 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
       return;
     }
     const { LessonPlayer } = yield* call(loadLessonPlayer);
+    // Who has left meanwhile is not called back by a player that opens for nobody.
+    if (!__router.isShown('lessonPlay', { id: lessonId })) return;
     const running = playerRegistry.hasPlayer(lessonId) && playerRegistry.getPlayer(lessonId);
     const player = running instanceof LessonPlayer ? running : new LessonPlayer(lesson, iframeParent);
     let isReady: boolean;
