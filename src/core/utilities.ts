@@ -4,6 +4,9 @@ export const uniqueId = () => crypto.randomUUID();
 export const recordOf = <Entry>(records: Record<string, Entry>, id: string): Entry | undefined =>
   Object.hasOwn(records, id) ? records[id] : undefined;
 
+/** Whether two pieces of plain data hold the same. */
+export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /** Applies `leaf` to everything that is neither a list nor a record, at every depth. */
 export function deepMap(value: unknown, leaf: (value: unknown) => unknown): unknown {
   if (Array.isArray(value)) return value.map((item) => deepMap(item, leaf));

@@ -32,7 +32,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
   const course = useSelector((state: RootState) => courseSelectors.getCourse(id, state));
   const summary = useSelector((state: RootState) => findCourseSummary(id, state));
   const isInDetail = useSelector(splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName) === 'course';
-  const closure = useClosure(closureOf.course(id), !isInDetail);
+  const closure = useClosure(closureOf.course(id));
   // Until it has come, the lists that hold it say what it is.
   const known = course ?? summary;
   return (

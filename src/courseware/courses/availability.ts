@@ -77,8 +77,6 @@ export function getCourseAccess(
   return isCourseAvailableInPlaylist(courseId, playlistId, startDateTime, endDateTime, state);
 }
 
-/** What tells whether a course is open is on its way. */
-export const isCourseAccessAwaited = (courseId: string, { courseware }: RootState): boolean =>
-  courseware.courses.awaitedCourses.includes(courseId) || courseware.playlists.areLocksAwaited;
+/** What tells whether courses are open is on its way. */
 export const isAccessAwaited = ({ courseware }: RootState): boolean =>
   courseware.courses.awaitedCourses.length > 0 || courseware.playlists.areLocksAwaited;

@@ -1,6 +1,9 @@
 import { useSelector } from 'react-redux';
+import { useSplitViewMain } from '@/core/layout/contexts';
+import type { RouteName } from '@/core/router/routes';
 import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
+import { isSame } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
 import { userSelectors } from '@/session/user/selectors';
 import { getCourseAccess, isAccessAwaited } from '../courses/availability';
@@ -8,8 +11,6 @@ import { documentSelectors } from '../documents/selectors';
 import { findCourseId, lessonActivitySelectors } from '../lessons/activities';
 import type { ActivityType } from '../lessons/state';
 import { explainCourseInPath, explainLockedCourse, explainLockedDocument, explainLockedLesson } from './reasons';
-
-const { getCurrentSplitViewDetail: getDetail } = splitViewLayoutSelectors;
 
 type FindClosure = (state: RootState) => Closure | undefined;
 
@@ -20,24 +21,15 @@ const ofCourse =
     if (isAvailable) return undefined;
     const [playlistId] = lockedInPlaylists;
     // A course that shows beside its path needs no button that leads to the path.
-    const isInList = getDetail(state)?.routeName === 'course';
+    const isInList = splitViewLayoutSelectors.getCurrentSplitViewDetailRouteName(state) === 'course';
     const reason = playlistId && !isInList ? explainCourseInPath(playlistId) : explainLockedCourse(courseId, state);
     return { title: __l10n.t('locked.course.title'), ...reason };
   };
 
-/** Somebody else says why. */
-const unsaid: Closure = { title: '', contentText: '' };
-
-/** What stands beside a course has an id of its own. What stands beside an activity has that of a post. */
-const isBesideCourse = (state: RootState) => 'id' in (getDetail(state)?.params ?? {});
-
-/** With its course, everything in it is closed. Beside it, the course says so itself. */
-function ofItsCourse(courseId: string | undefined, state: RootState): Closure | undefined {
-  const course = courseId ? ofCourse(courseId)(state) : undefined;
-  return course && isBesideCourse(state) ? unsaid : course;
-}
-
-/** Why something is closed, and where the learner can go on. What is open, or not known yet, has no closure. */
+/**
+ * Why something is closed, and where the learner can go on. With its course, everything in it is closed. What is open, or
+ * not known yet, has no closure.
+ */
 export const closureOf = {
   course: ofCourse,
   activity:
@@ -45,7 +37,7 @@ export const closureOf = {
     (state) => {
       const row = lessonActivitySelectors.findLessonSummaryWithProgress(id, type)(state);
       if (!row || lessonActivitySelectors.isLessonAvailableForActivity(state, id, type)) return undefined;
-      const course = ofItsCourse(findCourseId(id, type, state), state);
+      const course = ofCourse(findCourseId(id, type, state) ?? '')(state);
       return course ?? { title: __l10n.t('locked.lesson.title'), ...explainLockedLesson(row, state) };
     },
   document:
@@ -53,21 +45,24 @@ export const closureOf = {
     (state) => {
       const document = documentSelectors.getDocument(documentId, state);
       if (!document || userSelectors.isReviewer(state.user)) return undefined;
-      const course = ofItsCourse(document.courseId, state);
+      const course = ofCourse(document.courseId)(state);
       if (course || documentSelectors.isDocumentAvailable(documentId, state)) return course;
       return { title: __l10n.t('locked.document.title'), ...explainLockedDocument(document, state) };
     },
 };
 
-const isSame = (one?: Closure, other?: Closure) => JSON.stringify(one) === JSON.stringify(other);
+/** Here the reason stands in place. Anywhere else a dialog says it, once everything is known. */
+const withoutDialog: RouteName[] = ['lesson', 'briefcaseDocument', 'playlist', 'courseCollection'];
 
 /**
- * `const closure = useClosure(closureOf.activity(id, 'Discussion'))` goes into a `LockedOverlay` as it is. Below a dialog it
- * has no words: `hasDialog` where one says why as soon as everything is known.
+ * `const closure = useClosure(closureOf.activity(id, 'Discussion'))` goes into a `LockedOverlay` as it is. It has no words
+ * while a dialog says them, or may be about to.
  */
-export const useClosure = (find: FindClosure, hasDialog = false) =>
-  useSelector((state: RootState) => {
+export function useClosure(find: FindClosure): Closure | undefined {
+  const hasDialog = !withoutDialog.includes(useSplitViewMain().mainRoute);
+  return useSelector((state: RootState) => {
     const closure = find(state);
     const isSaid = state.lockedDialog.isOpen || (hasDialog && isAccessAwaited(state));
-    return closure && isSaid ? unsaid : closure;
+    return closure && isSaid ? { title: '', contentText: '' } : closure;
   }, isSame);
+}

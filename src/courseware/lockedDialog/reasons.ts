@@ -5,12 +5,7 @@ import { prettyList } from '@/core/texts/prettyList';
 import { recordOf, removeUtcOffset } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
 import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates } from '../availability';
-import {
-  type CourseAvailability,
-  getCourseAccess,
-  getCoursePlanning,
-  isCourseAccessAwaited,
-} from '../courses/availability';
+import { type CourseAvailability, getCourseAccess, getCoursePlanning, isAccessAwaited } from '../courses/availability';
 import { getPrerequisitesToDo } from '../courses/prerequisites';
 import { findCourseSummary } from '../courses/summaries';
 import { documentSelectors } from '../documents/selectors';
@@ -88,7 +83,7 @@ export function explainLockedCourse(courseId: string, state: RootState, playlist
   if (!isCourseInAvailableDates(planning.startDateTime, planning.endDateTime))
     return { contentText: dateText('course', planning) };
   const titles = getPrerequisitesToDo(courseId, state).map(({ title }) => title);
-  if (isCourseAccessAwaited(courseId, state) && titles.includes(undefined)) return { contentText: '' };
+  if (isAccessAwaited(state) && titles.includes(undefined)) return { contentText: '' };
   const names = titles.flatMap((title) => title || []);
   const reason = names.length ? 'prerequisites' : 'default';
   return { contentText: __l10n.html(`locked.course.${reason}`, nameList(names, 'course')) };
@@ -107,9 +102,7 @@ export const explainCourseInPath = (playlistId: string): Reason => ({
 export function explainLockedDocument(document: BriefcaseDocument, state: RootState): Reason {
   const toDo = documentSelectors.getDocumentPrerequisites(document.courseId, document)(state);
   const [next] = toDo;
-  const isKnown =
-    !isCourseAccessAwaited(document.courseId, state) ||
-    toDo.every(({ prereqId }) => isLessonProgressKnown(prereqId, state));
+  const isKnown = !isAccessAwaited(state) || toDo.every(({ prereqId }) => isLessonProgressKnown(prereqId, state));
   if (!next || !isKnown) return { contentText: '' };
   const names = nameList(
     toDo.map(({ title }) => title),

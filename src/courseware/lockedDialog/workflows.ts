@@ -15,19 +15,12 @@ function getMainPlaylistId(): string | undefined {
   return routeName === 'playlist' ? (params as { id: string }).id : undefined;
 }
 
-/** Where an item says in place why it is locked, that takes nothing away from a dialog that is open. */
-function* say(...reason: Parameters<typeof lockedDialogActions.openLockedDialog>) {
-  const [isOpen] = reason;
-  if (!isOpen && (yield* select(({ lockedDialog }) => lockedDialog.isOpen))) return;
-  yield* put(lockedDialogActions.openLockedDialog(...reason));
-}
-
 /** The request says whether the dialog opens and where it leads. */
 function* lockedLessonWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedLesson>) {
   const { shouldOpenDialog, lockedLessonId, lessonType, redirectParams } = payload;
   const closure = yield* select(closureOf.activity(lockedLessonId, lessonType));
   const { title = __l10n.t('locked.lesson.title'), contentText = __l10n.html('locked.default') } = closure ?? {};
-  yield* say(shouldOpenDialog, title, contentText, redirectParams);
+  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams));
 }
 
 function* lockedCourseWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedCourse>) {
@@ -38,7 +31,7 @@ function* lockedCourseWorkflow({ payload }: ReturnType<typeof lockedDialogAction
   const { contentText, wayOn } = playlistId
     ? explainCourseInPath(playlistId)
     : yield* select((state) => explainLockedCourse(lockedCourseId, state, getMainPlaylistId()));
-  yield* say(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text);
+  yield* put(lockedDialogActions.openLockedDialog(shouldOpenDialog, title, contentText, redirectParams, wayOn?.text));
 }
 
 function* lockedBriefcaseWorkflow({
@@ -58,7 +51,7 @@ function* lockedBriefcaseWorkflow({
     return;
   }
   const closure = closureOf.document(lockedBriefcaseId)(state);
-  if (closure) yield* say(false, closure.title, closure.contentText);
+  if (closure) yield* put(lockedDialogActions.openLockedDialog(false, closure.title, closure.contentText));
 }
 
 /** The lesson on a phone's screen has become available while the dialog still says why it was not. */
@@ -82,7 +75,7 @@ export function* lockedDialogWatchers() {
   yield* takeLatest(lockedDialogActions.openLockedLesson, lockedLessonWorkflow);
   yield* takeLatest(lockedDialogActions.openLockedCourse, lockedCourseWorkflow);
   yield* takeLatest(lockedDialogActions.openLockedBriefcase, lockedBriefcaseWorkflow);
-  yield* takeLatest(lockedDialogActions.openLockedDialog, closeWhenLeftWorkflow);
+  yield* takeEvery(lockedDialogActions.openLockedDialog, closeWhenLeftWorkflow);
   yield* takeEvery(
     [lessonActions.updateLessonsUnlock, lessonActions.fetchLessonsProgressSuccess],
     closeWhenAvailableWorkflow,

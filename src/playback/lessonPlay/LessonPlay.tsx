@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile, useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import { isCourseAccessAwaited } from '@/courseware/courses/availability';
+import { isAccessAwaited } from '@/courseware/courses/availability';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { getLessonStyleObject } from '@/courseware/styles';
 import { CentredLoading } from '@/design/feedback/Loading';
@@ -24,9 +24,7 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
   const isCovered = useIsMobile() && isMenuOpen;
   const player = useRef<HTMLDivElement>(null);
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
-  const isWaiting = useSelector(
-    (state: RootState) => !lesson || (!state.pellum.isOpen && isCourseAccessAwaited(lesson.courseId, state)),
-  );
+  const isWaiting = useSelector((state: RootState) => !lesson || (!state.pellum.isOpen && isAccessAwaited(state)));
   const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening waits for it, also one that calls the view back as it moves out

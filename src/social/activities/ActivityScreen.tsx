@@ -28,7 +28,7 @@ export function ActivityScreen({ id, type, isReady, isGrounded, children }: Acti
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   // One scroll position is kept for each address. Beside its course, that is the position of the course.
   useLayoutEffect(() => (isMain && rememberScroll(scrollParent)) || undefined, [isMain, scrollParent]);
-  const closure = useClosure(closureOf.activity(id, type), isMain);
+  const closure = useClosure(closureOf.activity(id, type));
   if (!isReady) return <LoadingIndicator isCentered isShowText />;
   return (
     <div className={styles.screen}>
