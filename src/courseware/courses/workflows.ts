@@ -252,38 +252,45 @@ function lockedCourseDialog(
   return [true, routeName === 'home' ? stay : goHome];
 }
 
+function* explainLock(courseId: string, isPressed: boolean, lockedInPlaylists: string[]) {
+  const summary = findCourseSummary(courseId, yield* select());
+  trackingPlan.tapLockedCourse({ is_course_seq_playlist: Boolean(summary?.sequentialPlaylists?.length) });
+  const [isOpen, redirect] = lockedCourseDialog(isPressed, lockedInPlaylists);
+  yield* put(lockedDialogActions.openLockedCourse(isOpen, courseId, redirect));
+}
+
 /** A list may have kept a lock that is open by now. The press waits a moment for news, then says what is known. */
 export const lookBriefly = (looked: Step<unknown>) => race({ looked, waited: delay(1000) });
 
-/** A course has opened, or the learner has pressed a card that calls it locked. */
-export function* didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
+/** The learner has pressed a card that calls its course locked. */
+function* lockedCoursePressed(courseId: string) {
   const { routeName, params } = __router.getMain();
-  const isPressed = !__router.isShown('course', { id: courseId });
-  if (isPressed) {
-    yield* lookBriefly(loadCourseAccess(courseId));
-    if (!__router.isShown(routeName, params)) return;
-  }
+  yield* lookBriefly(loadCourseAccess(courseId));
+  if (!__router.isShown(routeName, params)) return;
+  const list = getListOnScreen();
+  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, yield* select(), list.playlistId);
+  if (isAvailable) __router.navigate('course', { id: courseId, query: list }, Object.keys(list).length > 0);
+  else yield* explainLock(courseId, true, lockedInPlaylists);
+}
+
+function* courseOpened(courseId: string) {
   // While it is on its way again, nobody knows whether it is open.
-  while (!isPressed && (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId))))
+  while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
     yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
   const state: RootState = yield* select();
   // Its screen says that it could not be loaded.
-  if (!isPressed && courseSelectors.getCourseSyncErrorCode(state, courseId)) return;
+  if (courseSelectors.getCourseSyncErrorCode(state, courseId)) return;
   const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;
-  const list = getListOnScreen();
-  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state, list.playlistId);
-  if (isAvailable && isPressed) {
-    __router.navigate('course', { id: courseId, query: list }, Object.keys(list).length > 0);
-  } else if (isAvailable) {
-    const version = summary?.versionNumber ?? course?.versionNumber ?? 1;
-    yield* put(courseActions.updateCourseOpened(courseId, version));
-  } else {
-    trackingPlan.tapLockedCourse({ is_course_seq_playlist: Boolean(summary?.sequentialPlaylists?.length) });
-    const [isOpen, redirect] = lockedCourseDialog(isPressed, lockedInPlaylists);
-    yield* put(lockedDialogActions.openLockedCourse(isOpen, courseId, redirect));
-  }
+  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state, getListOnScreen().playlistId);
+  const version = summary?.versionNumber ?? course?.versionNumber ?? 1;
+  if (isAvailable) yield* put(courseActions.updateCourseOpened(courseId, version));
+  else yield* explainLock(courseId, false, lockedInPlaylists);
+}
+
+export function didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
+  return __router.isShown('course', { id: courseId }) ? courseOpened(courseId) : lockedCoursePressed(courseId);
 }
 
 export function* courseWatchers() {
