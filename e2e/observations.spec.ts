@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Request } from '@playwright/test';
 import decodeQR from 'qr/decode.js';
 import { expect, test } from './fixtures';
 
@@ -54,20 +54,21 @@ test('results are those of the last letters, whichever reply comes last', async 
   await titles.last().scrollIntoViewIfNeeded();
   await expect(titles).toHaveCount(14);
 
-  const asked: string[] = [];
+  const asked: Request[] = [];
   page.on('request', (request) => {
-    if (request.method() === 'POST' && request.url().endsWith('/api/observations/results'))
-      asked.push(request.postDataJSON().searchTerm);
+    if (request.method() === 'POST' && request.url().endsWith('/api/observations/results')) asked.push(request);
   });
+  const terms = () => asked.map((request) => request.postDataJSON().searchTerm);
   await backend.set({ path: '/api/observations/results', username, delay: 3000, times: 1 });
   const field = page.getByRole('textbox');
   await field.pressSequentially('shelf');
-  await expect.poll(() => asked).toEqual(['shelf']);
+  await expect.poll(terms).toEqual(['shelf']);
   await field.fill('ladder');
   await expect(titles).toHaveText(['Ladder check before the shift']);
-  await page.waitForTimeout(3000);
+  // Its late reply has come, or nobody waits for it.
+  await asked[0]?.response();
   await expect(titles).toHaveText(['Ladder check before the shift']);
-  expect(asked).toEqual(['shelf', 'ladder']);
+  expect(terms()).toEqual(['shelf', 'ladder']);
   await page.getByTestId('submission-card-item-ladder-2').click();
   await expect(page).toHaveURL(/ladder-2$/);
   await page.goBack();

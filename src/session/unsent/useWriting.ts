@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { isSame } from '@/core/utilities';
 import { usePrevious } from '@/design/utilities/hooks';
 import { userSelectors } from '../user/selectors';
 import { getUnsent, type Place, unsentActions } from './unsent';
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * What the learner writes in a field. The store holds every word as it is written, as theirs: so however the field goes,

@@ -16,7 +16,7 @@ import { StickyBottomContainer } from '../posts/detail/StickyBottomContainer';
 import { LabelledDivider } from '../posts/detail/smallParts';
 import { cardOf, PostCard } from '../posts/PostCard';
 import { PostTimestamp } from '../posts/PostTimestamp';
-import { placeOf } from '../posts/unsent';
+import { placeOf } from '../posts/places';
 import { assessmentActions } from './actions';
 import * as styles from './assessments.css';
 import { SubmissionDialog } from './SubmissionDialog';

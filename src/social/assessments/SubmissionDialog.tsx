@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
 import { PostComposer } from '../posts/composer/PostComposer';
+import { placeOf } from '../posts/places';
 import type { Post } from '../posts/records';
-import { placeOf } from '../posts/unsent';
 import { assessmentActions } from './actions';
 import { assessmentSelectors } from './selectors';
 

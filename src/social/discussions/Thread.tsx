@@ -9,7 +9,7 @@ import { DetailPost } from '../posts/detail/DetailPost';
 import { PostScreen } from '../posts/detail/PostScreen';
 import { ReplyComposer } from '../posts/detail/ReplyComposer';
 import { LabelledDivider } from '../posts/detail/smallParts';
-import { placeOf } from '../posts/unsent';
+import { placeOf } from '../posts/places';
 import { discussionActions } from './actions';
 import { DiscussionPostDialog } from './DiscussionPostDialog';
 import { discussionSelectors } from './selectors';

@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { followLoads } from '@/core/requests/loads';
 import { withNewBeginning, withPage } from '@/core/requests/pages';
+import { isSame } from '@/core/utilities';
 import { failureCode } from '@/courseware/failures';
 import { observationActions as actions, RESULTS_PER_PAGE } from './actions';
 import { initialObservationsState } from './state';
@@ -22,7 +23,7 @@ export const observationsReducer = createReducer(initialObservationsState, (on) 
   });
   on.addCase(actions.fetchAllObservationSubmissions, (state, { payload: { options, observationFilters: filters } }) => {
     const search = { searchTerm: options.searchTerm ?? '', filters };
-    if (JSON.stringify(search) !== JSON.stringify(state.resultsSearch)) {
+    if (!isSame(search, state.resultsSearch)) {
       state.resultsSearch = search;
       state.completedObservationsList = initialObservationsState.completedObservationsList;
     }

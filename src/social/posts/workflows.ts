@@ -12,8 +12,8 @@ import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
 import { getUnsent, type Place, unsentActions } from '@/session/unsent/unsent';
 import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
+import { placeOf } from './places';
 import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
-import { placeOf } from './unsent';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   idName: IdName;
