@@ -153,6 +153,7 @@ test('what arrived although its reply was lost is not sent twice', async ({ page
     await page.getByRole('textbox').fill(words);
     await page.getByRole('button', { name: 'Send' }).click();
     await expect(page.getByRole('alert')).toBeVisible();
+    for (const changed of [`${words}!`, words]) await page.getByRole('textbox').fill(changed);
     await page.getByRole('button', { name: 'Send' }).click();
   };
   await page.goto('/discussion/wish-list');

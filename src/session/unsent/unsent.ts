@@ -17,7 +17,7 @@ export type Unsent<Words = unknown> = {
   isSaving: boolean;
   /** Why it was not taken; "" as long as it was not sent. */
   error: string;
-  /** When it was first sent. It may have arrived, and only the reply was lost. */
+  /** When something was first sent from here. It may have arrived, and only the reply was lost. */
   triedAt?: number;
 };
 
@@ -53,8 +53,6 @@ export const unsentActions = {
   })),
 };
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
 /** Nobody hears any more what becomes of what was on its way. */
 function stopSending(state: UnsentState): UnsentState {
   for (const unsent of Object.values(state).flatMap(Object.values<Unsent>))
@@ -85,8 +83,9 @@ export function keepUnsentOverReloads({ getState }: Pick<AppStore, 'getState'>):
 
 export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
   on.addCase(unsentActions.keepUnsent, (state, { payload: { learnerId, place, words } }) => {
-    const { [place]: _, ...others } = state[learnerId] ?? {};
-    if (words !== undefined) state[learnerId] = { ...others, [place]: { words, isSaving: false, error: '' } };
+    const { [place]: before, ...others } = state[learnerId] ?? {};
+    if (words !== undefined)
+      state[learnerId] = { ...others, [place]: { ...before, words, isSaving: false, error: '' } };
     else if (Object.keys(others).length) state[learnerId] = others;
     else delete state[learnerId];
   });
@@ -94,9 +93,8 @@ export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
     delete state[payload.learnerId];
   });
   on.addCase(unsentActions.sendUnsent, (state, { payload: { learnerId, place, words } }) => {
-    const before = state[learnerId]?.[place];
-    const triedAt = isSame(before?.words, words) ? before?.triedAt : undefined;
-    state[learnerId] = { ...state[learnerId], [place]: { words, isSaving: true, error: '', triedAt } };
+    const held = state[learnerId];
+    state[learnerId] = { ...held, [place]: { ...held?.[place], words, isSaving: true, error: '' } };
   });
   on.addCase(unsentActions.tryUnsent, (state, { payload: { learnerId, place, time } }) => {
     const unsent = state[learnerId]?.[place];
