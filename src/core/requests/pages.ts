@@ -1,22 +1,17 @@
-/**
- * Of what is gone, the back end may send `null`. That has filled its place on the page all the same: there, its neighbour
- * stands a second time.
- */
-export function withoutGaps<Item>(items?: readonly (Item | null)[] | null): Item[] {
-  const neighbour = items?.find(Boolean);
-  return (items ?? []).flatMap((item) => item ?? neighbour ?? []);
-}
+type Page<Item> = { items: readonly Item[]; totalCount: number };
 
 /**
- * Puts a page at its place in the list, and drops what stood there and after it. When new items push an old one to the
- * next page, the list holds it twice. So its length still tells which page is next. Lists show `withoutRepeats`.
+ * Puts a page at its place in the list, and drops what stood there and after it. The list's length tells which page is
+ * next: where new items push an old one to the next page, it stands there twice, and where some of a page are gone, its
+ * last item fills their places. Lists show `withoutRepeats`.
  */
-export const withPage = <Item>(
-  held: readonly Item[],
-  page: number,
-  pageSize: number,
-  items: readonly Item[],
-): Item[] => [...held.slice(0, (page - 1) * pageSize), ...withoutGaps(items)];
+export function withPage<Item>(held: readonly Item[], page: number, pageSize: number, reply: Page<Item>): Item[] {
+  const { items, totalCount } = reply;
+  const before = (page - 1) * pageSize;
+  const gone = Math.min(pageSize, totalCount - before) - items.length;
+  const fillers = items.slice(-1).flatMap((last) => Array.from({ length: gone }, () => last));
+  return [...held.slice(0, before), ...items, ...fillers];
+}
 
 /** Each item once, at the place where it came first. */
 export function withoutRepeats<Item extends { id: string | number }>(items: readonly Item[]): Item[] {
@@ -27,11 +22,12 @@ export function withoutRepeats<Item extends { id: string | number }>(items: read
 /** The first page has been asked for anew. What the learner has seen behind it stays, unless some of that is gone. */
 export function withNewBeginning<Item extends { id: string | number }>(
   held: readonly Item[],
-  items: readonly Item[],
-  totalCount: number,
+  pageSize: number,
+  reply: Page<Item>,
 ): Item[] {
+  const { items, totalCount } = reply;
   const place = held.findLastIndex(({ id }) => id === items.at(-1)?.id);
   const behind = place < 0 ? [] : held.slice(place + 1);
   const all = withoutRepeats([...items, ...behind]);
-  return behind.length && all.length <= totalCount ? all : [...items];
+  return behind.length && all.length <= totalCount ? all : withPage([], 1, pageSize, reply);
 }

@@ -36,8 +36,8 @@ export function usePaginatedRequest<Item>({
   const fetch = async (next: number, extra?: Record<string, unknown>) => {
     const reply = await request.fetch({ pageSize, page: next, ...extra });
     if (!reply?.items) return;
-    const join = identityFn ?? ((held: Item[], items: Item[]) => withPage(held, next, pageSize, items));
-    setPages((held) => ({ page: next, itemList: join(held.itemList, reply.items) }));
+    const join = (held: Item[]) => identityFn?.(held, reply.items) ?? withPage(held, next, pageSize, reply);
+    setPages((held) => ({ page: next, itemList: join(held.itemList) }));
   };
 
   const begin = useEffectEvent(() => {

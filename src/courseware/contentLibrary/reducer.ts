@@ -21,7 +21,7 @@ const isFetch =
 export const contentLibraryReducer = createReducer(initialContentLibraryState, (on) => {
   on.addCase(contentLibraryActions.fetchSectionsSuccess, (state, { payload: { page, response }, askedFor }) => {
     state.sections = {
-      items: withPage(state.sections.items, page, askedFor.pageSize, response.items),
+      items: withPage(state.sections.items, page, askedFor.pageSize, response),
       totalCount: response.totalCount,
     };
   });
@@ -29,7 +29,7 @@ export const contentLibraryReducer = createReducer(initialContentLibraryState, (
     const { sectionId, coursesPage, response } = payload;
     const section = state.sections.items.find(({ id }) => id === sectionId);
     const courses = {
-      items: withPage(section?.courses.items ?? [], coursesPage, askedFor.coursesPageSize, response.courses.items),
+      items: withPage(section?.courses.items ?? [], coursesPage, askedFor.coursesPageSize, response.courses),
       totalCount: response.courses.totalCount,
     };
     if (section) Object.assign(section, response, { courses });
@@ -47,7 +47,7 @@ export const contentLibraryReducer = createReducer(initialContentLibraryState, (
     if (searchTerm !== state.searchTerm) return;
     const { items } = state.courseSearchResults;
     state.courseSearchResults = {
-      items: withPage(items, page, pageSize, response.items),
+      items: withPage(items, page, pageSize, response),
       totalCount: response.totalCount,
       searchTerm,
       error: '',

@@ -6,11 +6,11 @@ import { initialAwardedCertificatesState } from './state';
 
 export const awardedCertificatesReducer = createReducer(initialAwardedCertificatesState, (on) => {
   on.addCase(awardedCertificateActions.fetchAllAwardedCertificatesSuccess, (state, { payload }) => {
-    const { page, responseData } = payload;
+    const { items = [], totalCount } = payload.responseData;
     const held = state.allAwardedCertificatesData.items;
     state.allAwardedCertificatesData = {
-      totalCount: responseData.totalCount,
-      items: withPage(held, page, AWARDED_CERTIFICATES_PAGE_SIZE, responseData.items ?? []),
+      totalCount,
+      items: withPage(held, payload.page, AWARDED_CERTIFICATES_PAGE_SIZE, { items, totalCount }),
     };
   });
   followLoads(on, {

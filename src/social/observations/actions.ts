@@ -1,6 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { asList, existing, inSteps, load } from '@/core/requests/loads';
-import { withoutGaps } from '@/core/requests/pages';
 import { actionCreator } from '@/core/store/actions';
 import type { Observation, ObservationFilters } from './state';
 
@@ -54,7 +53,7 @@ export const observationActions = {
         includeFailedObservations: tryAgain,
       } satisfies ResultsBody,
     })),
-    ({ items, totalCount }) => ({ items: withoutGaps(items).map(toObservation), totalCount: totalCount ?? 0 }),
+    ({ items, totalCount }) => ({ items: (items ?? []).map(toObservation), totalCount: totalCount ?? 0 }),
   ),
   setSelectedObservation: actionCreator('SET_SELECTED_OBSERVATION', (observation: Observation) => ({ observation })),
 };

@@ -32,14 +32,13 @@ export const observationsReducer = createReducer(initialObservationsState, (on) 
     state.fetchingAllObservationSubmissionsError = '';
   });
   on.addCase(actions.fetchAllObservationSubmissionsSuccess, (state, { payload, askedFor: { options } }) => {
-    const { items, totalCount } = payload;
     const held = state.completedObservationsList.items;
     state.completedObservationsList = {
-      totalCount,
+      totalCount: payload.totalCount,
       items:
         options.page === 1
-          ? withNewBeginning(held, items, totalCount)
-          : withPage(held, options.page, RESULTS_PER_PAGE, items),
+          ? withNewBeginning(held, RESULTS_PER_PAGE, payload)
+          : withPage(held, options.page, RESULTS_PER_PAGE, payload),
     };
     state.fetchingAllObservationSubmissionsLoading = false;
   });

@@ -1,6 +1,5 @@
 import type { Path } from '@/core/requests/endpoints';
 import { existing, inSteps, load } from '@/core/requests/loads';
-import { withoutGaps } from '@/core/requests/pages';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostMedia, type PostsPage } from './records';
 
 /** A page, or the comment that was posted. */
@@ -18,7 +17,7 @@ type PostPaths = {
 
 /** The back end may leave out `items` or `totalCount` when there are none. */
 export const toPage = <Item>({ items, totalCount }: Partial<PostsPage<Item>>): PostsPage<Item> => ({
-  items: withoutGaps(items),
+  items: items ?? [],
   totalCount: totalCount ?? items?.length ?? 0,
 });
 

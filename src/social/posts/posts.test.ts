@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { decodeReply } from '@/core/requests/encoding';
 import { WatchingStatus } from '@/courseware/records';
 import { discussionActions as actions } from '../discussions/actions';
 import { discussionsReducer } from '../discussions/reducer';
@@ -59,8 +60,9 @@ test('the first page, asked for anew, brings what is new and leaves what the lea
 
 test('posts that are gone, which the back end sends as null, leave no gap and no page out', () => {
   const { payload, askedFor } = page(1, 40);
-  const items = payload.items.map((item, i) => (i % 3 ? item : (null as never)));
-  const state = after(actions.fetchPostsSuccess(askedFor, { ...payload, items }));
+  const items = payload.items.map((item, i) => (i % 3 ? item : null));
+  const reply = decodeReply(JSON.stringify({ ...payload, items })) as typeof payload;
+  const state = after(actions.fetchPostsSuccess(askedFor, reply));
   expect(listIn(state)).toMatchObject({ numbers: { length: 13 }, hasMore: true, nextPage: 2 });
 });
 

@@ -19,12 +19,14 @@ export function takePage<Item extends PostComment>(
   lists: Lists<Item>,
   id: string,
   page: number,
-  { items, totalCount }: PostsPage<Item>,
+  reply: PostsPage<Item>,
 ) {
   const list = listOf(lists, id);
   list.items =
-    page === 1 ? withNewBeginning(list.items, items, totalCount) : withPage(list.items, page, POSTS_PER_PAGE, items);
-  list.totalCount = totalCount;
+    page === 1
+      ? withNewBeginning(list.items, POSTS_PER_PAGE, reply)
+      : withPage(list.items, page, POSTS_PER_PAGE, reply);
+  list.totalCount = reply.totalCount;
 }
 
 function addWritten<Item>(lists: Lists<Item>, id: string, item: Item) {
