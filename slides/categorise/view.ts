@@ -1,8 +1,8 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import type { AnswerDetail } from '../questions';
 import { type Category, categoriseTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** One thing, and two places where it could belong. */
 export class CategoriseView extends QuestionView<'categorise', { categories: Category[]; buttonClass: string }> {

@@ -2,11 +2,11 @@ import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { type ConnectHalves, connectTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 interface Line {
   left: HTMLElement;

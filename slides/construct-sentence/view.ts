@@ -1,12 +1,12 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
 import { escaped, type Markup } from '../markup/markup';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { plainText, splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { constructSentenceTemplate, type WordTile } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** The words of a sentence, to be put in order, and some that don't belong there. */
 export class ConstructSentenceView extends QuestionView<'construct-sentence', { words: WordTile[] }> {

@@ -1,12 +1,12 @@
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { surroundingsOf } from '../markup/partials';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type ConstructPart, constructTemplate, letterRowTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** Long words are cut where the line ends. */
 const longestWhole = 14;

@@ -1,10 +1,10 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { dragToMatchTemplate, type MatchParts } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   protected readonly template = dragToMatchTemplate;

@@ -1,11 +1,11 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
+import type { AnswerDetail } from '../questions';
 import { plainText } from '../text';
 import { listOf } from '../utilities';
 import { type HiddenWord, hideWords, lettersBetween, lettersOf, type Place } from './grid';
 import { findAWordTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** Who can't find a word may go on without it after a while. */
 const patience = 60_000;

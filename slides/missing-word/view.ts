@@ -2,12 +2,12 @@ import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { escaped, type Markup } from '../markup/markup';
 import { surroundingsOf } from '../markup/partials';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type MissingWordPart, missingWordTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** A sentence with gaps, and more words than fit. */
 export class MissingWordView extends QuestionView<'missing-word', { components: MissingWordPart[]; words: Markup[] }> {

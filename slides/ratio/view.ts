@@ -1,11 +1,11 @@
 import { Knob } from '@pellum/slide/Knob';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import type { AnswerDetail } from '../questions';
 import { Scale, valueText } from '../scale';
 import { plainText } from '../text';
 import { shareOut } from './amounts';
 import { ratioTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** Bars that are made longer and shorter. Tied ones always add up to the total. */
 export class RatioView extends QuestionView<'ratio'> {

@@ -1,11 +1,11 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
 import type { Markup } from '../markup/markup';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
 import { reorderTemplate, type ShownOrder } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 export class ReorderView extends QuestionView<'reorder', ShownOrder> {
   protected readonly template = reorderTemplate;

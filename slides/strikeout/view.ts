@@ -3,11 +3,11 @@ import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { escaped } from '../markup/markup';
 import { surroundingsOf } from '../markup/partials';
+import type { AnswerDetail } from '../questions';
 import { splitSentence } from '../text';
 import { listOf } from '../utilities';
 import { type StrikeoutPart, strikeoutTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** Wrong words stay struck; a line through a word that belongs there takes itself back. */
 export class StrikeoutView extends QuestionView<'strikeout', { components: StrikeoutPart[] }> {

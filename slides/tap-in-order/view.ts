@@ -1,9 +1,9 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Markup } from '../markup/markup';
+import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { type OrderTiles, tapInOrderTemplate } from './template';
 import './style.css';
-import type { AnswerDetail } from '../questions';
 
 /** Pictures that get the number of their tap. Another tap takes it back. */
 export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
