@@ -9,6 +9,15 @@ function withStorage<T>(use: (storage: Storage) => T): T | undefined {
 
 export const recall = (key: string) => withStorage((storage) => storage.getItem(key)) ?? undefined;
 export const remember = (key: string, value: string) => withStorage((storage) => storage.setItem(key, value));
+/** What was remembered as a list; an empty one where that can't be read. */
+export function recallList<Item>(key: string): Item[] {
+  try {
+    const list = JSON.parse(recall(key) ?? '[]');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
 export const forget = (key: string) => withStorage((storage) => storage.removeItem(key));
 
 /** A parameter of the page's address; addresses that route by their hash carry it there. */

@@ -1,4 +1,4 @@
-import { recall, remember } from '@/core/texts/remembered';
+import { recallList, remember } from '@/core/texts/remembered';
 import type { AttemptRecord } from './records';
 
 export type RunResult = Pick<AttemptRecord, 'attempt' | 'score' | 'successful'>;
@@ -8,23 +8,14 @@ const KEY = 'ended-runs';
 /** Enough for the time until the back end no longer lists a run as open. */
 const KEPT = 50;
 
-function read(): RunResult[] {
-  try {
-    const results = JSON.parse(recall(KEY) ?? '[]');
-    return Array.isArray(results) ? results : [];
-  } catch {
-    return [];
-  }
-}
-
 /**
  * The results of the last runs that ended on this device, shared by all tabs. Without them a run could be continued and
  * end a second time: the back end may still list it as open, or another tab may still play it.
  */
 export const endedRuns = {
-  find: (id: string): RunResult | undefined => read().find(({ attempt }) => attempt === id),
+  find: (id: string): RunResult | undefined => recallList<RunResult>(KEY).find(({ attempt }) => attempt === id),
   add({ attempt, score, successful }: RunResult): void {
-    const others = read().filter((result) => result.attempt !== attempt);
+    const others = recallList<RunResult>(KEY).filter((result) => result.attempt !== attempt);
     remember(KEY, JSON.stringify([...others, { attempt, score, successful }].slice(-KEPT)));
   },
 };

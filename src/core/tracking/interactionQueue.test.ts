@@ -128,7 +128,6 @@ test('what a page records as it closes reaches the back end, though its database
   enqueue('last');
   storing.mockRestore();
   dispatchEvent(new Event('pageshow'));
-  await interactionQueue.start();
   await pass(10);
   expect(posted()).toEqual([['last']]);
   await interactionQueue.start();

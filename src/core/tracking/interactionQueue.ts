@@ -194,7 +194,10 @@ export const interactionQueue = {
       otherTabs.postMessage(ids);
     });
     lastRecords.listen(unstored);
-    for (const element of lastRecords.take()) store(element);
+    const storeLast = () => lastRecords.take().forEach(store);
+    storeLast();
+    // The browser may bring a closed page back.
+    addEventListener('pageshow', storeLast);
     interactionSender.sendNow();
     whenRead = checkPending();
     await whenRead;

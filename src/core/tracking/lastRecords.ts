@@ -1,4 +1,4 @@
-import { isRecord } from '@slides/utilities';
+import { forget, recallList, remember } from '@/core/texts/remembered';
 import type { InteractionQueueElement, QueueOwner } from './interactionStore';
 
 type Element = InteractionQueueElement & QueueOwner;
@@ -7,17 +7,6 @@ const KEY = 'records-of-closed-pages';
 
 let isClosing = false;
 
-function read(): Element[] {
-  try {
-    const list: unknown = JSON.parse(localStorage.getItem(KEY) ?? '[]');
-    return Array.isArray(list)
-      ? list.filter((element): element is Element => isRecord(element) && 'toPost' in element)
-      : [];
-  } catch {
-    return [];
-  }
-}
-
 /**
  * Records of the moment in which a page closes. A busy device takes the page away before its database has them, so they are
  * written down at once and wait for the next start.
@@ -25,26 +14,22 @@ function read(): Element[] {
 export const lastRecords = {
   /** `unstored` holds what the database has not stored yet. */
   listen(unstored: Map<string, Element>): void {
-    const setClosing = ({ type }: Event) => {
-      isClosing = type === 'pagehide';
+    const setClosing = () => {
+      isClosing = true;
       for (const element of unstored.values()) lastRecords.add(element);
     };
     // Before all others: they record what the end of the page brings.
-    for (const type of ['pagehide', 'pageshow']) addEventListener(type, setClosing, true);
+    addEventListener('pagehide', setClosing, true);
+    addEventListener('pageshow', () => (isClosing = false), true);
   },
 
   add(element: Element): void {
-    if (!isClosing) return;
-    try {
-      localStorage.setItem(KEY, JSON.stringify([...read(), element]));
-    } catch {
-      // On a full device the database has the only chance.
-    }
+    if (isClosing) remember(KEY, JSON.stringify([...recallList<Element>(KEY), element]));
   },
 
   take(): Element[] {
-    const elements = read();
-    localStorage.removeItem(KEY);
+    const elements = recallList<Element>(KEY);
+    forget(KEY);
     return elements;
   },
 };
