@@ -2,6 +2,8 @@
 const formats = new Map<string, Intl.NumberFormat>();
 
 /** Numbers have the digits 0 to 9 in every language, as they have in its texts. */
+export const withOurDigits = (language: string) => new Intl.Locale(language, { numberingSystem: 'latn' });
+
 export function numberFormat(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
   const key = language + JSON.stringify(options);
   const format = formats.get(key) ?? createFormat(language, options);
@@ -11,7 +13,7 @@ export function numberFormat(language: string, options?: Intl.NumberFormatOption
 
 function createFormat(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
   try {
-    return new Intl.NumberFormat(new Intl.Locale(language, { numberingSystem: 'latn' }), options);
+    return new Intl.NumberFormat(withOurDigits(language), options);
   } catch {
     // A lesson may name its language in a way that browsers refuse.
     return new Intl.NumberFormat('en', options);

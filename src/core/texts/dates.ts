@@ -1,3 +1,4 @@
+import { withOurDigits } from '@slides/markup/numbers';
 import { getDefaultOptions } from 'date-fns';
 import { format } from 'date-fns/format';
 
@@ -38,9 +39,6 @@ const MISWRITTEN = ['bn', 'hi', 'uk'];
 
 /** Dates follow the language of the texts, as `localization` has set it. */
 const dateLanguage = () => getDefaultOptions().locale?.code ?? 'en-US';
-
-/** Numbers have the digits 0 to 9 in every language, as they have in its texts. */
-const withOurDigits = (language: string) => new Intl.Locale(language, { numberingSystem: 'latn' });
 
 /** As the learner's language writes it. "PPPP" is the whole date with its weekday. */
 export function formatDate(date: Date, pattern: DatePattern): string {

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { type Catalogue, textsOf } from '../../../tools/missingTexts';
 import { formatDate, relativeTime } from './dates';
 import { SUPPORTED_LANGUAGES } from './languages';
 import { localization } from './localization';
@@ -64,12 +65,9 @@ const fillings: { [name: string]: () => unknown[] } = {
   minimumScore: () => [80],
 };
 
-const english: object = JSON.parse(readFileSync('www/locales/en/learners-experience.json', 'utf8'));
-const textsIn = (group: object, prefix = ''): [key: string, text: string][] =>
-  Object.entries(group).flatMap(([name, entry]) =>
-    typeof entry === 'string' ? [[prefix + name, entry]] : textsIn(entry, `${prefix}${name}.`),
-  );
-const filled = textsIn(english).flatMap(([key, text]) => {
+const english: Catalogue = JSON.parse(readFileSync('www/locales/en/learners-experience.json', 'utf8'));
+const filled = textsOf(english).flatMap(([key, leaf]) => {
+  const text = String(leaf);
   const [, name = ''] = text.match(/\{\{(\w+)\}\}/) ?? [];
   return name in fillings && !key.endsWith('_one') ? [{ key: key.replace(/_other$/, ''), name, text }] : [];
 });
