@@ -70,8 +70,9 @@ export const appConfig = {
   CLOUDINARY_IMAGE_MOBILE_TRANSFORMATION: 'c_limit,h_850',
   CLOUDINARY_IMAGE_DESKTOP_TRANSFORMATION: 'c_limit,h_2000',
 
-  pellumWeb: (version: string) =>
-    settings.PELLUM + settings.PELLUM_PLAYER.replace('{{VERSION}}', () => encodeURIComponent(version)),
+  pellumWeb: (version?: string) =>
+    settings.PELLUM +
+    settings.PELLUM_PLAYER.replace('{{VERSION}}', () => encodeURIComponent(version || settings.PELLUM_DEFAULT_VERSION)),
   pellumApp: () => `${platform.get() === 'Android' ? FileSystem.wwwDirectory : '/'}pellum/player.html`,
   ssoRedirectUrl: (code: string) => `${settings.OSTRA_API}/sso/${encodeURIComponent(code)}`,
   apiUrl: (path: string) => `${settings.OSTRA_API}/api${path}`,

@@ -9,7 +9,6 @@ import { areLocksKnown } from '@/courseware/lessons/records';
 import type { Lesson } from '@/courseware/lessons/state';
 import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
-import { LessonAssets } from '../player/LessonAssets';
 import { loadPlayerAhead } from '../player/loadPlayerAhead';
 import { LESSON_PLAYER_CONTAINER_ID, playerRegistry } from '../player/playerRegistry';
 
@@ -20,10 +19,10 @@ const LessonPlay = lazyWithRetry(async () => {
 }, 'LessonPlay');
 
 /** While learners still read about a lesson, all that plays it comes into the browser's cache. */
-export function loadLessonPlayAhead({ id, configuration, engine }: Lesson): void {
+export function loadLessonPlayAhead({ engine }: Lesson): void {
   // It is asked for again when it is needed.
   LessonPlay.preload().catch(() => undefined);
-  loadPlayerAhead(new LessonAssets(id, configuration, engine?.pellumVersion).getUrl());
+  loadPlayerAhead(engine?.pellumVersion);
 }
 
 /** Nobody waits longer than this to learn where they left a lesson. */

@@ -29,7 +29,7 @@ export class LessonAssets {
 
   getUrl(): string {
     return this.hasIframeContent() || platform.isWeb()
-      ? appConfig.pellumWeb(this.pellumVersion || appConfig.PELLUM_DEFAULT_VERSION)
+      ? appConfig.pellumWeb(this.pellumVersion)
       : appConfig.pellumApp();
   }
 

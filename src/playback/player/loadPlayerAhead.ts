@@ -1,3 +1,4 @@
+import { appConfig } from '@/core/config/appConfig';
 import { isNetworkOnline } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
 
@@ -7,7 +8,8 @@ const loaded = new Set<string>();
 const REST = 10_000;
 
 /** A frame that nobody sees starts the player without a lesson. Only so the browser gets all its files, and reads them. */
-export function loadPlayerAhead(url: string): void {
+export function loadPlayerAhead(version?: string): void {
+  const url = appConfig.pellumWeb(version);
   if (loaded.has(url) || !platform.isWeb() || !isNetworkOnline()) return;
   loaded.add(url);
   const frame = document.createElement('iframe');
