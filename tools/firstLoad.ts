@@ -16,7 +16,8 @@ const FILES = {
 /** What only a signed-in learner needs comes while the sign-in form shows. Other languages need the dates before. */
 const SECOND_LOAD = {
   dates: /node_modules\/date-fns\/(?!locale\/(?!_lib|en-US))/,
-  learner: /\/early\.ts$/,
+  // The menus need the other two, which are too small for files of their own.
+  learner: /\/(early|games\/selectors|offline\/Asset)\.ts$/,
 };
 
 const groups = Object.entries({ ...FILES, ...SECOND_LOAD }).map(([name, test]) => ({ name, test }));

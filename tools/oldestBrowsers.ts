@@ -11,7 +11,13 @@ const MISSING =
 export const oldestBrowsers = (): Plugin => ({
   name: 'oldest-browsers',
   apply: 'build',
-  config: () => ({ build: { target: OLDEST } }),
+  config: () => ({
+    build: {
+      target: OLDEST,
+      // Safari 15 gets class fields wrong. None here hides an accessor, so constructors may simply set them.
+      rolldownOptions: { transform: { assumptions: { setPublicClassFields: true } } },
+    },
+  }),
   generateBundle(_, bundle) {
     for (const file of Object.values(bundle)) {
       const found = file.type === 'chunk' && file.code.match(MISSING);

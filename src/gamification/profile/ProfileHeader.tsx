@@ -12,7 +12,6 @@ import { accountSettingsSelectors } from '@/session/accountSettings/selectors';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import { authorDisplayName } from '@/session/user/authorDisplayName';
 import { userSelectors } from '@/session/user/selectors';
-import { gameSelectors } from '../games/selectors';
 import { StarBalanceView } from '../stars/StarBalanceView';
 import { useStarBalance } from '../stars/useStarBalance';
 import { AvatarPicker } from './AvatarPicker';
@@ -52,7 +51,6 @@ export function ProfileHeader() {
   const user = useSelector(userSelectors.getUser);
   const isOnline = useSelector(configSelectors.isOnline);
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
-  const isGameAvailable = useSelector(gameSelectors.isGameAvailable);
   const { balance, shouldShowStarBalance } = useStarBalance();
   const upload = useAvatarUpload();
   const name = authorDisplayName(user);
@@ -80,7 +78,7 @@ export function ProfileHeader() {
       <WebUiTypography variant="titleLarge" component="h2" textAlign="center" className={styles.name}>
         {name}
       </WebUiTypography>
-      {shouldShowStarBalance && hasNewNavbar && <StarBalanceView balance={balance} isGameAvailable={isGameAvailable} />}
+      {shouldShowStarBalance && hasNewNavbar && <StarBalanceView balance={balance} />}
     </header>
   );
 }

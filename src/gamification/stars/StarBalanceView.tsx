@@ -5,6 +5,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { StarIcon } from '@/design/icons/icons';
 import { classNames } from '@/design/primitives/styleProps';
+import { gameSelectors } from '../games/selectors';
 import { StarBarOfflineDialog } from './StarBarOfflineDialog';
 import * as styles from './stars.css';
 
@@ -35,14 +36,13 @@ function useMovement(balance: number) {
   return movement;
 }
 
-type StarBalanceViewProps = { balance: number; isGameAvailable: boolean };
-
 /** The learner's stars. They lead to the games that they pay for. */
-export function StarBalanceView({ balance, isGameAvailable }: StarBalanceViewProps) {
+export function StarBalanceView({ balance }: { balance: number }) {
   const { t } = useTexts();
   const movement = useMovement(balance);
   const [isOfflineDialogOpen, setIsOfflineDialogOpen] = useState(false);
   const isOnline = useSelector(configSelectors.isOnline);
+  const isGameAvailable = useSelector(gameSelectors.isGameAvailable);
   const open = () => {
     if (!isOnline) setIsOfflineDialogOpen(true);
     else if (isGameAvailable) __router.navigate('game', {});

@@ -6,7 +6,6 @@ import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { LightningIcon } from '@/design/icons/icons';
 import { Box } from '@/design/primitives/Box';
-import { gameSelectors } from '@/gamification/games/selectors';
 import { StarBalanceView } from '@/gamification/stars/StarBalanceView';
 import { useStarBalance } from '@/gamification/stars/useStarBalance';
 import { userSelectors } from '@/session/user/selectors';
@@ -15,8 +14,7 @@ import { BrainBoostOfflineDialog } from './BrainBoostOfflineDialog';
 
 function StarBalance() {
   const { shouldShowStarBalance, balance } = useStarBalance();
-  const isGameAvailable = useSelector(gameSelectors.isGameAvailable);
-  return shouldShowStarBalance && <StarBalanceView balance={balance} isGameAvailable={isGameAvailable} />;
+  return shouldShowStarBalance && <StarBalanceView balance={balance} />;
 }
 
 function BrainBoost() {
