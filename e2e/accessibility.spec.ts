@@ -2,7 +2,7 @@ import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { baseColors, type ColorName, colorSchemes, schemeColors } from '../src/design/theme/palettes';
 import { expect, test } from './fixtures';
-import { answer, playerOf, startLesson } from './lessons';
+import { answer, startLesson } from './lessons';
 
 /** The blue of the star bar's buttons, with white words as well */
 const GAME_BUTTON = '#46b4e9';
@@ -150,9 +150,7 @@ test('notifications can be read and found', async ({ page, signIn }) => {
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await page.goto('/lesson/greeting');
-  await page.getByTestId('start-lesson').click();
-  const player = playerOf(page);
+  const player = await startLesson(page, 'greeting');
   await player.getByRole('button', { name: 'Have your say' }).click();
   await expect(player.getByText('Ten seconds are longer')).toBeVisible();
   expect.soft(await findFaults(page), 'reading').toEqual([]);

@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, failUntilRetry, test } from './fixtures';
-import { playerOf } from './lessons';
+import { startLesson } from './lessons';
 
 const commentsOn = (slideId: string) => `/api/sociallearning/lessons/greeting/slides/${slideId}/comments`;
 
 /** Opens the lesson at its first slide, and what helps to talk about it. */
 async function openLesson(page: Page) {
   await page.setViewportSize({ width: 390, height: 844 });
-  await page.goto('/lesson/greeting');
-  await page.getByTestId('start-lesson').click();
-  const player = playerOf(page);
+  const player = await startLesson(page, 'greeting');
   const panel = player.getByRole('dialog', { name: 'Have your say' });
   return {
     player,
