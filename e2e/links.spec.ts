@@ -59,7 +59,7 @@ test('a token that holds ends the session of whoever was here, and the next one 
   await expect
     .poll(async () => (await readSavedState(page)).user)
     .toMatchObject({ id: ben.id, hasLoggedInWithSSO: true });
-  expect(await page.evaluate(() => localStorage.getItem('tq_user_id'))).toBe('7');
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('tq_user_id'))).toBe('7');
   expect(openedPages).toBe(0);
 });
 
