@@ -12,7 +12,7 @@ export type LockedDialogRedirectParams = {
 export const stay: LockedDialogRedirectParams = { shouldRedirect: false };
 export const goHome: LockedDialogRedirectParams = { shouldRedirect: true, routeName: 'home', params: {} };
 
-/** Why an item is locked: shown as a dialog, or in place over the item. */
+/** Why an item is locked, as the dialog says it. What stands in place asks `useClosure`. */
 export type LockedDialogState = {
   isOpen: boolean;
   title: string;

@@ -87,6 +87,8 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
   useEffect(() => begin(), []);
 
   const cancel = () => {
+    // Ends its upload, too: while the view moves out, the picture would come back.
+    attachment.remove();
     writing.giveUp();
     onClose();
   };
