@@ -122,6 +122,15 @@ test('records are kept also after something else had the database closed', async
   expect(await interactionStore.count()).toBe(1);
 });
 
+test('what was not sent before a learner had to sign in again counts as soon as they are back', async () => {
+  answer = () => 500;
+  await enqueue('kept');
+  learner = '';
+  await pass(25);
+  learner = 'ada';
+  expect(waiting()).toEqual(['kept']);
+});
+
 test('what a page records as it closes reaches the back end, though its database had no time for it', async () => {
   const storing = vi.spyOn(interactionStore, 'enqueue').mockReturnValue(new Promise(() => undefined));
   dispatchEvent(new Event('pagehide'));

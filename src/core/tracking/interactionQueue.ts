@@ -17,18 +17,20 @@ const RELOAD_INTERVAL = 5 * 60_000;
 
 export type WaitLimits = { timeout: number; minimum: number };
 
-/** A copy of the waiting records, for code that can't wait for the database. Other tabs may change the queue too. */
+/**
+ * A copy of the waiting records, for code that can't wait for the database. Other tabs may change the queue too. It holds
+ * those of all learners: whoever signs in finds theirs at once.
+ */
 let pending = new Map<string, InteractionQueueElement>();
 /** Records that the database has not stored yet. Closing the page would lose them. */
 const unstored = new Map<string, InteractionQueueElement & QueueOwner>();
-/** What earlier visits have left is there. */
+/** Ends when `pending` holds what earlier visits have left. */
 let whenRead: Promise<void> = Promise.resolve();
 let nextCheck: ReturnType<typeof setTimeout> | undefined;
 
 async function checkPending(): Promise<void> {
   clearTimeout(nextCheck);
-  const owner = getOwner();
-  const elements = owner ? await interactionStore.list(owner).catch(() => [...pending.values()]) : [];
+  const elements = await interactionStore.list().catch(() => [...pending.values()]);
   pending = new Map([...unstored.values(), ...elements].map((element) => [element.id, element]));
   nextCheck = setTimeout(checkPending, CHECK_INTERVAL);
 }

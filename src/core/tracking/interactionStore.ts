@@ -113,9 +113,10 @@ export const interactionStore = {
     await transaction.done;
   },
 
-  /** The learner's records, the first to be sent first. */
-  async list(owner: QueueOwner): Promise<InteractionQueueElement[]> {
-    return (await (await open()).getAllFromIndex('elements', 'order')).filter((element) => belongsTo(element, owner));
+  /** The records of one learner or of all, the first to be sent first. */
+  async list(owner?: QueueOwner): Promise<InteractionQueueElement[]> {
+    const elements = await (await open()).getAllFromIndex('elements', 'order');
+    return owner ? elements.filter((element) => belongsTo(element, owner)) : elements;
   },
 
   /** Whether one still has to be sent. One that failed by itself doesn't count: nobody waits for it. */
