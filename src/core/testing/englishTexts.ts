@@ -10,7 +10,7 @@ await initI18n({
   partialBundledLanguages: true,
 });
 
-// The library outlives the test file: other languages are asked for again by the next one. Measurements have no such files.
+// Test files share the library of texts, and each asks for other languages anew. Measurements have no test tool.
 if (process.env.VITEST) {
   const { afterAll } = await import('vitest');
   afterAll(() => {

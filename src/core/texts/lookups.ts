@@ -30,7 +30,7 @@ export type Translate = (key: string, options: object) => string;
 
 const isFraction = (value: unknown): value is number => typeof value === 'number' && !Number.isInteger(value);
 
-/** Only the parts of a number look different from language to language here. */
+/** In a text, whole numbers look the same in every language; others take its comma or point. */
 const asWritten = (values: Values): Record<string, unknown> =>
   Object.fromEntries(
     Object.entries(values).map(([name, value]) => [name, isFraction(value) ? formatDecimal(value) : value]),
