@@ -4,6 +4,9 @@ import { baseColors, type ColorName, colorSchemes, schemeColors } from '../src/d
 import { expect, test } from './fixtures';
 import { answer, startLesson } from './lessons';
 
+// What is just coming in is still pale.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
 /** The blue of the star bar's buttons, with white words as well */
 const GAME_BUTTON = '#46b4e9';
 
@@ -27,7 +30,6 @@ async function findFaults(page: Page, weakFills = WEAK_FILLS) {
 async function openGallery(page: Page, scheme: string) {
   // Colours are only compared where they can be seen.
   await page.setViewportSize({ width: 1280, height: 9000 });
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.goto(`/gallery.html?theme=${scheme}`);
   await expect(page.getByRole('heading', { name: 'Texts' })).toBeVisible();
 }
@@ -81,7 +83,6 @@ for (const [place, paths] of Object.entries({
 
 test('paths, documents and what was reached can be read and found', async ({ page, signIn }) => {
   await signIn({ user: { ks: { enableMindfulLearning: true } } });
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   const shown = ['/path/first-month', '/briefcase-document/welcome/house-rules', '/performance'];
   const inTheDark = [
     '/course-collection/shop-floor?theme=ks-dark',
@@ -103,7 +104,6 @@ test('paths, documents and what was reached can be read and found', async ({ pag
 
 test('what learners say and show to each other can be read and found', async ({ page, signIn }) => {
   await signIn();
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   const shown = ['/discussion/hardest-customer', '/assignment/say-it-back', '/social/kind-questions'];
   for (const path of [...shown, '/discussion/wish-list?theme=ks-dark', '/discussion/what-helped', ...shown]) {
     await open(page, path);
@@ -120,7 +120,6 @@ test('what learners say and show to each other can be read and found', async ({ 
 
 test('what happens away from the screen can be read and found', async ({ page, signIn }) => {
   await signIn();
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   const shown = [
     '/virtual-classroom/open-counter',
     '/practical-assessment/ladder-check',
@@ -137,7 +136,6 @@ test('what happens away from the screen can be read and found', async ({ page, s
 
 test('notifications can be read and found', async ({ page, signIn }) => {
   await signIn({ user: { ks: { notificationsEnabled: true } } });
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   for (const path of ['/notifications', '/notifications?theme=ks-dark']) {
     await open(page, path);
     await expect(page.getByTestId('notification').first()).toBeVisible();
@@ -149,7 +147,6 @@ test('notifications can be read and found', async ({ page, signIn }) => {
 
 test('the comments in a lesson can be read and found', async ({ page, signIn }) => {
   await signIn();
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   const player = await startLesson(page, 'greeting');
   await player.getByRole('button', { name: 'Have your say' }).click();
   await expect(player.getByText('Ten seconds are longer')).toBeVisible();
@@ -160,7 +157,6 @@ test('the comments in a lesson can be read and found', async ({ page, signIn }) 
 
 test('what follows a lesson, and the reward of the day, can be read and found', async ({ page, signIn }) => {
   await signIn({ like: 'stella@example.com' });
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   await open(page, '/home');
   const reward = page.getByTestId('daily-reward-dialog');
   await expect(reward).toContainText('Here are 3 stars');
