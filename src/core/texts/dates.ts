@@ -40,8 +40,9 @@ const MISWRITTEN = ['bn', 'hi', 'uk'];
 /** Dates follow the language of the texts, as `localization` has set it. */
 const dateLanguage = () => getDefaultOptions().locale?.code ?? 'en-US';
 
-/** As the learner's language writes it. "PPPP" is the whole date with its weekday. */
+/** As the learner's language writes it. "PPPP" is the whole date with its weekday. Nothing for a date that isn't one. */
 export function formatDate(date: Date, pattern: DatePattern): string {
+  if (Number.isNaN(date.getTime())) return '';
   const language = dateLanguage();
   const code = language.slice(0, 2);
   if (pattern === 'PPPP' && MISWRITTEN.includes(code))

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Catalogue, textsOf } from '../../../tools/missingTexts';
-import { formatDate, relativeTime } from './dates';
+import { formatDate, relativeTime, timeAgo } from './dates';
 import { SUPPORTED_LANGUAGES } from './languages';
 import { localization } from './localization';
 import { formatDecimal, formatPercent, formatWhole, priceParts } from './numbers';
@@ -53,6 +53,10 @@ test.each([
   );
   const times = [0, -59.6, 24 * 60].map((minutes) => relativeTime(new Date(+now + minutes * 60_000)));
   expect([formatDecimal(4.1, 1), formatWhole(12_345), formatPercent(50), price.join(''), ...times]).toEqual(written);
+});
+
+test('a date that the back end has left out is written as nothing', () => {
+  expect([formatDate(new Date(''), 'PPPP'), timeAgo('')]).toEqual(['', '']);
 });
 
 /** What a placeholder may hold that looks different from language to language. */

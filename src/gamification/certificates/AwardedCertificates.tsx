@@ -1,4 +1,4 @@
-import { isValid, parseISO } from 'date-fns';
+import { parseISO } from 'date-fns';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
@@ -19,9 +19,7 @@ import * as styles from './certificates.css';
 
 /** The day is that of the back end, wherever the learner is. */
 const formatUtcDay = (date: Date) =>
-  isValid(date)
-    ? formatDate(new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()), 'dd MMM yyyy')
-    : '';
+  formatDate(new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()), 'dd MMM yyyy');
 
 type AwardedCertificateCardProps = { title: string; completedDate: Date; onClick: () => void; testId?: string };
 
