@@ -5,21 +5,57 @@ import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson as LessonRecord } from '@/courseware/lessons/state';
 import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
+import { useSettled } from '@/design/utilities/hooks';
 import { useLessonStars } from '@/playback/lessonDialogs/hooks';
 import { withLessonDialogs } from '@/playback/lessonDialogs/withLessonDialogs';
 import { useLessonSocialLearning } from '@/social/slideComments/hooks';
+import { socialLearningSelectors } from '@/social/slideComments/selectors';
 import * as styles from './Lesson.css';
-import { LessonInfo } from './LessonInfo';
+import { ComingLesson, LessonInfo } from './LessonInfo';
 import { LessonScoringCard } from './LessonScoringCard';
 import { LessonStarsCommentsBar } from './LessonStarsCommentsBar';
 
 function LessonBackground({ look: { background } }: { look: StyleObject }) {
   const { color, image } = background;
   return <div key={image} className={styles.background} style={{ backgroundColor: color, backgroundImage: image }} />;
+}
+
+/** Nobody waits longer than this for what the buttons depend on. */
+const WAIT = 3000;
+
+/** What a lesson is about and what to do there, at once: what came later would move the rest or change its meaning. */
+function LessonContent({ lesson }: { lesson: LessonRecord }) {
+  const { id } = lesson;
+  const { earnedStars, availableStars, displayStars } = useLessonStars(id);
+  const { socialLearning } = useLessonSocialLearning(id);
+  const isWayInKnown = useSelector(lessonSelectors.isWayInKnown(id));
+  const areCommentsComing = useSelector(socialLearningSelectors.isSummaryComing(id));
+  if (!useSettled(isWayInKnown && !areCommentsComing, WAIT)) return <ComingLesson />;
+  return (
+    <>
+      <LessonInfo id={id} />
+      <LessonStarsCommentsBar
+        lessonId={id}
+        stars={{
+          showProgress: lesson.shouldShowStarProgressScore,
+          displayStars,
+          available: availableStars,
+          earned: earnedStars,
+        }}
+        socialLearning={{
+          display: socialLearning.display,
+          hasUnreadComments: socialLearning.hasUnreadComments,
+          totalComments: socialLearning.activeCommentsCount,
+        }}
+      />
+      <LessonScoringCard lessonId={id} />
+    </>
+  );
 }
 
 /** A lesson before it is played. */
@@ -30,8 +66,6 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
   const look = getLessonStyleObject(lesson ?? row);
   const isPlaying = useSelector(({ pellum }: RootState) => pellum.isOpen);
   const closure = useClosure(closureOf.activity(id, 'Lesson'));
-  const { earnedStars, availableStars, displayStars } = useLessonStars(id);
-  const { socialLearning } = useLessonSocialLearning(id);
   const { setScrollTop } = useContext(ScrollContext);
   return (
     <div
@@ -46,22 +80,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
         style={{ color: look.text, '--ground': look.background.color } as CSSProperties}
         inert={Boolean(closure)}
       >
-        <LessonInfo id={id} />
-        <LessonStarsCommentsBar
-          lessonId={id}
-          stars={{
-            showProgress: lesson?.shouldShowStarProgressScore,
-            displayStars,
-            available: availableStars,
-            earned: earnedStars,
-          }}
-          socialLearning={{
-            display: socialLearning.display,
-            hasUnreadComments: socialLearning.hasUnreadComments,
-            totalComments: socialLearning.activeCommentsCount,
-          }}
-        />
-        <LessonScoringCard lessonId={id} />
+        {lesson ? <LessonContent lesson={lesson} /> : <ComingLesson />}
       </div>
       <LockedOverlay {...closure} show={Boolean(closure)} />
     </div>

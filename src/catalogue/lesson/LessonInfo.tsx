@@ -1,4 +1,4 @@
-import { type ComponentType, type CSSProperties, memo, type ReactNode } from 'react';
+import { type ComponentType, type CSSProperties, memo, type ReactNode, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
@@ -78,7 +78,12 @@ export function NextLessonButton({ lessonId }: { lessonId: string }) {
   const { t } = useTexts();
   const isInProgress = useSelector(lessonSelectors.getIsLessonInProgress(lessonId));
   const { lessonProgress, nextAccessibleLesson: next } = useLessonSummary(lessonId);
-  if (!next || isInProgress || !lessonProgress?.opened) return null;
+  const isComing = useSelector(lessonSelectors.isNextLessonComing(lessonId));
+  // Whoever looks for the start button meanwhile finds it in the same place afterwards, whether there is a next lesson or not.
+  const [isPlaceKept, setIsPlaceKept] = useState(false);
+  if (isComing && !isPlaceKept) setIsPlaceKept(true);
+  if (isInProgress || !lessonProgress?.opened) return null;
+  if (isComing || !next) return isPlaceKept ? <div className={styles.next} /> : null;
   return (
     <Button
       type="button"
@@ -92,16 +97,17 @@ export function NextLessonButton({ lessonId }: { lessonId: string }) {
   );
 }
 
+/** Holds the place of what a lesson is about. */
+export const ComingLesson = () => (
+  <div className={styles.info}>
+    <Loading color="currentColor" className={styles.coming} />
+  </div>
+);
+
 /** What the lesson is about, and the way in. */
 export const LessonInfo = memo(function LessonInfo({ id }: { id: string }) {
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
-  if (!lesson) {
-    return (
-      <div className={styles.info}>
-        <Loading color="currentColor" className={styles.coming} />
-      </div>
-    );
-  }
+  if (!lesson) return null;
   const start = () => __router.navigate('lessonPlay', { id: lesson.id });
   return (
     <div className={styles.info}>

@@ -4,16 +4,13 @@ import { bannerActions } from './actions';
 import { initialBannersState } from './state';
 
 export const bannersReducer = createReducer(initialBannersState, (on) => {
-  on.addCase(bannerActions.fetchBanners, (state) => {
-    state.isLoading = true;
-  });
   on.addCase(bannerActions.fetchBannersSuccess, (_state, { payload }) => ({
     // A poster whose picture is missing has nothing to show.
     items: payload.filter(({ bannerType, mediaUrl }) => bannerType === 'Course' || mediaUrl),
-    isLoading: false,
+    isKnown: true,
   }));
   on.addCase(bannerActions.fetchBannersFailure, (state) => {
-    state.isLoading = false;
+    state.isKnown = true;
   });
   // Nobody is invited to a course that they have completed.
   on.addCase(courseActions.updateCourseCompleted, (state, { payload: { courseId, completed } }) => {

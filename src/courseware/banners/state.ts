@@ -10,9 +10,13 @@ export type BannerItem = {
   isCustomised?: boolean;
 };
 
-export type BannersState = { items: BannerItem[]; isLoading: boolean };
+export type BannersState = {
+  items: BannerItem[];
+  /** The back end has said what there is, or failed to. */
+  isKnown: boolean;
+};
 
-export const initialBannersState: BannersState = { items: [], isLoading: false };
+export const initialBannersState: BannersState = { items: [], isKnown: false };
 
 declare module '@/core/store/state' {
   interface RootState {

@@ -24,6 +24,7 @@ const withSlide = (slides: AttemptSlide[], slide: AttemptSlide): AttemptSlide[] 
 
 const endWait = (state: LessonsState, lessonId: string) => {
   state.awaitedAttempts = state.awaitedAttempts.filter((id) => id !== lessonId);
+  state.knownAttempts[lessonId] = true;
 };
 
 export const lessonsReducer = createReducer(initialLessonsState, (on) => {

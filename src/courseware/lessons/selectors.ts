@@ -29,7 +29,7 @@ import {
   getMemoizedModules,
 } from './modules';
 import type { LessonProgress } from './progress';
-import { getLesson, getLessonProgress, getLessonsProgress, isLessonOnDevice } from './records';
+import { getLesson, getLessonProgress, getLessonsProgress, isLessonOnDevice, isLessonProgressKnown } from './records';
 import type { Lesson, LessonSummary } from './state';
 import { getInteractionSummaryItem } from './summary';
 
@@ -58,19 +58,37 @@ function getLessonStatus(item: LessonItem, state: RootState, courseId?: string):
   return getLessonCompletionStatus(item, courseId, state);
 }
 
+function findNext(lessonId: string | undefined, state: RootState): LessonSummary | undefined {
+  const lesson = lessonId ? getLesson(lessonId, state) : undefined;
+  const summaries = (lesson && courseSelectors.getCourse(lesson.courseId, state)?.lessonSummaries) ?? [];
+  const index = summaries.findIndex((summary) => summary.lessonId === lessonId);
+  return index < 0 ? undefined : summaries[index + 1];
+}
+
 /** What a learner can go on with after a lesson, if the course has more and this device can play it. */
 function getNextAccessibleLessonFromCurrentLessonId(
   lessonId: string | undefined,
   state: RootState,
 ): LessonSummary | null {
-  const lesson = lessonId ? getLesson(lessonId, state) : undefined;
-  const summaries = (lesson && courseSelectors.getCourse(lesson.courseId, state)?.lessonSummaries) ?? [];
-  const index = summaries.findIndex((summary) => summary.lessonId === lessonId);
-  const next = index < 0 ? undefined : summaries[index + 1];
+  const next = findNext(lessonId, state);
   if (!next || configSelectors.getRestrictToLessonScreen(state)) return null;
   const isPlayable = configSelectors.isOnlineOrWeb(state) || isLessonOnDevice(next.lessonId, state);
   return isPlayable && isLessonAvailable(next, state) ? next : null;
 }
+
+/** The back end has still to say what comes after a lesson, or whether that is open. */
+const isNextLessonComing =
+  (lessonId: string) =>
+  (state: RootState): boolean => {
+    const courseId = getLesson(lessonId, state)?.courseId;
+    if (!courseId || !configSelectors.isOnline(state) || configSelectors.getRestrictToLessonScreen(state)) return false;
+    const { courses, lessons } = state.courseware;
+    if (!courseSelectors.getCourse(courseId, state)) return !recordOf(courses.courseSyncErrorCode, courseId);
+    const next = findNext(lessonId, state);
+    return Boolean(
+      next && !isLessonProgressKnown(next.lessonId, state) && !recordOf(lessons.missingProgress, next.lessonId),
+    );
+  };
 
 /** Learners see the questions of a question pool in place of the pool. */
 const expandPool = (slide: Slide): Slide[] =>
@@ -98,6 +116,12 @@ const getIsLessonInProgress =
     return Boolean(attempt?.attemptId && attempt.slides.length);
   };
 
+/** Until then nobody knows whether the learner would start a lesson, go on or begin anew. */
+const isWayInKnown =
+  (lessonId: string) =>
+  (state: RootState): boolean =>
+    isLessonProgressKnown(lessonId, state) && Object.hasOwn(state.courseware.lessons.knownAttempts, lessonId);
+
 const getLessonCourse = (lessonId: string) => (state: RootState) => {
   const courseId = getLesson(lessonId, state)?.courseId;
   return courseId ? courseSelectors.getCourse(courseId, state) : undefined;
@@ -111,6 +135,7 @@ export const lessonSelectors = {
   getLessonsProgress,
   getLessonAttempt,
   getIsLessonInProgress,
+  isWayInKnown,
   getFetchErrorCode(state: RootState, id = state.navigation.lessonId) {
     const code = recordOf(state.courseware.lessons.fetchLessonErrorCode, id);
     const lesson = getLesson(id, state);
@@ -134,6 +159,7 @@ export const lessonSelectors = {
 
   getCourseCompletion,
   getNextAccessibleLessonFromCurrentLessonId,
+  isNextLessonComing,
   getLessonPrerequisites: (summary?: LessonSummary) => (state: RootState) =>
     (summary?.prerequisites ?? []).filter(({ id }) => !isCompleted(id, state)).map(({ title }) => title),
   getUnlockPayloadFromPrerequisites:

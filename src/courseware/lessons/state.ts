@@ -115,6 +115,8 @@ export type LessonsState = {
   lessonsAttempts: Record<string, StoredLessonAttempt>;
   /** The lessons of which the back end is still asked where the learner left them. */
   awaitedAttempts: string[];
+  /** The lessons of which it has answered that before. */
+  knownAttempts: Record<string, true>;
   /** By lesson: while one shows why it did not come, others may be on their way. */
   fetchLessonErrorCode: Record<string, string>;
   /** The best score of each lesson after and before its last finished attempt. */
@@ -131,6 +133,7 @@ export const initialLessonsState: LessonsState = {
   missingProgress: {},
   lessonsAttempts: {},
   awaitedAttempts: [],
+  knownAttempts: {},
   fetchLessonErrorCode: {},
   lastLessonsScore: {},
   leaderboardSummaryDialogIsOpen: false,

@@ -14,8 +14,9 @@ const rowOf = (id: string, state: RootState) =>
 export const useLessonStars = (lessonId?: string) =>
   useSelector((state: RootState) => {
     const id = orCurrent(lessonId, state);
-    const row = rowOf(id, state);
     const lesson = lessonSelectors.getLesson(id, state);
+    // Until its course has come, the lesson itself tells what it has to give.
+    const row = lessonSelectors.getLessonCourse(id)(state) ? rowOf(id, state) : lesson;
     // The back end may have heard of some slides and not of others: then they know more than the lesson's own count.
     const earnedStars = Math.max(
       lessonSelectors.getLessonProgress(id, state)?.earnedStars ?? 0,

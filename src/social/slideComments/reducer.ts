@@ -24,6 +24,9 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
   on.addCase(actions.fetchSocialLearningSummarySuccess, (state, { payload: { lessonId, ...summary } }) => {
     state.lessons[lessonId] = summary;
   });
+  on.addCase(actions.fetchSocialLearningSummaryFailure, (state, { askedFor }) => {
+    state.lessons[askedFor.lessonId] ??= { hasUnreadComments: false, activeCommentsCount: 0 };
+  });
   on.addCase(actions.fetchAllCommentsForALesson, (state) => {
     state.failedLessonId = undefined;
   });

@@ -25,6 +25,11 @@ export const socialLearningSelectors = {
     const isOn = configSelectors.isOnline(state) && isSocialLearningEnabled(state);
     return { ...summary, display: isOn && summary.activeCommentsCount > 0 };
   },
+  /** The back end has still to say whether there are comments on a lesson. */
+  isSummaryComing:
+    (lessonId: string) =>
+    (state: RootState): boolean =>
+      configSelectors.isOnline(state) && isSocialLearningEnabled(state) && !getSocialLearningForLesson(state, lessonId),
   getAllCommentsForALesson:
     (lessonId: string) =>
     ({ social_learning }: RootState) =>
