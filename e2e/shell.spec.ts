@@ -113,14 +113,39 @@ test('a screen comes with all that it shows, so that nothing moves under a finge
     ['ada@example.com', '/profile', 'settings-section', 'achievement-section', 'game-section'],
     ['noa@example.com', '/course/safety', 'courseTitle', 'course-certificate', 'micro-credential'],
     ['ada@example.com', '/discussion/hardest-customer', 'post-card', 'detail-header'],
+    ['ada@example.com', '/home', 'tab-label-for-you', 'banner-background-image'],
+    ['ada@example.com', '/course/leading', 'tab-label-lessons', 'locked-overlay'],
   ] as const;
   for (const [like, address, lowest, ...parts] of cases) {
     const { username } = await signIn({ like });
-    await backend.set({ path: '/api/discussions/*/progress', username, delay: 1000 });
+    for (const path of ['/api/discussions/*/progress', '/api/banners/sync', '/api/playlists/**'])
+      await backend.set({ path, username, delay: 1000 });
     await page.goto(address);
     await expect(page.getByTestId(lowest).first()).toBeVisible();
     for (const part of parts) expect(await page.getByTestId(part).first().isVisible(), part).toBe(true);
   }
+});
+
+test('the buttons of a lesson mean from the start what they mean later, and stay in their place', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  for (const path of ['/api/lesson-progress/**', '/api/courses/**']) await backend.set({ path, username, delay: 1000 });
+  await page.setViewportSize(PHONE);
+  const start = page.getByTestId('start-lesson');
+  await page.goto('/lesson/first-day');
+  await expect(start).toBeVisible();
+  expect(await start.innerText()).toBe('Resume Lesson');
+
+  await page.goto('/lesson/who-we-are');
+  await expect(start).toBeVisible();
+  expect(await start.innerText()).toBe('Restart Lesson');
+  const topOf = () => start.evaluate((button) => (button as HTMLElement).offsetTop);
+  const top = await topOf();
+  await expect(page.getByRole('button', { name: 'Next Lesson' })).toBeVisible();
+  expect(await topOf()).toBe(top);
 });
 
 test('the menus leave a screen that has none, however soon after the start it opens', async ({ page, signIn }) => {

@@ -13,6 +13,7 @@ import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Loading } from '@/design/feedback/Loading';
 import { Delayed } from '@/design/motion/Delayed';
 import { classNames } from '@/design/primitives/styleProps';
+import { useSettled } from '@/design/utilities/hooks';
 import * as styles from './Course.css';
 import { CourseCertificateCard } from './CourseCertificateCard';
 import { CourseProgressSection, CourseRatingSection } from './CourseDetails';
@@ -25,6 +26,17 @@ function CourseCoverImage({ course }: { course: CourseRecord | CourseSummary }) 
   return (
     <div className={styles.cover} style={{ backgroundColor: background.color, backgroundImage: background.image }} />
   );
+}
+
+/** Nobody waits longer than this to learn whether a course is open. */
+const WAIT = 3000;
+
+/** Comes once it is known whether the course is open: rows that close again under the finger would lead nowhere. */
+function CourseContents({ course }: { course: CourseRecord }) {
+  const areLocksKnown = useSelector(
+    ({ courseware: { playlists } }: RootState) => playlists.areLocksKnown || !playlists.areLocksAwaited,
+  );
+  return useSettled(areLocksKnown, WAIT) ? <CourseTabs course={course} /> : <Loading my={4} />;
 }
 
 /** A course: how far the learner is in it, and everything that it holds. */
@@ -49,7 +61,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
             {/* A hundred lessons are drawn once the words above them show. */}
             {course && (
               <Delayed ms={0} name="CourseTabs" fallback={null}>
-                <CourseTabs course={course} />
+                <CourseContents course={course} />
               </Delayed>
             )}
           </div>

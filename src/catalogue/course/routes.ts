@@ -3,7 +3,7 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { put, waitForAction } from '@/core/store/effects';
+import { fork, join, put, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -28,6 +28,7 @@ export const courseRoutes = [
     entered: ({ id, query }) => did.didNavigateToCourse(id, query),
     *load({ id, query }) {
       HostedWebviewUtils.triggerEvent('courseScreenRendered');
+      const playlists = yield* fork(fetchPlaylists);
       const synced = yield* waitForOutcome(courseActions.fetchSyncCourse(id));
       const foundId = hasSucceeded(synced) ? synced.payload.courseInfo?.id : undefined;
       // A translation or a newer edition may have taken its place.
@@ -36,7 +37,7 @@ export const courseRoutes = [
         return;
       }
       yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
-      yield* fetchPlaylists();
+      yield* join(playlists);
       yield* put(courseActions.didOpenCourse(id));
     },
     parent({ id }, { navigation }) {
