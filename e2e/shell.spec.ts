@@ -113,7 +113,7 @@ test('a screen comes with all that it shows, so that nothing moves under a finge
     ['ada@example.com', '/profile', 'settings-section', 'achievement-section', 'game-section'],
     ['noa@example.com', '/course/safety', 'courseTitle', 'course-certificate', 'micro-credential'],
     ['ada@example.com', '/discussion/hardest-customer', 'post-card', 'detail-header'],
-    ['ada@example.com', '/home', 'tab-label-for-you', 'banner-background-image'],
+    ['ada@example.com', '/home', 'UpNextSection-section', 'banner-background-image'],
     ['ada@example.com', '/course/leading', 'tab-label-lessons', 'locked-overlay'],
   ] as const;
   for (const [like, address, lowest, ...parts] of cases) {
@@ -132,7 +132,8 @@ test('the buttons of a lesson mean from the start what they mean later, and stay
   backend,
 }) => {
   const { username } = await signIn();
-  for (const path of ['/api/lesson-progress/**', '/api/courses/**']) await backend.set({ path, username, delay: 1000 });
+  await backend.set({ path: '/api/lesson-progress/**', username, delay: 1000 });
+  await backend.set({ path: '/api/courses/**', username, delay: 2000 });
   await page.setViewportSize(PHONE);
   const start = page.getByTestId('start-lesson');
   await page.goto('/lesson/first-day');
@@ -142,7 +143,14 @@ test('the buttons of a lesson mean from the start what they mean later, and stay
   await page.goto('/lesson/who-we-are');
   await expect(start).toBeVisible();
   expect(await start.innerText()).toBe('Restart Lesson');
-  const topOf = () => start.evaluate((button) => (button as HTMLElement).offsetTop);
+  // Where it stands in the layout, also while it still moves in.
+  const topOf = () =>
+    start.evaluate((button) => {
+      let top = 0;
+      for (let box = button as HTMLElement | null; box; box = box.offsetParent as HTMLElement | null)
+        top += box.offsetTop;
+      return top;
+    });
   const top = await topOf();
   await expect(page.getByRole('button', { name: 'Next Lesson' })).toBeVisible();
   expect(await topOf()).toBe(top);

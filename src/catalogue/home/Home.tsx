@@ -1,12 +1,9 @@
 import { memo, useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { homeActions } from '@/courseware/home/actions';
 import { homeSelectors } from '@/courseware/home/selectors';
-import { LoadingIndicator } from '@/design/feedback/Loading';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
-import { useSettled } from '@/design/utilities/hooks';
 import { useQdzContext } from '@/design/utilities/QdzContext';
 import { userSelectors } from '@/session/user/selectors';
 import { BannerCarousel } from './BannerCarousel';
@@ -71,19 +68,11 @@ function HomeTabs({ onChange }: { /** Before another tab shows. */ onChange: () 
   );
 }
 
-/** Nobody waits longer than this for what stands at the top. */
-const WAIT = 3000;
-
 /** What to learn next, a touch away. */
 export function Home() {
   const { closeWebview } = useQdzContext();
   const carousel = useRef<HTMLDivElement>(null);
   const isExternal = useSelector(userSelectors.getProvisioningType) === 'external';
-  // Coming later, they would push the tabs and cards from under the finger.
-  const areBannersKnown = useSettled(
-    useSelector(({ banners }: RootState) => banners.isKnown),
-    WAIT,
-  );
   useEffect(() => {
     closeWebview();
   }, [closeWebview]);
@@ -94,7 +83,6 @@ export function Home() {
     const view = carousel.current?.parentElement;
     if (view && view.scrollTop >= height) view.scrollTo(0, height);
   };
-  if (!areBannersKnown) return <LoadingIndicator />;
   return (
     <>
       <BannerCarousel ref={carousel} />

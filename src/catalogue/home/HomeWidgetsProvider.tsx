@@ -1,8 +1,10 @@
 import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
 import { homeSelectors } from '@/courseware/home/selectors';
 import type { HomeSectionType } from '@/courseware/home/state';
 import { LoadingIndicator } from '@/design/feedback/Loading';
+import { useSettled } from '@/design/utilities/hooks';
 
 type WidgetCount = Partial<Record<HomeSectionType, number>>;
 
@@ -17,16 +19,24 @@ export function useWidgetCount(sectionType: HomeSectionType, count: number): voi
   useLayoutEffect(() => setWidgetCount(sectionType, count), [setWidgetCount, sectionType, count]);
 }
 
+/** Nobody waits longer than this for what stands above the cards. */
+const WAIT = 3000;
+
 /** Below sections that hold nothing at all stands the placeholder. */
 export function HomeWidgetsProvider({ placeholder, children }: { placeholder: ReactNode; children: ReactNode }) {
   const isLoading = useSelector(homeSelectors.getIsLoading);
+  // Coming later, they would push the cards from under the finger.
+  const areBannersKnown = useSettled(
+    useSelector(({ banners }: RootState) => banners.isKnown),
+    WAIT,
+  );
   const [widgetCount, setCounts] = useState<WidgetCount>({});
   const setWidgetCount = useCallback(
     (sectionType: HomeSectionType, count: number) => setCounts((counts) => ({ ...counts, [sectionType]: count })),
     [],
   );
   const widgets = useMemo(() => ({ widgetCount, setWidgetCount }), [widgetCount, setWidgetCount]);
-  if (isLoading) return <LoadingIndicator />;
+  if (isLoading || !areBannersKnown) return <LoadingIndicator />;
   return (
     <HomeWidgetsContext value={widgets}>
       {children}
