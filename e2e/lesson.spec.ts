@@ -221,7 +221,8 @@ test('a player that never gets ready can be left, and nothing follows', async ({
   await page.clock.runFor(11_000);
   await loading.getByRole('button', { name: 'Cancel' }).click();
   await expect(page).toHaveURL('/lesson/greeting');
-  await expect(page.locator('#lesson-iframe')).toHaveCount(0);
+  // The player ends with its screen. Only then may time leap.
+  await expect.poll(() => page.frames().length).toBe(1);
   await page.clock.runFor(130_000);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByTestId('start-lesson')).toContainText('Start Lesson');

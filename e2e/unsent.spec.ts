@@ -64,8 +64,8 @@ for (const [kind, { width, address, open, isInPlayer }] of Object.entries(fields
     await field.fill(words);
     for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
     const send = frame.getByRole('button', { name: /^(Send|Submit|Claim your prize)$/ });
-    // Does nothing where another request has ended the session before.
-    await send.evaluateAll((buttons) => (buttons.at(-1) as HTMLElement | undefined)?.click());
+    // Another request may have ended the session before, and taken the button or its whole frame away.
+    await send.evaluateAll((buttons) => (buttons.at(-1) as HTMLElement | undefined)?.click()).catch(() => undefined);
     await expect(page).toHaveURL('/login');
     await expect(page.getByTestId('toast')).toHaveCount(0);
 
