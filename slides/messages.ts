@@ -134,7 +134,8 @@ export interface HostEvents {
   'subscribe:event:new-star': StarNews;
   'subscribe:event:comment-loaded': CommentPage;
   'subscribe:event:nomore-comments': undefined;
-  'subscribe:event:error-sl': { msg: string };
+  /** `place` tells which comment was not posted: the slide or the video that it is about. */
+  'subscribe:event:error-sl': { msg: string; place?: string };
   /** The host goes, or closes the player, which has a moment to answer with "exit". */
   'ks-closed': undefined;
   UPLOAD_MEDIA_FROM_SOURCE_PREVIEW: { uri: string };
@@ -237,8 +238,11 @@ export interface PlayerEvents {
   'video-play': Record<string, never>;
   'slide-start': { slideId: string };
   'social-view-clicked': { slideId: string };
-  /** Not sent yet: what the learner has written so far in a place. The host keeps it, since it may close the player. */
-  'write-words': { place: string; words: string };
+  /**
+   * What stands in a place where the learner writes, as long as nobody has taken it. The host keeps it, since it may close
+   * the player. Without words, the place is as the learner found it.
+   */
+  'write-words': { place: string; words?: string };
   'add-comment': { slideId: string; message: string };
   'like-comment': SlideComment;
   'unlike-comment': SlideComment;
@@ -253,6 +257,9 @@ export interface PlayerEvents {
   'more-comment-pa': { slideId: string; contentId: string };
   'add-comment-pa': PeerComment;
 }
+
+/** Where the learner writes the answer to a slide. */
+export const placeOfAnswer = (slideId: string) => `answer ${slideId}`;
 
 /** Events without a payload are sent without an argument for it. */
 export type PayloadOf<Events, Name extends keyof Events> = undefined extends Events[Name]

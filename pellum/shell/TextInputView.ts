@@ -1,3 +1,4 @@
+import { placeOfAnswer } from '@slides/messages';
 import { publish } from '../host';
 import type { TextInputRequest } from '../slide/SlideView';
 import { unsentWords } from '../unsentWords';
@@ -13,7 +14,8 @@ export class TextInputView extends Panel {
     super(element);
     this.onEvent('input', '#text-input-area', () => {
       this.showCount();
-      unsentWords.write(this.place, this.area.value);
+      const { value } = this.area;
+      unsentWords.write(this.place, value === this.request?.value ? undefined : value);
     });
     this.onTap('#text-input-dismiss-btn', () => this.close());
     this.closeOnEscape();
@@ -26,8 +28,8 @@ export class TextInputView extends Panel {
   /** Goes on with what was written there when the player was closed. */
   ask(slideId: string, request: TextInputRequest): void {
     this.request = request;
-    this.place = `answer ${slideId}`;
-    this.area.value = unsentWords.read(this.place) || request.value;
+    this.place = placeOfAnswer(slideId);
+    this.area.value = unsentWords.read(this.place) ?? request.value;
     this.area.maxLength = request.limit;
     this.write('#text-input-prompt', request.prompt);
     this.write('#text-input-count-total', String(request.limit));
@@ -40,7 +42,7 @@ export class TextInputView extends Panel {
     if (!this.isOpen) return;
     super.close();
     this.request?.onDone(this.area.value);
-    unsentWords.write(this.place, '');
+    unsentWords.handOver(this.place);
     publish('scroll-to-top');
   }
 

@@ -1,8 +1,40 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { playerBus } from '../host';
 import { i18n } from '../phrases/PlayerI18n';
 import { SocialLearningView } from './SocialLearningView';
 import { socialViewTemplate } from './templates';
+
+test('a comment that leaves while another is written for the next slide is sent once', () => {
+  const place = document.createElement('div');
+  place.innerHTML = socialViewTemplate({ i18n });
+  const view = new SocialLearningView(place.firstElementChild as HTMLElement);
+  onTestFinished(() => view.destroy());
+  vi.stubGlobal('__', { slidedeck: { id: 'lesson' } });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  document.documentElement.lang = 'en';
+  vi.spyOn(window.parent, 'postMessage').mockReturnValue();
+  const field = place.querySelector('textarea') as HTMLTextAreaElement;
+  const comment = {
+    author: 'Ada',
+    timestamp: '2026-01-10T12:00:00Z',
+    isLikedByLearner: false,
+    isFlaggedByLearner: false,
+  };
+  const mine = (message: string) => [{ ...comment, id: message, message, isFromCurrentLearner: true }];
+  for (const slide of ['first', 'second']) {
+    view.setSlide(slide);
+    view.updateComments([], false);
+    view.open();
+    field.value = `On the ${slide}`;
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    (place.querySelector('#social-view-input-confirm') as HTMLElement).click();
+  }
+  view.setSlide('first');
+  view.open();
+  expect(field).toMatchObject({ value: 'On the first', readOnly: true });
+  view.updateComments(mine('On the first'), false);
+  expect(field).toMatchObject({ value: '', readOnly: false });
+});
 
 test('a like that fails takes nothing from those who wait for the comments on a video', () => {
   const place = document.createElement('div');

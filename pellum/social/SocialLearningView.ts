@@ -1,4 +1,4 @@
-import type { CommentPage, PlayerComment } from '@slides/messages';
+import type { CommentPage, HostEvents, PlayerComment } from '@slides/messages';
 import { playerBus, publish } from '../host';
 import { i18n } from '../phrases/PlayerI18n';
 import { Panel } from '../shell/Panel';
@@ -45,8 +45,8 @@ export class SocialLearningView extends Panel {
    * replies are theirs.
    */
   private awaited = 0;
-  /** The newest comment of the learner's, until the host lists it. */
-  private sent?: { subject: string; message: string; known?: string[]; state: 'sending' | 'failed' };
+  /** The newest comment of the learner's on each slide or video, until the host lists it. */
+  private readonly sent = new Map<string, { message: string; known?: string[]; state: 'sending' | 'failed' }>();
 
   constructor(element: HTMLElement) {
     super(element);
@@ -63,13 +63,13 @@ export class SocialLearningView extends Panel {
     this.onTap('.comment-delete', (button) => this.remove(button as HTMLButtonElement));
     this.onEvent('input', '#social-view-input-text', () => {
       this.showCount();
-      unsentWords.write(this.subject, this.input.value);
+      unsentWords.write(this.subject, this.input.value || undefined);
     });
     this.onEvent('scroll', '#social-view-messages', () => this.loadMore());
     this.closeOnEscape();
     window.addEventListener('resize', () => this.restOthers(), { signal: this.gone });
     playerBus.on('subscribe:event:nomore-comments', () => this.endList(), this.gone);
-    playerBus.on('subscribe:event:error-sl', ({ msg }) => this.onFailure(msg), this.gone);
+    playerBus.on('subscribe:event:error-sl', (failure) => this.onFailure(failure), this.gone);
   }
 
   /** On phones it leaves only the header in view; on wider screens it stands beside the slide. */
@@ -114,7 +114,7 @@ export class SocialLearningView extends Panel {
     if (this.isOpen) return;
     this.turnTo(this.slideId);
     super.open();
-    if (this.sent?.state === 'failed' && this.sent.subject === this.subject) this.takeBack();
+    if (this.sent.get(this.subject)?.state === 'failed') this.takeBack();
     else if (!this.comments && !this.isWaiting) this.ask();
     else this.loadMore();
   }
@@ -161,10 +161,11 @@ export class SocialLearningView extends Panel {
   private show(comments: PlayerComment[]): void {
     this.showFailure(false);
     this.draw();
-    const { sent, subject } = this;
+    const sent = this.sent.get(this.subject);
+    if (!sent) return;
     const isSent = ({ isFromCurrentLearner, id, message }: PlayerComment) =>
-      isFromCurrentLearner && (sent?.known ? !sent.known.includes(id) : message === sent?.message);
-    if (sent?.subject === subject && comments.some(isSent)) this.endWriting();
+      isFromCurrentLearner && (sent.known ? !sent.known.includes(id) : message === sent.message);
+    if (comments.some(isSent)) this.endWriting();
   }
 
   private draw(): void {
@@ -208,7 +209,7 @@ export class SocialLearningView extends Panel {
 
   private showCount(): void {
     // Nothing can be changed or sent again while it is on its way.
-    const isSending = this.sent?.state === 'sending' && this.sent.subject === this.subject;
+    const isSending = this.sent.get(this.subject)?.state === 'sending';
     this.input.readOnly = isSending;
     this.element.classList.toggle('is-sending', isSending);
     this.write('#social-view-input-slide-count', this.input.value.length);
@@ -220,7 +221,7 @@ export class SocialLearningView extends Panel {
     const { slideId, discussion, subject } = this;
     const message = this.input.value.trim();
     const known = (discussion ? discussion.comments : this.comments)?.map(({ id }) => id);
-    this.sent = { subject, message, known, state: 'sending' };
+    this.sent.set(subject, { message, known, state: 'sending' });
     this.showFailure(false);
     this.showCount();
     if (discussion) {
@@ -231,15 +232,15 @@ export class SocialLearningView extends Panel {
   }
 
   private endWriting(): void {
-    this.sent = undefined;
+    this.sent.delete(this.subject);
     this.input.value = '';
-    unsentWords.write(this.subject, '');
+    unsentWords.write(this.subject);
     this.showCount();
     this.stopWriting();
   }
 
   private takeBack(): void {
-    this.sent = undefined;
+    this.sent.delete(this.subject);
     this.startWriting();
     this.showFailure(true);
   }
@@ -284,19 +285,21 @@ export class SocialLearningView extends Panel {
     this.draw();
   }
 
-  private onFailure(operation: string): void {
+  private onFailure({ msg: operation, place = this.subject }: HostEvents['subscribe:event:error-sl']): void {
     const isLoad = operation === 'getCommentsForSlide';
     // Nobody can like, report or delete comments on learners' work.
     if (isLoad || operation === 'postComment') this.awaited = Math.max(0, this.awaited - 1);
+    const sent = this.sent.get(place);
+    if (sent && operation === 'postComment') sent.state = 'failed';
+    // The learner reads it when they come back to that slide.
+    if (place !== this.subject) return;
     this.draw();
     this.showFailure(true, isLoad);
     if (isLoad) {
       this.isWaiting = false;
       // Perhaps the comment was taken, and only the list with it did not come.
-      if (this.sent) this.stopWriting();
+      if (this.sent.has(this.subject)) this.stopWriting();
     }
-    if (operation !== 'postComment' || !this.sent) return;
-    this.sent.state = 'failed';
-    if (this.isOpen && this.sent.subject === this.subject) this.takeBack();
+    if (sent?.state === 'failed' && this.isOpen) this.takeBack();
   }
 }

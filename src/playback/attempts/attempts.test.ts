@@ -1,5 +1,5 @@
 import type { ChallengeConfiguration, LessonStyleConfiguration, Slide, SlideData } from '@slides/lesson';
-import type { PlayerEvents, PlayerInteraction } from '@slides/messages';
+import { type PlayerEvents, type PlayerInteraction, placeOfAnswer } from '@slides/messages';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type LearnerSession, startLearner } from '@/app/testing';
 import { AppEventBus } from '@/core/eventBus';
@@ -10,6 +10,7 @@ import type { LearningRecord } from '@/core/tracking/records';
 import type { Lesson } from '@/courseware/lessons/state';
 import { isLearningRecord } from '../../../backend/learning';
 import { passOn } from '../player/playerEvents';
+import { UnsentWords } from '../player/UnsentWords';
 import { LessonAttempt } from './LessonAttempt';
 
 let learner: LearnerSession;
@@ -104,6 +105,14 @@ test('a run that has ended in another tab is over here too, with the result that
   expect([attempt.score, attempt.successful]).toEqual([0, false]);
   expect(records.map(({ type }) => type)).toEqual(['slide']);
   expect(learner.actions.map(({ type }) => type)).not.toContain('UPDATE_LESSON_FAILED');
+});
+
+test('a written answer stays until its record is on its way, and what was written since stays longer', () => {
+  const { say } = play([slideOf('1'), slideOf('2')]);
+  const words = new UnsentWords('a');
+  for (const id of ['1', '2']) words.write({ place: placeOfAnswer(id), words: 'Because ' });
+  say('interaction', { isLessonUserState: true, state: { 1: 'Because', 2: 'Be' } });
+  expect(words.all).toEqual({ [placeOfAnswer('2')]: 'Because ' });
 });
 
 test('the back end hears of everything in a run, in its own words', () => {

@@ -1,10 +1,11 @@
-import type { LessonUserState } from '@slides/messages';
+import { type LessonUserState, placeOfAnswer } from '@slides/messages';
 import { AppEventBus } from '@/core/eventBus';
 import { __store } from '@/core/store/createAppStore';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { LessonRun, SlideRecord, StarConfiguration } from '@/core/tracking/records';
 import { slideProgressActions } from '@/courseware/slideProgress/actions';
 import { starRewardRules } from '@/courseware/slideProgress/starRewardRules';
+import { UnsentWords } from '../player/UnsentWords';
 
 declare module '@/core/eventBus' {
   interface AppEvents {
@@ -20,6 +21,9 @@ function trackSlideStates({ state, lesson_id: lessonId, course_id: courseId }: L
     return { slideId, state: slideState, lessonId, courseId };
   });
   interactionTracker.trackInteraction({ newStates, type: 'slide-state' });
+  const unsentWords = new UnsentWords(lessonId);
+  for (const [slideId, answer] of Object.entries(state))
+    if (typeof answer === 'string') unsentWords.taken(placeOfAnswer(slideId), answer);
 }
 
 /** Keeps what a learner did on a slide, and tells of stars that it may bring. */

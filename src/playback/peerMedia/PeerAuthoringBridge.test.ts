@@ -91,7 +91,7 @@ test('without a device nothing can be picked, and a comment that fails is answer
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   const comment = { slideId: 'a', contentId: 'b', message: 'Lost' };
   expect(await ask('add-comment-pa', comment, 'subscribe:event:error-sl')).toEqual([
-    { event: 'subscribe:event:error-sl', payload: { msg: 'postComment' } },
+    { event: 'subscribe:event:error-sl', payload: { msg: 'postComment', place: 'b' } },
   ]);
 });
 

@@ -130,7 +130,7 @@ export class PeerAuthoringBridge {
     try {
       await PeerAuthoringApi.postComment({ ...ids, lessonId: this.lessonId, comment: message });
     } catch {
-      this.send('subscribe:event:error-sl', { msg: 'postComment' });
+      this.send('subscribe:event:error-sl', { msg: 'postComment', place: ids.contentId });
       return;
     }
     unsentWords.taken(ids.contentId, message);

@@ -30,7 +30,7 @@ declare module '@/core/eventBus' {
     'resume-tracking': undefined;
     'comment-loaded': CommentPage;
     'nomore-comments': undefined;
-    'error-sl': { msg: string };
+    'error-sl': HostEvents['subscribe:event:error-sl'];
     'new-star': StarNews;
   }
 }

@@ -18,13 +18,13 @@ export class UnsentWords {
 
   write({ place, words }: PlayerEvents['write-words']): void {
     const { [place]: _, ...others } = this.all;
-    const all = words ? { ...others, [place]: words } : others;
+    const all = words === undefined ? others : { ...others, [place]: words };
     const kept = Object.keys(all).length ? all : undefined;
     __store.dispatch(unsentActions.keepUnsent(this.learnerId, placeOf(this.lessonId), kept));
   }
 
-  /** The back end has it. The learner may have begun another by now. */
+  /** Its record is on its way, or the back end has it. The learner may have begun another by now. */
   taken(place: string, words: string): void {
-    if (this.all[place]?.trim() === words) this.write({ place, words: '' });
+    if (this.all[place]?.trim() === words.trim()) this.write({ place });
   }
 }

@@ -90,7 +90,7 @@ export class SocialLearningCommentService {
     try {
       await socialLearningApi.postComment(lessonId, slideId, { text, commentId });
     } catch (failure) {
-      this.report('postComment');
+      this.report('postComment', slideId);
       // The text is there again when the learner comes back to its slide. If they have left that, a toast says that it
       // wasn't sent; whoever has to sign in again reads that on their way.
       const isSessionOver = (failure as RequestFailure).statusCode === 401;
@@ -172,8 +172,8 @@ export class SocialLearningCommentService {
     AppEventBus.emit('nomore-comments');
   }
 
-  private report(operation: Operation): void {
-    const message = { msg: operation };
+  private report(operation: Operation, place?: string): void {
+    const message = { msg: operation, place };
     Monitoring.captureEvent('Social Learning Service Error', 'error', { message });
     AppEventBus.emit('error-sl', message);
   }
