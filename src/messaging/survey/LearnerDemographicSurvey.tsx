@@ -8,21 +8,37 @@ import { Button } from '@/design/controls/Button';
 import { Dialog } from '@/design/dialogs/Dialog';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { Typography } from '@/design/primitives/Typography';
+import { useWriting } from '@/session/unsent/useWriting';
 import { learnerDemographicActions } from './actions';
 import { SurveyBackground, SurveyIllustration } from './SurveyPictures';
 import { SurveyQuestionForm } from './SurveyQuestionForm';
 import { learnerDemographicSelectors } from './selectors';
 import type { DemographicQuestion } from './state';
 import * as styles from './survey.css';
-import { buildSurveyFormState, collectDemographicAnswers } from './surveyForm';
+import {
+  answersTo,
+  buildSurveyFormState,
+  collectDemographicAnswers,
+  type SurveyFormState,
+  valuesOf,
+} from './surveyForm';
 
 function Survey({ question }: { question: DemographicQuestion }) {
   const dispatch = useDispatch();
   const covered = keyboard.useCoveredHeight();
   const isTyping = keyboard.useKeyboardHeight() > 0 || covered > 0;
-  const [formState, setFormState] = useState(() => buildSurveyFormState(question));
-  const answers = collectDemographicAnswers(formState);
   const { id, title, type } = question;
+  const { words, write, giveUp } = useWriting(answersTo(id), {});
+  const [formState, setFormState] = useState(() => buildSurveyFormState(question, words));
+  const answers = collectDemographicAnswers(formState);
+  const change = (form: SurveyFormState) => {
+    setFormState(form);
+    write(valuesOf(form));
+  };
+  const decline = () => {
+    giveUp();
+    dispatch(learnerDemographicActions.optOut(id));
+  };
   return (
     <div className={styles.panel} style={{ paddingBottom: covered }}>
       <SurveyIllustration isSmall={isTyping} />
@@ -32,7 +48,7 @@ function Survey({ question }: { question: DemographicQuestion }) {
             <b>Help</b> our community of authors <b>improve their courseware!</b>
           </Typography>
         </AnimatedCollapse>
-        <SurveyQuestionForm questionTitle={title} questionType={type} formState={formState} onChange={setFormState} />
+        <SurveyQuestionForm questionTitle={title} questionType={type} formState={formState} onChange={change} />
         <Typography variant="small" color="inherit" className={styles.consent}>
           I would love to help Kestova improve, and I understand that my personal data will be used in line with
           Kestova’s{' '}
@@ -49,13 +65,7 @@ function Survey({ question }: { question: DemographicQuestion }) {
           . I know I can withdraw my consent at any time.
         </Typography>
         <div className={styles.buttons}>
-          <Button
-            type="button"
-            variant="pale"
-            size="lg"
-            className={styles.button}
-            onClick={() => dispatch(learnerDemographicActions.optOut(id))}
-          >
+          <Button type="button" variant="pale" size="lg" className={styles.button} onClick={decline}>
             No thanks
           </Button>
           <Button

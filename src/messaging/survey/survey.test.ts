@@ -2,10 +2,18 @@ import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
+import { getUnsent } from '@/session/unsent/unsent';
 import { userActions } from '@/session/user/actions';
 import { learnerDemographicActions } from './actions';
 import { learnerDemographicSelectors } from './selectors';
-import { buildSurveyFormState, collectDemographicAnswers, countCharacters, selectSingleChoice } from './surveyForm';
+import {
+  answersTo,
+  buildSurveyFormState,
+  collectDemographicAnswers,
+  countCharacters,
+  selectSingleChoice,
+  valuesOf,
+} from './surveyForm';
 
 async function startAfterLesson(like: string, saved?: Partial<RootState>) {
   const learner = startLearner(like, saved);
@@ -40,15 +48,19 @@ test('learners on their own rate the course first; then they are asked one quest
   expect([finishLesson(), asked()]).toEqual([false, undefined]);
 });
 
-test('a question whose answer can not be sent returns to its place', async () => {
+test('a question whose answer can not be sent returns to its place, and so does the answer', async () => {
   const { dispatch, getState, until } = await startAfterLesson('noa@example.com');
   const ids = () => getState().learnerDemographic.questions.map(({ id }) => id);
   await expect.poll(ids).toEqual(['role', 'goal']);
   vi.stubGlobal('fetch', async () => Response.json({ code: 'NotSpecified' }, { status: 500 }));
-  dispatch(learnerDemographicActions.saveAnswer('role', [{ id: 'role-stock' }]));
+  const answers = [{ id: 'role-other', freetext: 'I write the rota' }];
+  dispatch(learnerDemographicActions.saveAnswer('role', answers));
   expect(ids()).toEqual(['goal']);
   await until('SAVE_ANSWER_FAILURE');
   expect(ids()).toEqual(['role', 'goal']);
+  const { learnerDemographic, user, unsent } = getState();
+  const kept = getUnsent(user.id, answersTo('role'))({ unsent })?.words;
+  expect(collectDemographicAnswers(buildSurveyFormState(learnerDemographic.questions[0], kept))).toEqual(answers);
 });
 
 test('a course that was not rated when asked is not asked about after a restart', async () => {
@@ -70,7 +82,8 @@ test('learners of an organisation are asked nothing', async () => {
 test('one answer takes the place of another, and a text counts once something is written', () => {
   const option = (id: string, rank: number, isFreeText = false) => ({ id, title: id, rank, isFreeText });
   const answers = [option('other', 3, true), option('b', 2), option('a', 1)];
-  const form = buildSurveyFormState({ id: 'q', title: 'Q', type: 'SingleChoice', answers });
+  const question = { id: 'q', title: 'Q', type: 'SingleChoice', answers };
+  const form = buildSurveyFormState(question);
   expect([...form.keys()]).toEqual(['a', 'b', 'other']);
   const chosen = selectSingleChoice(form, 'a', { type: 'radio', value: true });
   expect(collectDemographicAnswers(chosen)).toEqual([{ id: 'a' }]);
@@ -78,7 +91,8 @@ test('one answer takes the place of another, and a text counts once something is
   const opened = selectSingleChoice(chosen, 'other', { ...other, value: ' ' });
   expect(collectDemographicAnswers(opened)).toEqual([]);
   const written = selectSingleChoice(opened, 'other', { ...other, value: 'Both' });
-  expect(collectDemographicAnswers(written)).toEqual([{ id: 'other', freetext: 'Both' }]);
+  for (const state of [written, buildSurveyFormState(question, valuesOf(written))])
+    expect(collectDemographicAnswers(state)).toEqual([{ id: 'other', freetext: 'Both' }]);
   expect(selectSingleChoice(written, 'b', { type: 'radio', value: true }).get('other')).toMatchObject({ value: '' });
 });
 

@@ -1,3 +1,4 @@
+import type { Place } from '@/session/unsent/unsent';
 import type { DemographicAnswer } from './actions';
 import type { DemographicQuestion } from './state';
 
@@ -20,9 +21,15 @@ export type SurveyField = {
 /** By the answer's id, in the order in which they are shown. */
 export type SurveyFormState = Map<string, SurveyField>;
 
+/** What was chosen or written, by the answer's id. */
+export type SurveyValues = Record<string, boolean | string>;
+
+/** Where a learner answers a question about themselves. */
+export const answersTo = (questionId: string) => `survey ${questionId}` as Place<SurveyValues>;
+
 export function buildSurveyFormState(
   question: DemographicQuestion | undefined,
-  previousValues: Record<string, boolean | string> = {},
+  previousValues: SurveyValues = {},
 ): SurveyFormState {
   const [first] = question?.answers ?? [];
   if (!question || !first) return new Map();
@@ -48,6 +55,10 @@ const cleared = (field: SurveyField): SurveyField =>
 /** One answer takes the place of all others. */
 export const selectSingleChoice = (form: SurveyFormState, name: string, field: SurveyField): SurveyFormState =>
   new Map([...form].map(([id, other]) => [id, id === name ? field : cleared(other)]));
+
+/** From these the form can be built again. */
+export const valuesOf = (form: SurveyFormState): SurveyValues =>
+  Object.fromEntries([...form].flatMap(([id, { value, checked }]) => (value || checked ? [[id, value ?? '']] : [])));
 
 export const collectDemographicAnswers = (form: SurveyFormState): DemographicAnswer[] =>
   [...form].flatMap(([id, { value }]) => {

@@ -5,9 +5,11 @@ import { getCourse } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { ratingDialogActions } from '@/courseware/ratings/actions';
+import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
 import { userActions } from '@/session/user/actions';
 import { userSelectors } from '@/session/user/selectors';
 import { learnerDemographicActions } from './actions';
+import { answersTo } from './surveyForm';
 
 /** Only learners on their own are asked, and what is known of their questions comes first. */
 export function* fetchUnansweredQuestionsSaga() {
@@ -38,6 +40,10 @@ function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.fin
 }
 
 export function* learnerDemographicWatchers() {
+  yield* keepUntilTaken(learnerDemographicActions.saveAnswer, ({ questionId, demographicAnswers }) => [
+    answersTo(questionId),
+    Object.fromEntries(demographicAnswers.map(({ id, freetext = true }) => [id, freetext])),
+  ]);
   yield* takeLatest(
     [learnerDemographicActions.fetchUnansweredQuestions, userActions.syncUserSuccess],
     fetchUnansweredQuestionsSaga,
