@@ -1,4 +1,12 @@
-import { type ComponentPropsWithRef, type CSSProperties, type RefObject, useEffect, useMemo, useRef } from 'react';
+import {
+  type ComponentPropsWithRef,
+  type CSSProperties,
+  type RefObject,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { createPortal } from 'react-dom';
 import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { usePresence } from '../motion/usePresence';
@@ -161,5 +169,8 @@ export function Dialog({ withAnimatePresence = true, ...props }: DialogProps) {
   const isOpen = props.isOpen || !withAnimatePresence;
   const { ref, isPresent } = usePresence<HTMLDivElement>(isOpen);
   useNewOnReturn(isPresent);
-  return isPresent && <OpenDialog {...props} isOpen={isOpen} panel={ref} />;
+  // Who opens it again while it moves out finds it as it opens, not as they left it.
+  const [opening, setOpening] = useState({ isOpen, number: 0 });
+  if (isOpen !== opening.isOpen) setOpening({ isOpen, number: opening.number + Number(isOpen) });
+  return isPresent && <OpenDialog key={opening.number} {...props} isOpen={isOpen} panel={ref} />;
 }

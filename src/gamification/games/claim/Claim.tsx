@@ -1,3 +1,4 @@
+import type { FormState } from 'final-form';
 import { useReducer, useState } from 'react';
 import { FormSpy, useFormState } from 'react-final-form';
 import { useSelector } from 'react-redux';
@@ -43,13 +44,14 @@ function ClaimFormContent({ writing }: { writing: Writing }) {
   const { t } = useTexts();
   // What changes in the meantime must not change what the learner has typed.
   const [begun] = useState(writing.words);
+  const keep = ({ values, modified = {} }: FormState<PrizeClaim>) => {
+    // An emptied field has no value at all.
+    if (Object.values(modified).includes(true)) writing.write({ ...nothing, ...values });
+  };
   const { values, hasValidationErrors, submitting } = useFormState<PrizeClaim>();
   return (
     <>
-      <FormSpy<PrizeClaim>
-        subscription={{ values: true, dirty: true }}
-        onChange={({ values, dirty }) => dirty && writing.write(values)}
-      />
+      <FormSpy<PrizeClaim> subscription={{ values: true, modified: true }} onChange={keep} />
       <ClaimFormField
         name="email"
         label={t('claim.form.email.label')}
@@ -115,6 +117,7 @@ const claimDialogReducer = (state: ClaimDialogState, { type, payload }: ClaimDia
 });
 
 const place = 'claim' as Place<PrizeClaim>;
+const nothing: PrizeClaim = { email: '', firstName: '', lastName: '', advice: '' };
 
 /** Where a winner says to whom the prize goes, and gives their colleagues a word of advice. */
 export function Claim() {
@@ -136,7 +139,7 @@ export function Claim() {
     );
 
   const email = useSelector(userSelectors.getEmail) ?? '';
-  const writing = useWriting(place, { email, firstName: '', lastName: '', advice: '' });
+  const writing = useWriting(place, { ...nothing, email });
   const submit = (values: PrizeClaim) =>
     new Promise<boolean>((resolve) => {
       lotteryApi.claimPrize(values, (error) => {
