@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { sampleLesson } from '../slides/sampleLesson';
 import { enter, expect, test } from './fixtures';
 import { playerOf } from './lessons';
 
@@ -30,6 +31,12 @@ const fields: Record<string, Field> = {
       await page.getByLabel('Last Name').fill('Moreau');
     },
   },
+  'an answer in a lesson': {
+    width: wide,
+    address: `/lesson/slide-types/play?slideIndex=${sampleLesson.slides.findIndex(({ type }) => type === 'free-text-survey')}`,
+    isInPlayer: true,
+    open: (page) => playerOf(page).locator('.slide.active .user-input-container').click(),
+  },
   'a comment on a slide': {
     width: phone,
     address: '/lesson/greeting',
@@ -42,6 +49,10 @@ const fields: Record<string, Field> = {
     },
   },
 };
+
+/** The session ends at once, and not with the next request. */
+const endSession = () =>
+  dispatchEvent(new CustomEvent('api-unauthorized', { detail: { url: '', response: Response.error(), options: {} } }));
 
 for (const [kind, { width, address, open, isInPlayer }] of Object.entries(fields)) {
   test(`${kind} that the end of a session interrupts waits for its learner alone`, async ({
@@ -63,9 +74,10 @@ for (const [kind, { width, address, open, isInPlayer }] of Object.entries(fields
     await openField();
     await field.fill(words);
     for (const token of ['AccessToken', 'CampusToken'] as const) await backend.expire(ada.username, token);
-    const send = frame.getByRole('button', { name: /^(Send|Submit|Claim your prize)$/ });
+    const send = frame.getByRole('button', { name: /^(Send|Submit|Done|Claim your prize)$/ });
     // Another request may have ended the session before, and taken the button or its whole frame away.
     await send.evaluateAll((buttons) => (buttons.at(-1) as HTMLElement | undefined)?.click()).catch(() => undefined);
+    await page.evaluate(endSession);
     await expect(page).toHaveURL('/login');
     await expect(page.getByTestId('toast')).toHaveCount(0);
 
