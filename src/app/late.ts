@@ -6,6 +6,8 @@ import { applicationResume } from './start/actions';
 const watchReminders = reminderWatchers({
   applicationResume,
   prizesArrived: gameActions.fetchGameDataSuccess,
+  arePrizesAwaited: ({ game }) => game.loading,
+  hasPrizes: ({ game }) => Boolean(game.prizes?.length),
   getPrizeText: getNotification,
 });
 

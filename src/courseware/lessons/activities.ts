@@ -1,22 +1,15 @@
 import { weakMapMemoize } from 'reselect';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import type { RootState } from '@/core/store/state';
-import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform } from '../availability';
 import { getCourseAccess } from '../courses/availability';
 import { getCourse } from '../courses/records';
 import { courseSelectors } from '../courses/selectors';
-import type { CoursewareState } from '../state';
 import { isLessonAvailable } from './locks';
 import { type LessonProgress, withProgress } from './progress';
 import { getLesson, getLessonProgress, isLessonProgressKnown } from './records';
 import type { ActivityType, Lesson, LessonSummary } from './state';
-
-type Discussion = CoursewareState['discussions']['discussions'][string];
-type Assessment = CoursewareState['assessments']['assessments'][string];
-type Conference = CoursewareState['conferences']['byId'][string];
-type Observation = CoursewareState['observations']['selectedObservation'];
 
 /** What an activity has that nobody plays. */
 const unplayed = {
@@ -45,22 +38,37 @@ const unplayed = {
   moduleId: '',
 } satisfies Partial<LessonSummary>;
 
-type Shared = Pick<LessonSummary, 'title' | 'description' | 'platformsAvailable' | 'planning' | 'moduleId'> & {
-  id: string;
-  prerequisitesWithTitle?: LessonSummary['prerequisites'];
+// What a row needs of each kind.
+type Activity = { id: string; courseId: string };
+type Planned = Activity & Pick<LessonSummary, 'planning'> & { prerequisitesWithTitle?: LessonSummary['prerequisites'] };
+type PostActivity = Planned & Pick<LessonSummary, 'title' | 'description' | 'platformsAvailable' | 'moduleId'>;
+type Conference = Activity & {
+  title: string;
+  description?: string;
+  startDate?: string;
+  endDate?: string;
+  isPublished: boolean;
+};
+type Observation = Planned & { name: string; description: string };
+
+type ActivityRecords = {
+  Lesson: Lesson;
+  Discussion: PostActivity;
+  Assessment: PostActivity;
+  Conference: Conference;
+  Observation: Observation;
 };
 
-const fromPost = (lessonType: ActivityType, activity: Discussion | Assessment): LessonSummary => {
-  const { id, title, description, platformsAvailable, planning, moduleId, prerequisitesWithTitle } =
-    activity as unknown as Shared;
+const fromPost = (lessonType: ActivityType, activity: PostActivity): LessonSummary => {
+  const { id, title, description, platformsAvailable, planning, moduleId, prerequisitesWithTitle } = activity;
   const known = { title, description, platformsAvailable, planning, moduleId, prerequisites: prerequisitesWithTitle };
   return { ...unplayed, lessonType, lessonId: id, ...known };
 };
 
 /** Builds the row of an activity that no course in the store lists. */
 export const LessonSummaryMapper = {
-  mapDiscussionToLessonSummary: (discussion: Discussion) => fromPost('Discussion', discussion),
-  mapAssessmentToLessonSummary: (assessment: Assessment) => fromPost('Assessment', assessment),
+  mapDiscussionToLessonSummary: (discussion: PostActivity) => fromPost('Discussion', discussion),
+  mapAssessmentToLessonSummary: (assessment: PostActivity) => fromPost('Assessment', assessment),
   mapConferenceToLessonSummary: ({ id, title, description = '', startDate, endDate, isPublished }: Conference) =>
     ({
       ...unplayed,
@@ -108,17 +116,12 @@ export const LessonSummaryMapper = {
     }) satisfies LessonSummary as LessonSummary,
 };
 
-/** By itself, as it was loaded for a link, a search or a notification. */
-const recordsOf = {
-  Lesson: getLesson,
-  Discussion: (id: string, { courseware }: RootState) => recordOf(courseware.discussions.discussions, id),
-  Assessment: (id: string, { courseware }: RootState) => recordOf(courseware.assessments.assessments, id),
-  Conference: (id: string, { courseware }: RootState) => recordOf(courseware.conferences.byId, id),
-  Observation(id: string, { courseware }: RootState) {
-    const { selectedObservation } = courseware.observations;
-    return selectedObservation.id === id ? selectedObservation : undefined;
-  },
-};
+const notThere = () => undefined;
+
+/** By itself, as it was loaded for a link, a search or a notification. All but lessons hand in theirs as they arrive. */
+export const recordsOf: {
+  [Type in ActivityType]: (id: string, state: RootState) => ActivityRecords[Type] | undefined;
+} = { Lesson: getLesson, Discussion: notThere, Assessment: notThere, Conference: notThere, Observation: notThere };
 
 const mappers = {
   Lesson: LessonSummaryMapper.mapLessonToLessonSummary,
@@ -126,9 +129,7 @@ const mappers = {
   Assessment: LessonSummaryMapper.mapAssessmentToLessonSummary,
   Conference: LessonSummaryMapper.mapConferenceToLessonSummary,
   Observation: LessonSummaryMapper.mapObservationToLessonSummary,
-} satisfies {
-  [Type in ActivityType]: (record: NonNullable<ReturnType<(typeof recordsOf)[Type]>>) => LessonSummary;
-};
+} satisfies { [Type in ActivityType]: (record: ActivityRecords[Type]) => LessonSummary };
 
 /** The same record gives the same row, so that screens don't render for nothing. */
 const rowOf = weakMapMemoize((record: object, lessonType: ActivityType, progress?: LessonProgress) =>

@@ -1,5 +1,8 @@
+import { homeFailures } from '@/courseware/home/selectors';
 import { rapidRefreshReducer } from './reducer';
 import { rapidRefreshWatchers } from './workflows';
+
+homeFailures.getRapidRefreshError = ({ courseware }) => courseware.rapidRefreshes.error;
 
 export const reducers = { courseware: { rapidRefreshes: rapidRefreshReducer } };
 

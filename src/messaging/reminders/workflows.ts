@@ -2,6 +2,7 @@ import { notificationService, notificationSettings } from '@/core/device/notific
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { type Creator, call, delay, put, select, take, takeLatest } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
 import { getCoursesProgress } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -64,14 +65,17 @@ type Surroundings = {
   applicationResume: Creator;
   /** The prizes have been told. */
   prizesArrived: Creator;
+  arePrizesAwaited: (state: RootState) => boolean;
+  hasPrizes: (state: RootState) => boolean;
   getPrizeText: PrizeText;
 };
 
-export const reminderWatchers = ({ applicationResume, prizesArrived, getPrizeText }: Surroundings) => {
+export const reminderWatchers = (surroundings: Surroundings) => {
+  const { applicationResume, prizesArrived, arePrizesAwaited, hasPrizes, getPrizeText } = surroundings;
   function* schedulePrizingRemindersSaga({ payload: { hour, minute } }: At) {
     // After signing in they are still on their way.
-    if (yield* select(({ game }) => game.loading)) yield* take(prizesArrived);
-    if (!(yield* select(({ game }) => game.prizes?.length))) return;
+    if (yield* select(arePrizesAwaited)) yield* take(prizesArrived);
+    if (!(yield* select(hasPrizes))) return;
     for (const [index, day] of notificationSettings.prizing.days.entries())
       notificationService.schedule(buildPrizingReminder(day, hour, minute, getPrizeText)(index));
   }

@@ -4,12 +4,15 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { recordsOf } from '@/courseware/lessons/activities';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { markAsOpened } from '../activities/workflows';
 import { assessmentActions } from './actions';
 import { assessmentsReducer } from './reducer';
 import { assessmentSelectors } from './selectors';
 import { assessmentWatchers } from './workflows';
+
+recordsOf.Assessment = (id, state) => assessmentSelectors.getAssessmentItem(id)(state);
 
 export const reducers = { courseware: { assessments: assessmentsReducer } };
 

@@ -2,9 +2,12 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { recordsOf } from '@/courseware/lessons/activities';
 import { conferencesReducer } from './reducer';
 import { conferenceSelectors } from './selectors';
 import { conferenceWatchers, openConference } from './workflows';
+
+recordsOf.Conference = (id, state) => conferenceSelectors.makeGetConference(id)(state);
 
 export const reducers = { courseware: { conferences: conferencesReducer } };
 

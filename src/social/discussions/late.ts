@@ -4,12 +4,15 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { recordsOf } from '@/courseware/lessons/activities';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { markAsOpened } from '../activities/workflows';
 import { discussionActions } from './actions';
 import { discussionsReducer } from './reducer';
 import { discussionSelectors } from './selectors';
 import { discussionWatchers } from './workflows';
+
+recordsOf.Discussion = (id, state) => discussionSelectors.getDiscussionItem(id)(state);
 
 export const reducers = { courseware: { discussions: discussionsReducer } };
 

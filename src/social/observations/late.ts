@@ -3,6 +3,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { recordsOf } from '@/courseware/lessons/activities';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { titled } from '@/session/routeParts';
 import { observationActions } from './actions';
@@ -10,6 +11,11 @@ import { observationsReducer } from './reducer';
 import { observationSelectors } from './selectors';
 import { emptyObservation, initialObservationsState } from './state';
 import { observationWatchers, openObservation } from './workflows';
+
+recordsOf.Observation = (id, { courseware }) => {
+  const { selectedObservation } = courseware.observations;
+  return selectedObservation.id === id ? selectedObservation : undefined;
+};
 
 export const reducers = { courseware: { observations: observationsReducer } };
 
