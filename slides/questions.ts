@@ -9,7 +9,7 @@ export interface Question<Text = string> {
 
 interface QuestionText<Text> {
   type: string;
-  content?: Text;
+  content: Text | undefined;
   /** What the question is about, when a slide asks several. */
   category?: Text;
   id?: string;
@@ -26,7 +26,8 @@ export interface QuestionAnswer<Text = string> {
 /** What the learner answered to one question. */
 export interface AnswerDetail {
   question: Question['question'];
-  answer: Pick<QuestionAnswer, 'id' | 'content' | 'correct'>;
+  /** Each is named, also where there is none, so that a misspelt one does not compile. */
+  answer: { [Name in 'id' | 'content' | 'correct']: QuestionAnswer[Name] };
 }
 
 /** One right text and a list of wrong ones, which some stored lessons lack. */

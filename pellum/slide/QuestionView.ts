@@ -2,7 +2,7 @@ import type { Markup } from '@slides/markup/markup';
 import type { AnswerDetail, Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { i18n } from '../phrases/PlayerI18n';
-import type { SlideState } from './SlideView';
+import type { SlideResult, SlideState } from './SlideView';
 import { TimedView } from './TimedView';
 
 /** The answers that were chosen get a moment of their own before the right one is shown. */
@@ -87,7 +87,7 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     this.find('dialog')?.remove();
     // What its author has left out costs nobody a star.
     const isCorrect = !isTooSlow && (this.isEmpty || this.isRight());
-    const result = { isCorrect, isTooSlow, answerDetails: this.answerDetails() };
+    const result: SlideResult = { isCorrect, isTooSlow, answerDetails: this.answerDetails() };
     // A lesson without feedback tests what learners know, and keeps the right answers to itself.
     const showsOutcome = this.options.lessonConfiguration.hasAnswerFeedback;
     this.enter('game-outro');
