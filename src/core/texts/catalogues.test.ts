@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import i18next from 'i18next';
 import { expect, test, vi } from 'vitest';
 import { americanCatalogue, britishCatalogues } from '../../../tools/americanEnglish.mjs';
-import { type Catalogue, type Leaf, missingTexts, textsOf } from '../../../tools/missingTexts';
+import { type Catalogue, filesFor, type Leaf, missingTexts, textsOf } from '../../../tools/missingTexts';
 import { catalogueLoader } from './catalogues';
 import { textSettings } from './i18n';
 
@@ -99,6 +99,18 @@ test('the check finds what a translation can get wrong', () => {
   ]);
   const [days, russian] = [{ day_one: '1 day', day_other: '{{count}} days' }, { day_one: 'один день' }];
   expect(faultsOf(days, russian, 'ru', ['one'])).toEqual(['day_one:  instead of {{count}}']);
+});
+
+test('translators also hear of an English file that is new', () => {
+  const needed = (language: string, ...own: string[]) =>
+    filesFor(
+      language,
+      own,
+      ['learner.json', 'new.json', 'slides.json', 'translation.json'],
+      ['slides.json', 'translation.json'],
+    );
+  expect(needed('fi', 'learner.json')).toEqual(['learner.json', 'new.json']);
+  expect(needed('pt-BR', 'translation.json')).toEqual(['slides.json', 'translation.json']);
 });
 
 const read = (file: string): Catalogue => JSON.parse(readFileSync(`www/locales/${file}`, 'utf8'));
