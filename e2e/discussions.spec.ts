@@ -106,6 +106,25 @@ test('a learner who comes back finds what is new, and their own reply in sight b
   await expect(postWith(page, answer)).toBeInViewport();
 });
 
+test('a discussion that is opened anew goes on where it was left, and no other does', async ({ page, signIn }) => {
+  await page.setViewportSize(phone);
+  await signIn();
+  await page.goto('/course/sharing');
+  const [tips, wishes] = ['A tip for every day', 'What would you change?'].map((name) =>
+    page.getByRole('button', { name }),
+  );
+  await tips?.click();
+  await postWith(page, '33: ').scrollIntoViewIfNeeded();
+  await page.goBack();
+  await tips?.click();
+  await expect(postWith(page, '33: ')).toBeInViewport();
+  await page.reload();
+  await expect(postWith(page, '33: ')).toBeInViewport();
+  await page.goBack();
+  await wishes?.click();
+  await expect(page.getByRole('heading', { level: 1 })).toBeInViewport();
+});
+
 test('what was not taken stays, ready to be sent again', async ({ page, signIn, backend }) => {
   const text = `Kept ${Date.now()}`;
   await page.setViewportSize(phone);

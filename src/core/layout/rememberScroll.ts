@@ -1,21 +1,13 @@
 import type { RefCallback } from 'react';
+import { recall, remember } from '../texts/remembered';
 
-const positions = new Map<string, number>();
-
-/**
- * For the element of a screen that scrolls: `<div ref={rememberScroll}>`. Whoever comes back to a screen finds it as they
- * left it; whoever opens it anew starts at the top.
- */
-export const rememberScroll: RefCallback<HTMLElement> = (element) => {
-  if (!element) return;
-  const { location, isReturn } = __router.getHistory();
-  const position = (isReturn && positions.get(location.pathname)) || 0;
+/** Scrolls an element to where it was left, and tells where the learner scrolls it from there. */
+function goOnFrom(position: number, element: HTMLElement, tell: (position: number) => void): () => void {
   const gone = new AbortController();
 
-  const remember = () => positions.set(location.pathname, element.scrollTop);
   const follow = () => {
     returning.disconnect();
-    element.addEventListener('scroll', remember, { passive: true, signal: gone.signal });
+    element.addEventListener('scroll', () => tell(element.scrollTop), { passive: true, signal: gone.signal });
   };
   const scrollBack = () => {
     element.scrollTop = position;
@@ -25,10 +17,8 @@ export const rememberScroll: RefCallback<HTMLElement> = (element) => {
   const returning = new MutationObserver(scrollBack);
 
   // Setting the position forces a layout of the whole page, so it is left alone at 0.
-  if (!position) {
-    positions.delete(location.pathname);
-    follow();
-  } else {
+  if (!position) follow();
+  else {
     // The content may arrive later than the screen: scrolls back with every change until it is long enough, or until
     // the learner scrolls.
     returning.observe(element, { childList: true, subtree: true });
@@ -40,4 +30,32 @@ export const rememberScroll: RefCallback<HTMLElement> = (element) => {
     returning.disconnect();
     gone.abort();
   };
+}
+
+const positions = new Map<string, number>();
+
+/**
+ * For the element of a screen that scrolls: `<div ref={rememberScroll}>`. Whoever comes back to a screen finds it as they
+ * left it; whoever opens it anew starts at the top.
+ */
+export const rememberScroll: RefCallback<HTMLElement> = (element) => {
+  if (!element) return;
+  const { location, isReturn } = __router.getHistory();
+  const { pathname } = location;
+  if (!isReturn) positions.delete(pathname);
+  return goOnFrom(positions.get(pathname) ?? 0, element, (position) => positions.set(pathname, position));
 };
+
+const KEPT = 'ks-persisted-scroll';
+
+/** For a list that is read little by little: also whoever opens it anew, or on another day, goes on where they were. */
+export function keepScroll(element: HTMLElement, list: string): () => void {
+  const key = `${KEPT}-${list}`;
+  return goOnFrom(Number(recall(key) ?? 0), element, (position) => remember(key, String(position)));
+}
+
+export function resetKeptScrolls(): void {
+  for (const key of Object.keys(localStorage)) {
+    if (key.includes(KEPT)) localStorage.setItem(key, '0');
+  }
+}

@@ -3,6 +3,7 @@ import { configSelectors } from '@/core/config/selectors';
 import { bridge, findReminders } from '@/core/device/bridge';
 import { externalLinks, type ReservedPage } from '@/core/device/externalLinks';
 import { AppEventBus } from '@/core/eventBus';
+import { resetKeptScrolls } from '@/core/layout/rememberScroll';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { postAuthed } from '@/core/requests/actions';
 import { pathTo } from '@/core/requests/paths';
@@ -15,7 +16,6 @@ import { call, delay, put, race, select, take, takeLeading } from '@/core/store/
 import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
-import { resetPersistedScrolls } from '@/design/utilities/persistedScroll';
 import { removeTextDrafts } from '@/design/utilities/useTextDraft';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { storeLoginRedirect } from '../login/redirect';
@@ -113,7 +113,7 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   yield* put(logoutActions.userDidLogout());
   // Only now no workflow of the learner schedules another reminder, and no screen keeps another draft.
   findReminders()?.cancelAll?.();
-  resetPersistedScrolls();
+  resetKeptScrolls();
   removeTextDrafts();
   if (endsSession) __persistedStore.persist();
   // After a refused session the entry is replaced: otherwise the back button would lead to the page that sends the

@@ -98,7 +98,12 @@ function AssessmentScreen() {
   return (
     <>
       <SubmissionDialog assessmentId={id} open={isWriting} onClose={() => setIsWriting(false)} />
-      <ActivityScreen id={id} type="Assessment" isReady={Boolean(assessment && (progress || error))}>
+      <ActivityScreen
+        id={id}
+        type="Assessment"
+        list="assignment-post-list"
+        isReady={Boolean(assessment && (progress || error))}
+      >
         {(scrollParent) => (
           <>
             <AssessmentHeader assessmentId={id} onAddPost={() => setIsWriting(true)} onOpen={open} />

@@ -50,7 +50,12 @@ function DiscussionScreen() {
   const [writing, setWriting] = useState<{ isOpen: boolean; post?: Post }>({ isOpen: false });
   return (
     <>
-      <ActivityScreen id={id} type="Discussion" isReady={Boolean(discussion && (progress || error))}>
+      <ActivityScreen
+        id={id}
+        type="Discussion"
+        list="discussion-post-list"
+        isReady={Boolean(discussion && (progress || error))}
+      >
         {(scrollParent) => (
           <>
             <DiscussionHeader discussionId={id} onAddPost={() => setWriting({ isOpen: true })} />
