@@ -6,7 +6,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { Button, IconButton } from '@/design/controls/Button';
 import { Divider } from '@/design/feedback/Divider';
-import { CircleInfoIcon, CrossIcon, LeftArrowIcon } from '@/design/icons/icons';
+import { CrossIcon, InfoIcon, LeftArrowIcon } from '@/design/icons/icons';
 import { Tooltip } from '@/design/menus/Tooltip';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
@@ -37,7 +37,7 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
       )}
       {isMobile && isScored && (
         <div className={styles.notice}>
-          <CircleInfoIcon color="textMuted" aria-hidden />
+          <InfoIcon color="textMuted" aria-hidden />
           <Typography variant="small" color="textMuted">
             {t('locked.attempt.completion')}
           </Typography>
@@ -48,7 +48,7 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
         {slides.length > 0 && <SlideIndicator slideIndex={slideIndex + 1} slideCount={slides.length} />}
         {!isMobile && isScored && (
           <Tooltip content={t('locked.attempt.completion')} placement="bottom">
-            <CircleInfoIcon color="textMuted" aria-label={t('locked.attempt.completion')} />
+            <InfoIcon color="textMuted" aria-label={t('locked.attempt.completion')} />
           </Tooltip>
         )}
       </div>
