@@ -43,9 +43,9 @@ const { MOVING_OUT } = process.env;
 
 const finders = ['getByRole', 'getByTestId', 'getByText', 'getByLabel', 'locator'] as const;
 
-/** The view that the learner has left is still there for a moment, with buttons of its own: no test means those. */
+/** The view or tab that the learner has left is still there for a moment, with buttons of its own: no test means those. */
 function findOnlyWhatIsShown(page: Page): void {
-  const shown = page.locator(':not(main[inert] *)');
+  const shown = page.locator(':not(:is(main, [role=tabpanel])[inert] *)');
   for (const name of finders) {
     const find = page[name].bind(page) as (...wanted: unknown[]) => Locator;
     Object.assign(page, { [name]: (...wanted: unknown[]) => find(...wanted).and(shown) });

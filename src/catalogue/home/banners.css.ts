@@ -23,7 +23,6 @@ export const arrow = screenStyle(
     width: 48,
     height: 48,
     background: colors.brand,
-    color: colors.fixedWhite,
     opacity: 0.8,
     transition: `background ${appTheme.transition.fast}`,
     selectors: {

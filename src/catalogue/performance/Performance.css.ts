@@ -73,6 +73,7 @@ export const arrow = screenStyle(
     translate: 'none',
     background: 'none',
     boxShadow: 'none',
+    color: colors.text,
     selectors: {
       '&[data-direction="previous"]': { insetInlineStart: 60 },
       '&[data-direction="next"]': { insetInlineEnd: 60 },

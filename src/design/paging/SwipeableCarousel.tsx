@@ -40,13 +40,13 @@ export function SwipeableCarouselArrow({ direction, disabled, onClick, className
 
 type DotLook = { color?: ColorName; size?: IconProps['size']; outline?: boolean };
 
-type DotGroupProps = Omit<ComponentPropsWithoutRef<'div'>, 'onSelect' | 'color'> &
-  DotLook & { slidesCount: number; currentPosition: number; onSelect?: (index: number) => void };
+type DotGroupProps = Omit<ComponentPropsWithoutRef<'div'>, 'onClick' | 'color'> &
+  DotLook & { slidesCount: number; currentPosition: number; onClick?: (index: number) => void };
 
 export function SwipeableCarouselDotGroup({
   slidesCount,
   currentPosition,
-  onSelect,
+  onClick,
   color,
   size,
   outline,
@@ -67,7 +67,7 @@ export function SwipeableCarouselDotGroup({
             className={styles.dot}
             aria-current={isActive || undefined}
             aria-label={`${index + 1} / ${slidesCount}`}
-            onClick={() => onSelect?.(index)}
+            onClick={() => onClick?.(index)}
           >
             <MediaQuery query="only screen and (max-width: 560px)">
               {(isNarrow: boolean) => (
@@ -189,7 +189,7 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
           className={showFullContent ? styles.dotsOverSlides : undefined}
           slidesCount={slides.length}
           currentPosition={current}
-          onSelect={turnTo}
+          onClick={turnTo}
           color={dotsColor}
           size={dotsSize}
         />

@@ -5,12 +5,12 @@ import { SwipeableTabs } from './SwipeableTabs';
 const options = ['Lessons', 'Documents'].map((label) => ({ label, content: label }));
 
 test.each([
-  ['349 px are no swipe', {}, -349, []],
-  ['350 px to the left show the next tab', {}, -350, [[1]]],
-  ['there is none before the first', {}, 350, [[0]]],
-  ['a screen may ask for less', { threshold: 120 }, -120, [[1]]],
-])('%s', (_, props, distance, calls) => {
-  HTMLElement.prototype.setPointerCapture = () => {};
+  ['349 px are no swipe', {}, -349, 'pointerup', []],
+  ['350 px to the left show the next tab', {}, -350, 'pointerup', [[1]]],
+  ['there is none before the first', {}, 350, 'pointerup', [[0]]],
+  ['a screen may ask for less', { threshold: 120 }, -120, 'pointerup', [[1]]],
+  ['a mouse that goes elsewhere turns nothing', {}, -350, 'pointerout', []],
+])('%s', (_, props, distance, end, calls) => {
   const onClick = vi.fn();
   render(<SwipeableTabs options={options} onClick={onClick} {...props} />);
   const panel = screen.getByRole('tabpanel');
@@ -21,6 +21,7 @@ test.each([
   };
   send('pointerdown', 500);
   send('pointermove', 500 + distance);
+  send(end, 500 + distance);
   send('pointerup', 500 + distance);
   expect(onClick.mock.calls).toEqual(calls);
 });

@@ -1,4 +1,5 @@
 import {
+  type ComponentPropsWithoutRef,
   type CSSProperties,
   type ElementType,
   type KeyboardEvent,
@@ -9,10 +10,10 @@ import {
   useRef,
   useState,
 } from 'react';
+import { usePresence } from '../motion/usePresence';
 import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
-import { usePrevious } from '../utilities/hooks';
 import * as styles from './paging.css';
 import { useSwipe } from './useSwipe';
 
@@ -58,7 +59,33 @@ function useSlider(selected: number) {
   return { ref, place };
 }
 
-/** Tabs whose panels come in from the side on which their label lies. */
+type PanelProps = Omit<ComponentPropsWithoutRef<'div'>, 'inert'> & {
+  isSelected: boolean;
+  isEntering: boolean;
+  /** 1 where it lies to the right of the tab that it gives way to or takes over from, -1 to the left of it. */
+  side: number;
+  /** How far a finger has moved it. */
+  pull: number;
+};
+
+function Panel({ isSelected, isEntering, side, pull, ...props }: PanelProps) {
+  const { ref, isPresent } = usePresence<HTMLDivElement>(isSelected);
+  if (!isPresent) return null;
+  return (
+    <div
+      ref={ref}
+      role="tabpanel"
+      className={styles.panel}
+      inert={!isSelected}
+      data-entering={isEntering || undefined}
+      data-pulled={Boolean(pull) || undefined}
+      style={{ '--side': side, '--pull': `${pull}px` } as CSSProperties}
+      {...props}
+    />
+  );
+}
+
+/** Tabs whose panels come in from the side on which their label lies, while the last one leaves on the other. */
 export const SwipeableTabs = memo(function SwipeableTabs({
   options,
   selectedTab = 0,
@@ -71,10 +98,11 @@ export const SwipeableTabs = memo(function SwipeableTabs({
 }: SwipeableTabsProps) {
   const id = useId();
   const selected = Math.max(0, Math.min(selectedTab, options.length - 1));
-  const before = usePrevious(selected);
-  const [entered, setEntered] = useState(selected);
+  /** The tab that shows, and the one that it takes over from. They are the same once it has come in. */
+  const [shown, setShown] = useState({ tab: selected, before: selected });
+  if (shown.tab !== selected) setShown({ tab: selected, before: shown.tab });
   const { ref, place } = useSlider(selected);
-  const { handlers } = useSwipe({
+  const { offset, handlers } = useSwipe({
     disabled: disableSwipeableView,
     threshold,
     onSwipe: (step) => onClick?.(Math.max(0, Math.min(selected + step, options.length - 1))),
@@ -91,7 +119,6 @@ export const SwipeableTabs = memo(function SwipeableTabs({
     (event.currentTarget.children[index] as HTMLElement).focus();
   };
 
-  const option = options[selected];
   return (
     <div className={classNames(styles.tabs, className)}>
       <div className={classNames(styles.tabBar, barClassName)}>
@@ -125,22 +152,27 @@ export const SwipeableTabs = memo(function SwipeableTabs({
           {place && <span className={styles.tabSlider} style={place} data-testid="tab-slider" />}
         </div>
       </div>
-      {option && (
-        <div className={styles.panels} {...handlers}>
-          <div
-            key={selected}
-            role="tabpanel"
-            id={`${id}-panel`}
-            aria-labelledby={`${id}-tab-${selected}`}
-            className={styles.panel}
-            data-entering={selected !== entered || undefined}
-            style={{ '--direction': selected < (before ?? selected) ? -1 : 1 } as CSSProperties}
-            onAnimationEnd={() => setEntered(selected)}
-          >
-            <Box testId={`tab-content-${inKebabCase(option.label)}`}>{option.content}</Box>
-          </div>
-        </div>
-      )}
+      <div className={styles.panels} {...handlers}>
+        {options.map(({ label, content }, index) => {
+          const isSelected = index === selected;
+          return (
+            <Panel
+              key={label}
+              id={isSelected ? `${id}-panel` : undefined}
+              aria-labelledby={`${id}-tab-${index}`}
+              isSelected={isSelected}
+              isEntering={isSelected && shown.before !== selected}
+              side={Math.sign(index - (isSelected ? shown.before : selected))}
+              pull={isSelected ? offset / 2 : 0}
+              onTransitionEnd={({ target, currentTarget }) => {
+                if (isSelected && target === currentTarget) setShown({ tab: selected, before: selected });
+              }}
+            >
+              <Box testId={`tab-content-${inKebabCase(label)}`}>{content}</Box>
+            </Panel>
+          );
+        })}
+      </div>
     </div>
   );
 });

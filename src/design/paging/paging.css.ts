@@ -1,5 +1,4 @@
-import { keyframes } from '@vanilla-extract/css';
-import { colors } from '../theme/colors';
+import { colors, withAlpha } from '../theme/colors';
 import { fingerRoom } from '../theme/fingerRoom';
 import { componentStyle } from '../theme/layers.css';
 import { noScrollBar } from '../theme/noScrollBar';
@@ -45,15 +44,15 @@ export const arrow = componentStyle(
     height: 44,
     border: 0,
     borderRadius: '50%',
-    background: colors.white,
-    color: colors.text,
+    background: withAlpha(colors.brand, 0.8),
+    color: colors.fixedWhite,
     boxShadow: appTheme.shadows.shallow,
     cursor: 'pointer',
     translate: '0 -50%',
     selectors: {
       '&[data-direction="previous"]': { insetInlineStart: -22 },
       '&[data-direction="next"]': { insetInlineEnd: -22 },
-      '&:disabled': { cursor: 'default', opacity: 0.4 },
+      '&:disabled': { background: withAlpha(colors.greyHover, 0.8), cursor: 'default' },
     },
     '@media': {
       // There is no room beside the slides, and fingers swipe.
@@ -69,7 +68,7 @@ export const arrow = componentStyle(
 );
 
 export const dots = componentStyle(
-  { display: 'flex', justifyContent: 'center', gap: 0, padding: 8 },
+  { display: 'flex', justifyContent: 'center', padding: 16 },
   'SwipeableCarouselDotGroup__DotGroupContainer',
 );
 export const dotsOverSlides = componentStyle(
@@ -80,7 +79,7 @@ export const dot = componentStyle(
   {
     ...fingerRoom,
     display: 'grid',
-    padding: '4px 6px',
+    padding: 4,
     border: 0,
     background: 'none',
     cursor: 'pointer',
@@ -107,6 +106,7 @@ export const tabs = componentStyle(
   {
     display: 'flex',
     flexDirection: 'column',
+    boxSizing: 'border-box',
     width: '100%',
     '@media': { [`(min-width: ${rem(appTheme.screens.screenMdMin)})`]: { paddingInline: 24 } },
   },
@@ -164,17 +164,25 @@ export const tabSlider = componentStyle(
   'SwipeableTabLabel__Slider',
 );
 
-const enter = keyframes({ from: { transform: 'translateX(calc(40% * var(--direction)))', opacity: 0 } });
-
 export const panels = componentStyle(
   { position: 'relative', flexShrink: 0, overflowX: 'clip' },
   'SwipeableTabs__Panels',
 );
+
+/** No farther than a phone is wide: otherwise nothing would show while one has gone and the other is on its way. */
+const beside = { opacity: 0, transform: 'translateX(calc(min(100%, 1000px) * var(--side)))' };
+
 export const panel = componentStyle(
   {
     touchAction: 'pan-y',
     outlineOffset: -2,
-    selectors: { '&[data-entering]': { animation: `${enter} 0.3s ease-out` } },
+    transition: 'opacity 0.3s ease-out, transform 0.3s ease-out, translate 0.3s ease-out',
+    selectors: {
+      '&[data-entering]': { position: 'relative', zIndex: 1, '@starting-style': beside },
+      // What comes has the room, and the height of the page.
+      '&[inert]': { ...beside, position: 'absolute', zIndex: 0, top: 0, insetInline: 0 },
+      '&[data-pulled]': { translate: 'var(--pull)', transitionDuration: '0.05s' },
+    },
   },
   'SwipeableTabPanels__Panel',
 );

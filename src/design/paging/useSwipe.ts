@@ -1,4 +1,4 @@
-import { type PointerEvent as ReactPointerEvent, useRef, useState } from 'react';
+import { type MouseEvent as ReactMouseEvent, type PointerEvent as ReactPointerEvent, useRef, useState } from 'react';
 
 /** How far a pointer travels before it means a swipe and no longer a press. */
 const SWIPE_DISTANCE = 35;
@@ -42,15 +42,16 @@ export function useSwipe({ onSwipe, disabled, threshold = SWIPE_DISTANCE + 1 }: 
         if (event.pointerId !== start.current?.id) return;
         const distance = event.clientX - start.current.x;
         if (!wasSwipe.current && Math.abs(distance) <= SWIPE_DISTANCE) return;
-        if (!wasSwipe.current) event.currentTarget.setPointerCapture(event.pointerId);
         wasSwipe.current = true;
         setOffset(distance);
       },
       onPointerUp: (event: ReactPointerEvent) => end(event),
       onPointerCancel: (event: ReactPointerEvent) => end(event, true),
-      // The click that ends a swipe is not meant for what lies under the pointer.
-      onClickCapture(event: { stopPropagation: () => void; preventDefault: () => void }) {
-        if (!wasSwipe.current) return;
+      // A mouse that goes elsewhere turns nothing. A finger stays with the element on which it came down.
+      onPointerLeave: (event: ReactPointerEvent) => end(event, true),
+      // The click that ends a swipe is not meant for what lies under the pointer. That of a key, whose `detail` is 0, is.
+      onClickCapture(event: ReactMouseEvent) {
+        if (!wasSwipe.current || !event.detail) return;
         wasSwipe.current = false;
         event.stopPropagation();
         event.preventDefault();

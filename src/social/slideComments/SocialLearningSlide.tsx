@@ -45,7 +45,7 @@ function SlideCommentsScreen() {
         <SwipeableCarouselDotGroup
           slidesCount={slides.length}
           currentPosition={index}
-          onSelect={(position) => setChosen({ slideId, shownId: slides[position]?.id ?? slideId })}
+          onClick={(position) => setChosen({ slideId, shownId: slides[position]?.id ?? slideId })}
           outline
           color="textMuted"
           size="sm"
