@@ -22,6 +22,7 @@ export const col = componentStyle(
     boxSizing: 'border-box',
     flex: '0 0 auto',
     paddingInline: `${gutterWidth / 2}rem`,
+    vars: { '--column-height': '100%' },
     width: `calc(${columns('xs')} / ${gridSize} * 100%)`,
     '@media': Object.fromEntries(
       sizes

@@ -33,11 +33,12 @@ export const contents = componentStyle(
   'LandscapeCoursewareCard__CoursewareCardContents',
 );
 
+const filled = { ...cardBehind, background: colors.white };
 export const stacked = componentStyle(
   {
     selectors: {
-      '&::before': { ...cardBehind, transform: `translate(${space()}px, ${space()}px)` },
-      '&::after': { ...cardBehind, transform: 'translate(4px, 4px)' },
+      '&::before': { ...filled, transform: `translate(${space()}px, ${space()}px)` },
+      '&::after': { ...filled, transform: 'translate(4px, 4px)' },
     },
   },
   'LandscapeCoursewareCard__CoursewareCardContents--stacked',

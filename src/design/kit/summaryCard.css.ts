@@ -5,18 +5,24 @@ import { appTheme, rem } from '../theme/theme';
 const { shadows, sizes, space } = appTheme;
 const round = sizes.borderRadius;
 const filling = { position: 'absolute', inset: 0 } as const;
+/** In a grid, the cards of one row end at the same height. */
+const asHighAsItsColumn = { boxSizing: 'border-box', height: 'var(--column-height, auto)' } as const;
 
 export const card = componentStyle(
   {
     position: 'relative',
     display: 'flex',
     flexDirection: 'column',
-    boxSizing: 'border-box',
+    ...asHighAsItsColumn,
     minHeight: rem(360),
     transition: 'all 300ms',
     '@media': {
       '(hover: hover)': {
-        selectors: { '&:hover': { boxShadow: `0 8px 16px 0 ${withAlpha(colors.fixedBlack, 0.16)}` } },
+        selectors: {
+          '&:hover': {
+            boxShadow: `0 8px 16px 0 ${withAlpha(colors.fixedBlack, 0.16)}, var(--outline, 0 0 transparent)`,
+          },
+        },
       },
     },
   },
@@ -24,7 +30,7 @@ export const card = componentStyle(
 );
 export const selectable = componentStyle({ cursor: 'pointer' }, 'SummaryCard__StyledCard--selectable');
 export const selected = componentStyle(
-  { selectors: { '&, &:hover': { boxShadow: `0 0 0 1px ${colors.blue}` } } },
+  { vars: { '--outline': `0 0 0 1px ${colors.blue}` }, boxShadow: 'var(--outline)' },
   'SummaryCard__StyledCard--selected',
 );
 
@@ -34,7 +40,6 @@ export const cardBehind = {
   zIndex: -1,
   border: `1px solid ${colors.greyHover}`,
   borderRadius: round,
-  background: colors.white,
   boxShadow: shadows.shallow,
 } as const;
 export const stacked = componentStyle(
@@ -50,7 +55,7 @@ export const stacked = componentStyle(
 /** Only its place is left, and its shadow. */
 export const dragging = componentStyle({ background: colors.grey }, 'SummaryCard__StyledCard--dragging');
 
-export const cardLink = componentStyle({ display: 'block' }, 'SummaryCard__StyledLink');
+export const cardLink = componentStyle({ ...asHighAsItsColumn, display: 'block' }, 'SummaryCard__StyledLink');
 export const linkOfStack = componentStyle({ paddingBottom: space(2) }, 'SummaryCard__StyledLink--stacked');
 
 const hiddenWhileDragged = { selectors: { [`${dragging} > &`]: { opacity: 0 } } };
@@ -64,6 +69,7 @@ export const SummaryCard__ImgWrapper = componentStyle(
     overflow: 'hidden',
     borderRadius: `${round}px ${round}px 0 0`,
     background: colors.lightGrey,
+    transition: 'all 100ms',
   },
   'SummaryCard__ImgWrapper',
 );
