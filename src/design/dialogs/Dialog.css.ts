@@ -99,10 +99,11 @@ export const varied = controlStyle(
   'Dialog__Varied',
 );
 
+const smallPadding = space(5);
 export const small = componentStyle(
   {
     width: '90%',
-    padding: `${space(5)}px ${space(3)}px`,
+    padding: smallPadding,
     textAlign: 'center',
     '@media': { [`(min-width: ${appTheme.screens.screenMdMin}px)`]: { width: `min(${rem(400)}, 90%)` } },
   },
@@ -113,8 +114,8 @@ export const small = componentStyle(
 export const actionButton = componentStyle(
   {
     display: 'flex',
-    width: `calc(100% + ${2 * space(3)}px)`,
-    margin: `${space(3)}px ${-space(3)}px 0`,
+    width: `calc(100% + ${2 * smallPadding}px)`,
+    margin: `${space(3)}px ${-smallPadding}px 0`,
     padding: `${space(2)}px ${space(3)}px`,
     border: 0,
     borderTop: `1px solid ${colors.greyHover}`,
@@ -122,7 +123,7 @@ export const actionButton = componentStyle(
     color: colors.text,
     selectors: {
       '& + &': { marginTop: 0 },
-      '&:last-child': { marginBottom: -space(5) },
+      '&:last-child': { marginBottom: -smallPadding },
       // The dialog cuts off what lies outside of it.
       '&:focus-visible': { outlineOffset: -2 },
     },

@@ -20,6 +20,9 @@ type ActionDialogProps = Omit<ResponsiveDialogProps, 'children'> & {
 
 /** Asks for one decision: a sign, a few words and the buttons below them. */
 export function ActionDialog({
+  isOpen,
+  useBackdrop,
+  usePortal,
   isClosable = true,
   onClose,
   headerIcon: Icon,
@@ -35,6 +38,10 @@ export function ActionDialog({
   return (
     <DialogContent
       {...props}
+      // Also without a value: it stands over the page unless its user says otherwise.
+      isOpen={isOpen}
+      useBackdrop={useBackdrop}
+      usePortal={usePortal}
       isClosable={isClosable}
       onClose={onClose}
       size={size}
