@@ -5,7 +5,7 @@ const { space } = appTheme;
 const wide = '(min-width: 48rem)';
 
 export const Alert__AlertContainer = part(
-  'div',
+  'PressableBox',
   'Alert__AlertContainer',
   {
     position: 'relative',
@@ -16,12 +16,12 @@ export const Alert__AlertContainer = part(
     border: '1px solid var(--borderColor)',
     borderRadius: 8,
     background: 'var(--backgroundColor)',
+    selectors: { '&[role=button]': { cursor: 'pointer' } },
     '@media': { [wide]: { paddingInline: space(8) } },
   },
   {
     states: {
       showIcon: { paddingInlineStart: space(2), '@media': { [wide]: { paddingInlineStart: space(3) } } },
-      isClickable: { cursor: 'pointer' },
     },
     values: { backgroundColor: 'colour', borderColor: 'colour' },
   },

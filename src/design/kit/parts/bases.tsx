@@ -1,6 +1,6 @@
 import ChromePicker from '@uiw/react-color-chrome';
 import SketchPicker from '@uiw/react-color-sketch';
-import type { CSSProperties } from 'react';
+import type { ComponentPropsWithRef, CSSProperties } from 'react';
 import { Button, IconButton, type IconButtonProps } from '../../controls/Button';
 import { Checkbox } from '../../controls/Checkbox';
 import { SearchInput } from '../../controls/SearchInput';
@@ -15,6 +15,7 @@ import { SwipeableViews } from '../../paging/SwipeableViews';
 import { Box, type BoxProps } from '../../primitives/Box';
 import { StyledLink } from '../../primitives/links';
 import { Typography } from '../../primitives/Typography';
+import { asButton } from '../../utilities/asButton';
 import { CoursewareCardLayout } from '../../webUi/cards';
 import { WebUiTypography } from '../../webUi/WebUiTypography';
 import { Col, Row } from '../grid';
@@ -32,6 +33,9 @@ type DecoratedBoxProps = BoxProps & { styleObject?: CSSProperties };
 const DecoratedBox = ({ styleObject, style, ...props }: DecoratedBoxProps) => (
   <Box style={{ ...styleObject, ...style }} {...props} />
 );
+
+/** Takes clicks, and keys with them, where its user has something to do. */
+const PressableBox = (props: ComponentPropsWithRef<'div'>) => <div {...(props.onClick && asButton)} {...props} />;
 
 /** What parts are made of, besides plain elements. Style sheets can name a component, but not hold it. */
 export const bases = {
@@ -51,6 +55,7 @@ export const bases = {
   Loading,
   NumberInput,
   Pill,
+  PressableBox,
   Row,
   ScrollShadowBox,
   SearchInput,

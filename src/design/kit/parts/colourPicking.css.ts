@@ -46,5 +46,6 @@ export const TextColorThumbnail__Container = part(
   {
     looks: { containerSize: { lg: square(128), md: square(80) } },
     values: { backgroundColor: 'colour', fontColor: 'colour' },
+    inside: { svg: { width: 'auto', height: '100%' } },
   },
 );

@@ -1,3 +1,4 @@
+import { view } from '../../paging/paging.css';
 import { colors } from '../../theme/colors';
 import { appTheme, rem } from '../../theme/theme';
 import { part } from './part';
@@ -120,9 +121,12 @@ export const ContentSectionHeader__StyledColDivider = part('Col', 'ContentSectio
   flex: '1 1 auto',
 });
 export const Section__SectionWrapper = part('div', 'Section__SectionWrapper', { ...column, flex: 1 });
-export const Sections__StyledSwipeableViews = part('SwipeableViews', 'Sections__StyledSwipeableViews', {
-  alignItems: 'flex-start',
-});
+export const Sections__StyledSwipeableViews = part(
+  'SwipeableViews',
+  'Sections__StyledSwipeableViews',
+  {},
+  { inside: { [`.${view}`]: { display: 'inline-flex', alignItems: 'flex-start' } } },
+);
 export const SectionedCoursePicker__StyledCoursePickerBody = part(
   'div',
   'SectionedCoursePicker__StyledCoursePickerBody',

@@ -86,12 +86,12 @@ export const ImagePlaceholder__Image = part(
   'ImagePlaceholder__Image',
   {
     width: 'var(--width, 100%)',
-    height: 'var(--height, 0)',
-    paddingBottom: 'var(--square, 100%)',
+    height: 'var(--height, auto)',
+    aspectRatio: '1',
     visibility: 'hidden',
   },
   {
-    states: { loaded: { height: 'var(--height, auto)', paddingBottom: 0, visibility: 'visible' } },
+    states: { loaded: { aspectRatio: 'auto', visibility: 'visible' } },
     values: { width: 'pixels', height: 'pixels' },
   },
 );

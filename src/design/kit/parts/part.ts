@@ -1,6 +1,6 @@
-import type { StyleRule } from '@vanilla-extract/css';
+import { globalStyle, type StyleRule } from '@vanilla-extract/css';
 import { addFunctionSerializer } from '@vanilla-extract/css/functionSerializer';
-import { componentStyle } from '../../theme/layers.css';
+import { componentRules, componentStyle } from '../../theme/layers.css';
 import type { BaseName } from './bases';
 import type { Part, PropsOf, Values } from './createPart';
 
@@ -13,6 +13,8 @@ type Options<Base extends BaseName, States, Looks, Given> = {
   looks?: Looks;
   /** Properties that the rules read as variables: `{ zIndex: 'text' }` is `var(--zIndex)`. */
   values?: Given;
+  /** Rules for what stands inside and is no part of its own, by selector: `{ svg: { … } }`. */
+  inside?: Rules;
   /** What the base is given unless its user says otherwise. */
   defaults?: Partial<PropsOf<Base>>;
 };
@@ -28,11 +30,12 @@ export function part<
   Looks extends Record<string, Rules> = Record<never, never>,
   Given extends Values = Record<never, never>,
 >(base: Base, name: string, rule: StyleRule, options: Options<Base, States, Looks, Given> = {}) {
-  const { states = {}, looks = {}, values = {}, defaults = {} } = options;
+  const { states = {}, looks = {}, values = {}, inside = {}, defaults = {} } = options;
   const classesOf = (rules: Rules) =>
     Object.fromEntries(Object.entries(rules).map(([key, look]) => [key, componentStyle(look, `${name}--${key}`)]));
   // The look comes first in the style sheet, so that what is chosen wins over it.
   const look = componentStyle(rule, name);
+  for (const [selector, rules] of Object.entries(inside)) globalStyle(`${look} ${selector}`, componentRules(rules));
   const choices = Object.entries<Rules>(looks).map(([property, rules]) => [property, classesOf(rules)]);
   // The style sheet is gone when the page runs. What is left of a part is this call.
   return addFunctionSerializer((() => undefined) as unknown as Part<Base, States, Looks, Given>, {
