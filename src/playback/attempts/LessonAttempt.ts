@@ -61,6 +61,11 @@ export class LessonAttempt extends Attempt {
     });
   }
 
+  /** A game can be played again in the same run, and what a round has earned stays earned: nobody hears of a worse one. */
+  private isWorseRound({ id, game, weightedScore = 0 }: AttemptSlide): boolean {
+    return Boolean(game) && weightedScore < (this._interactions.get(id)?.weightedScore ?? 0);
+  }
+
   override recordInteraction(interaction: PlayerEvents['interaction']): void {
     const run = this.describeLesson();
     if ('isLessonUserState' in interaction) {
@@ -73,6 +78,7 @@ export class LessonAttempt extends Attempt {
       : undefined;
     if (slide) {
       const scored = { ...interaction, weightedScore };
+      if (this.isWorseRound(scored)) return;
       super.recordInteraction(scored);
       __store.dispatch(lessonActions.attemptSlide(this.lesson.id, this.attemptId, scored));
     }

@@ -96,6 +96,15 @@ test.each<[string, number, Partial<PlayerInteraction>[], boolean, boolean]>([
   expect(attempt.successful).toBe(isPassed);
 });
 
+test('a game that is played again never brings less than before', () => {
+  const slide = slideOf('1', { ...game, challenge_configuration: { nb_stars: 4 } });
+  const { attempt, answer } = play([slide]);
+  for (const total of [30, 0, 50, 20]) answer(slide, { game: true, score: { total }, nb_stars_earned: total && 1 });
+  expect(attempt.interactions).toMatchObject([{ score: { total: 50 } }]);
+  // A run that is taken up again begins with what the back end has heard last.
+  expect(records).toMatchObject([{ score: { total: 30 } }, { score: { total: 50 } }]);
+});
+
 test('a run that has ended in another tab is over here too, with the result that it has', () => {
   const slide = slideOf('1', { challenge_configuration: { nb_stars: 2 } });
   vi.spyOn(endedRuns, 'find').mockReturnValue({ attempt: 'run', score: 0, successful: false });
