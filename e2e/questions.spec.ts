@@ -166,6 +166,25 @@ test('a question that runs out of time is wrong, but no time runs behind the men
   ]);
 });
 
+test('a press that was meant for a game neither plays it again nor leaves it', async ({ page, backend }) => {
+  await page.clock.install({ time: 0 });
+  const statements = [{ text: 'We sell lamps', true: true }];
+  const slides = [{ type: 'game-true-or-false', title: 'Quick', statements, game: { timer: { limit: 1 } } }];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  await page.clock.pauseAt(600_000);
+  await host.slide.getByRole('button', { name: "OK, I'm ready!" }).click();
+  await page.clock.runFor(3300);
+  const again = host.slide.getByText('Play Again');
+  await again.click({ force: true });
+  await page.keyboard.press('Enter');
+  await page.clock.runFor(500);
+  await again.click({ force: true });
+  expect(await host.slide.getAttribute('class')).toContain('game-outro');
+  await page.clock.runFor(500);
+  await again.click();
+  await expect(host.slide).toHaveClass(/game-count-down/);
+});
+
 test('a lesson without feedback keeps the right answers to itself', async ({ page, backend }) => {
   const host = await PlayerHost.open(page, backend.address, { slides: [quick] });
   await expect(host.slide.getByText('Too Slow!')).toBeVisible();

@@ -10,6 +10,12 @@ type Handler<Type extends keyof HTMLElementEventMap> = (target: HTMLElement, eve
 export const introTime = 500;
 
 /**
+ * The same for what ends a game or a question. Nobody knows when it comes, and it stands where the answers were: a press
+ * that was meant for one of them takes longer to hold back.
+ */
+export const outroTime = 900;
+
+/**
  * A part of the page with its behaviour. It listens on its own element for what happens to the elements inside, so that
  * markup can change under it; whatever it listens to or waits for ends with it.
  */

@@ -11,6 +11,8 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
   onToggle?: (isOpen: boolean) => void;
   /** The learner has asked for it to write something, and does so at once. */
   protected readonly isForWriting: boolean = false;
+  /** So long it takes no press. */
+  protected readonly restTime: number = introTime;
   private readonly intro = this.timer();
   private opener?: Element | null;
   /** The elements that are `inert` until the panel closes. */
@@ -27,7 +29,7 @@ export class Panel<Events extends object = Record<never, never>> extends View<Ev
     if (this.isForWriting) this.enter();
     else {
       this.restParts(true);
-      this.intro.set(introTime, () => this.enter());
+      this.intro.set(this.restTime, () => this.enter());
     }
   }
 

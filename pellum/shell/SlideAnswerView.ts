@@ -1,5 +1,6 @@
 import type { SlideAnswer } from '@slides/lesson';
 import { attributes, escaped, markup, trusted } from '@slides/markup/markup';
+import { outroTime } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { Panel } from './Panel';
 import { icon } from './templates';
@@ -29,6 +30,8 @@ const slideAnswer = ({ isCorrect, isTooSlow, timerPrompt, answer }: AnswerFeedba
 
 /** Tells the learner how they did, and why. */
 export class SlideAnswerView extends Panel<{ continue: undefined }> {
+  protected override readonly restTime = outroTime;
+
   constructor(element: HTMLElement) {
     super(element);
     this.onTap('#slide-answer-continue', () => this.events.emit('continue'));

@@ -19,6 +19,8 @@ export class Stars extends View {
     private readonly session: PlayerSession,
   ) {
     super(shell);
+    // It covers buttons that nobody means to press.
+    this.onTap('#stars-earned', () => this.hideEarned());
   }
 
   toggleStars(index: number): void {
@@ -36,8 +38,7 @@ export class Stars extends View {
 
   onNewStar({ earned, total, score }: StarNews, index: number): void {
     const { classList } = this.find('#stars-earned') as HTMLElement;
-    this.starAlertTimeout.cancel();
-    classList.remove('before-display', 'display');
+    this.hideEarned();
     if (!(earned > 0 && score > 0)) return;
     classList.add('before-display');
     this.starAlertTimeout.set(300, () => {
@@ -45,8 +46,13 @@ export class Stars extends View {
       this.draw('#stars-earned', starsEarned({ stars, i18n }));
       classList.add('display');
       this.moveToEarned(index, earned);
-      this.starAlertTimeout.set(shownTime, () => classList.remove('before-display', 'display'));
+      this.starAlertTimeout.set(shownTime, () => this.hideEarned());
     });
+  }
+
+  private hideEarned(): void {
+    this.starAlertTimeout.cancel();
+    this.find('#stars-earned')?.classList.remove('before-display', 'display');
   }
 
   private countAvailable(index: number): number {

@@ -2,6 +2,7 @@ import type { GameExtras } from '@slides/markup/game';
 import { each, type Markup, markup } from '@slides/markup/markup';
 import { image } from '@slides/markup/media';
 import type { SlideTypeId } from '@slides/records';
+import { outroTime } from '../framework/View';
 import { picturesOf } from '../lesson/AssetPreloader';
 import { i18n } from '../phrases/PlayerI18n';
 import { sound } from '../sound/sound';
@@ -11,8 +12,6 @@ import './game.css';
 
 /** In the last milliseconds the game shows that time is short. */
 const hurryTime = 5000;
-/** How long the outro counts the points; so long nobody leaves by a tap that was meant for the game. */
-const tallyTime = 900;
 const outcomeTime = { right: 500, wrong: 1000 };
 
 /**
@@ -188,13 +187,19 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     write('.game-record', best);
     write('.game-stars', starsEarned);
     this.find('.stars-total')?.replaceChildren(`/${stars}`);
-    this.element.classList.add('disable-goto-next');
+    // Meanwhile the points are counted.
+    this.restOutro(true);
     sound.play(starsEarned ? 'system:achievement' : 'system:tally-score');
-    const counting = animateFrames((progress) => write('.game-total', Math.round(total * progress)), tallyTime);
+    const counting = animateFrames((progress) => write('.game-total', Math.round(total * progress)), outroTime);
     this.gone.addEventListener('abort', () => counting.cancel());
-    this.tally.set(tallyTime, () => {
-      this.element.classList.remove('disable-goto-next');
+    this.tally.set(outroTime, () => {
+      this.restOutro(false);
       this.focusOn('.content-outro .slide-footer');
     });
+  }
+
+  private restOutro(isResting: boolean): void {
+    this.element.classList.toggle('disable-goto-next', isResting);
+    this.find('.content-outro')?.toggleAttribute('inert', isResting);
   }
 }
