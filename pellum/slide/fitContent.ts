@@ -3,6 +3,7 @@ import { icon } from '../shell/templates';
 import { innerSizeOf } from './innerSize';
 import { pace } from './motion';
 import { onSettled } from './pictures';
+import { limitSwipes } from './swipes';
 
 /** The smallest share of their size that large words keep. In a box whose size is given, they shrink as far as can be read. */
 const least = { words: 0.6, wordsInBox: 0.3 };
@@ -120,6 +121,7 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     areas().find((area) => isOnScreen(area) && !area.closest('.fit-box, .carousel') && overflows(area));
 
   const showMore = () => {
+    limitSwipes(slide);
     for (const area of areas()) {
       area.classList.toggle('has-more', area.scrollTop + area.clientHeight < area.scrollHeight - 1);
       area.classList.toggle('is-whole', !overflows(area));
