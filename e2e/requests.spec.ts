@@ -66,26 +66,38 @@ test('a server that fails is told in the words of the app', async ({ page, learn
   await expect(page.getByRole('alert')).toHaveText(/^There was a problem connecting to Kestova/);
 });
 
-test('a reply that arrives after the learner changed is dropped', async ({ page, backend, signIn }) => {
+test('what a learner still waits for is given up when they go, so that the next one waits for nothing of theirs', async ({
+  page,
+  backend,
+  signIn,
+}) => {
   const [ada, ben] = [await signIn(), await backend.addLearner()];
-  let answerAda = () => {};
-  const held = new Promise<void>((resolve) => {
-    answerAda = resolve;
-  });
-  await page.route('**/api/users/sync', (route) => held.then(() => route.fulfill({ json: ada.user })), { times: 1 });
+  await backend.set({ path: '/api/users/sync', username: ada.username, delay: 100_000, times: 1 });
   // The next sync is refused and ends her session, while the first is still under way.
   await backend.set({ path: '/api/users/sync', username: ada.username, status: 401 });
   await page.clock.install();
   const firstSync = page.waitForRequest('**/api/users/sync');
   await page.goto('/home');
-  await firstSync;
+  const givenUp = page.waitForEvent('requestfailed');
+  const request = await firstSync;
   await page.clock.runFor(60_000);
+  expect(await givenUp).toBe(request);
   await expect(page).toHaveURL('/login');
   await enter(page, ben.username, ben.password);
   await expect(page).toHaveURL('/home');
-
-  const dropped = page.waitForEvent('console', (message) => message.text().includes('for different user'));
-  answerAda();
-  await dropped;
   await expect.poll(async () => (await readSavedState(page)).user).toMatchObject({ id: ben.id });
 });
+
+for (const path of ['/profile', '/game', '/upcoming-prizes']) {
+  test(`${path} asks for the prizes once`, async ({ page, signIn }) => {
+    await signIn({ like: 'stella@example.com' });
+    let questions = 0;
+    page.on('request', (request) => {
+      if (request.url().endsWith('/api/game')) questions++;
+    });
+    const reward = page.waitForRequest('**/api/stars/check-daily-reward');
+    await page.goto(path);
+    await reward;
+    expect(questions).toBe(1);
+  });
+}

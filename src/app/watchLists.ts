@@ -1,6 +1,7 @@
 import { multicastChannel, runSaga } from 'redux-saga';
 import type { WatcherList } from '@/core/feature';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { giveUpWaiting } from '@/core/requests/requestSession';
 import type { Action } from '@/core/store/actions';
 import { __store } from '@/core/store/createAppStore';
 import { all, call, cancel, fork, take, takeEvery } from '@/core/store/effects';
@@ -58,5 +59,6 @@ export function* watchForEachLearner(lists: WatcherList[]) {
     const watching = yield* fork(watch, lists);
     yield* take(logoutActions.userDidLogout);
     yield* cancel(watching);
+    giveUpWaiting();
   }
 }

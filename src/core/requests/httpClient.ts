@@ -3,7 +3,8 @@ import { decodeReply, encodeForm, encodeJson, encodeQuery, type RequestData } fr
 import { DEFAULT_ERROR_MESSAGE, type KsErrorResponse, KsException, toErrorResponse } from './errors';
 import { fetchWithProgress } from './fetchWithProgress';
 import { lineWatch } from './lineWatch';
-import { requestSession } from './requestSession';
+import { forgetReads } from './reads';
+import { requestSession, sessionSignal } from './requestSession';
 import { ServerErrorCode } from './serverErrors';
 
 /** One credential of a session. "AccessToken" is short-lived, "CampusToken" lives long. */
@@ -79,15 +80,19 @@ async function readErrorResponse(response: Response): Promise<KsErrorResponse> {
 async function send(method: HttpMethod, address: string, sending: Sending): Promise<Response> {
   const { data, credentials, signal, content, onProgress } = sending;
   const options: RequestInit = { method, credentials, signal, headers: buildHeaders(sending) };
-  // The browser's cache may hold the reply to another learner: it has to be checked with the server before it is used.
-  if (sending.token) options.cache = 'no-cache';
+  // The browser's cache would hold a reply for the next learner, and let them wait for the answer to the one before.
+  if (sending.token) options.cache = 'no-store';
+  if (sending.token && method === 'GET') options.signal ??= sessionSignal();
   let url = address;
   if (data && method === 'GET') url += `?${encodeQuery(data as RequestData)}`;
   else if (data) options.body = contents[content].encode(data as RequestData);
 
-  const response = await (onProgress
+  const reply = onProgress
     ? fetchWithProgress(url, options, onProgress)
-    : lineWatch.awaitReply(() => fetch(url, options)));
+    : lineWatch.awaitReply(() => fetch(url, options));
+  // Without a reply, too, it may have arrived.
+  if (method !== 'GET') reply.then(forgetReads, forgetReads);
+  const response = await reply;
   if (response.ok) return response;
   const { status } = response;
   if (status === 401) {

@@ -15,3 +15,14 @@ export type RequestSession = {
 export const requestSession = { replaceToken: () => undefined } as unknown as RequestSession;
 
 export const setRequestSession = (session: RequestSession): void => void Object.assign(requestSession, session);
+
+let session = new AbortController();
+
+/** Ends what a learner has asked for and has no answer to, once nobody waits for it. */
+export const sessionSignal = (): AbortSignal => session.signal;
+
+/** The learner has gone. What they have sent still arrives. */
+export function giveUpWaiting(): void {
+  session.abort();
+  session = new AbortController();
+}

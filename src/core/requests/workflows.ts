@@ -6,6 +6,7 @@ import { call, put, type Step, select, takeEvery } from '@/core/store/effects';
 import { type RequestAction, requestCompleted, requestCreators } from './actions';
 import type { KsErrorResponse, RequestFailure } from './errors';
 import { type AuthToken, type HttpMethod, httpFetch } from './httpClient';
+import { readOnce } from './reads';
 import { requestSession } from './requestSession';
 import { getServerErrorMessage } from './serverErrors';
 
@@ -15,14 +16,19 @@ const addressOf = ({ payload: { uri, url = appConfig.QUOBB_API } }: RequestActio
 
 async function send(request: RequestAction, token?: AuthToken): Promise<{ reply?: unknown; failure?: RequestFailure }> {
   const { data, headers } = request.payload;
+  const method = methodOf(request);
   const locale = globalThis.__contentLang ?? __l10n.language;
+  const ask = () => httpFetch(method, addressOf(request), token, data, undefined, headers, false, locale);
   try {
-    const url = addressOf(request);
-    return { reply: await httpFetch(methodOf(request), url, token, data, undefined, headers, false, locale) };
+    const question = JSON.stringify([addressOf(request), data, headers, locale, token?.value]);
+    return { reply: await (method === 'GET' ? readOnce(question, ask) : ask()) };
   } catch (failure) {
     return { failure: failure as RequestFailure };
   }
 }
+
+/** Nobody waits for it any more. */
+const isGivenUp = (failure?: RequestFailure) => (failure as Partial<Error> | undefined)?.name === 'AbortError';
 
 /** Refusals and lost connections belong to normal life; a server that fails does not. */
 function isReported(failure: RequestFailure): boolean {
@@ -86,6 +92,7 @@ export function* requestSaga(request: RequestAction): Step<Action | undefined> {
   try {
     const start = Date.now();
     const { reply, failure } = yield* call(send, request, token);
+    if (isGivenUp(failure)) return undefined;
     const time = Date.now() - start;
     globalThis.__networkMonitor?.addNetworkLatency(time);
     if (failure) {

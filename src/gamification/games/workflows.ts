@@ -1,6 +1,6 @@
 import { carryOut } from '@/core/requests/loads';
 import { navigationSelectors } from '@/core/router/selectors';
-import { delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { call, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
@@ -10,9 +10,8 @@ import { gameSelectors } from './selectors';
 /** How long a learner may look at what they have won. */
 const JOY = 1000;
 
-export function* fetchGameDataWorkflow() {
-  if (yield* select(gameSelectors.isAskedFor)) yield* carryOut(gameActions.fetchGameData());
-}
+/** After so many milliseconds, what has come of prizes may be older than the learner's record. */
+const FRESH_TIME = 10_000;
 
 function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameActions.finishPlay>) {
   if (!win) {
@@ -31,6 +30,17 @@ function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameAct
 }
 
 export function* gameWatchers() {
-  yield* takeLatest([userActions.syncUserSuccess, gameActions.fetchGameData], fetchGameDataWorkflow);
+  let askedAt = Number.NEGATIVE_INFINITY;
+  function* fetchPrizes() {
+    if (!(yield* select(gameSelectors.isAskedFor))) return;
+    askedAt = performance.now();
+    yield* carryOut(gameActions.fetchGameData());
+  }
+  /** A screen that has just opened may have asked already. */
+  function* renewPrizes() {
+    if (performance.now() - askedAt > FRESH_TIME) yield* call(fetchPrizes);
+  }
+  yield* takeLatest(gameActions.fetchGameData, fetchPrizes);
+  yield* takeLatest(userActions.syncUserSuccess, renewPrizes);
   yield* takeEvery(gameActions.finishPlay, finishPlayWorkflow);
 }
