@@ -17,8 +17,11 @@ export type Unsent<Words = unknown> = {
   isSaving: boolean;
   /** Why it was not taken; "" as long as it was not sent. */
   error: string;
-  /** When something was first sent from here. It may have arrived, and only the reply was lost. */
-  triedAt?: number;
+  /**
+   * Something was sent from here that may have arrived, though its reply was lost. These of the learner's own were there
+   * before, by id.
+   */
+  sentBeside?: string[];
 };
 
 /** By learner, then by place. It outlasts the session, and whoever writes to it says whose words they are. */
@@ -45,7 +48,11 @@ export const unsentActions = {
     place,
     words,
   })),
-  tryUnsent: actionCreator('TRY_UNSENT', (learnerId: string, place: Place) => ({ learnerId, place, time: Date.now() })),
+  tryUnsent: actionCreator('TRY_UNSENT', (learnerId: string, place: Place, beside: string[]) => ({
+    learnerId,
+    place,
+    beside,
+  })),
   unsentRefused: actionCreator('UNSENT_REFUSED', (learnerId: string, place: Place, error: string) => ({
     learnerId,
     place,
@@ -96,9 +103,9 @@ export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
     const held = state[learnerId];
     state[learnerId] = { ...held, [place]: { ...held?.[place], words, isSaving: true, error: '' } };
   });
-  on.addCase(unsentActions.tryUnsent, (state, { payload: { learnerId, place, time } }) => {
+  on.addCase(unsentActions.tryUnsent, (state, { payload: { learnerId, place, beside } }) => {
     const unsent = state[learnerId]?.[place];
-    if (unsent) unsent.triedAt ??= time;
+    if (unsent) unsent.sentBeside ??= beside;
   });
   on.addCase(unsentActions.unsentRefused, (state, { payload: { learnerId, place, error } }) => {
     const unsent = state[learnerId]?.[place];

@@ -24,6 +24,7 @@ export const assessmentsReducer = createReducer(initialAssessmentsState, (on) =>
   });
   on.addCase(actions.fetchFeedbackSuccess, ({ feedback }, { payload, askedFor: { postId } }) => {
     if (payload.id) feedback[postId] = payload as PostComment;
+    else delete feedback[postId];
   });
   on.addCase(actions.clearAssessmentPosts, (state, { payload }) => {
     delete state.posts[payload.assessmentId];

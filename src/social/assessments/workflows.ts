@@ -41,7 +41,7 @@ function* findSubmission(assessmentId: string, content: string, media: PostMedia
 export function* assessmentWatchers() {
   yield* postWatchers(assessmentActions, {
     idName: 'assessmentId',
-    getPost: assessmentSelectors.getPost,
+    selectors: assessmentSelectors,
     activityRoute: (id) => ({ routeName: 'assignment', params: { id } }),
     postRoute: (assessmentId, postId) => ({ routeName: 'submission', params: { assessmentId, postId } }),
     findObstacle: findSubmission,

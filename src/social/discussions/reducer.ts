@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { followLoads } from '@/core/requests/loads';
 import { isAction } from '@/core/store/actions';
 import { failureCode } from '@/courseware/failures';
-import { followPosts, takePage } from '../posts/reducer';
+import { expectList, followPosts, takePage } from '../posts/reducer';
 import { findPost } from '../posts/selectors';
 import { discussionActions as actions } from './actions';
 import { initialDiscussionsState } from './state';
@@ -20,6 +20,9 @@ export const discussionsReducer = createReducer(initialDiscussionsState, (on) =>
   });
   on.addCase(actions.fetchProgressSuccess, (state, { payload, askedFor: { id } }) => {
     state.progress[id] = payload;
+  });
+  on.addCase(actions.fetchMultiplePostsComments, ({ postComments }, { payload }) => {
+    for (const postId of payload.postIds) expectList(postComments, postId);
   });
   on.addCase(actions.fetchMultiplePostsCommentsSuccess, ({ postComments }, { payload }) => {
     for (const [postId, page] of Object.entries(payload)) takePage(postComments, postId, 1, page);

@@ -29,7 +29,7 @@ export function* fetchPostsPageCommentsWorkflow({
 export function* discussionWatchers() {
   yield* postWatchers(discussionActions, {
     idName: 'discussionId',
-    getPost: discussionSelectors.getPost,
+    selectors: discussionSelectors,
     activityRoute: (id) => ({ routeName: 'discussion', params: { id } }),
     postRoute: (discussionId, postId) => ({ routeName: 'thread', params: { discussionId, postId } }),
   });

@@ -80,3 +80,25 @@ test('a post that was asked for alone does not make the list begin with it, and 
   expect(discussionSelectors.getPosts('d')(state).posts[2]).toMatchObject(changed);
   expect(discussionSelectors.getPost('p3')(state)).toMatchObject(changed);
 });
+
+test('what a learner wrote shows until the list is asked for again: then its newest words count, or it is gone', () => {
+  const written = actions.savePostSuccess({ discussionId: 'd', textContent: '', media: [] }, post(4, 'Short'));
+  const begun = [actions.fetchPosts('d'), written, page(1, 3)] as const;
+  // This page was on its way before.
+  expect(listIn(after(...begun))).toMatchObject({ numbers: [4, 3, 2, 1], totalCount: 4 });
+  const anew = [...begun, actions.fetchPosts('d')] as const;
+  expect(listIn(after(...anew, page(1, 3)))).toMatchObject({ numbers: [3, 2, 1], totalCount: 3 });
+  const { payload, askedFor } = page(1, 4);
+  const items = payload.items.map((item) => (item.id === 'p4' ? post(4, 'Short, and longer') : item));
+  const state = after(...anew, actions.fetchPostsSuccess(askedFor, { ...payload, items }));
+  expect(discussionSelectors.getPosts('d')(state)).toMatchObject({
+    posts: [{ content: 'Short, and longer' }, {}, {}, {}],
+    totalCount: 4,
+  });
+});
+
+test('a post that the back end no longer has leaves the list, and its number', () => {
+  const gone = { type: 'Error', statusCode: 404 } as const;
+  const state = after(page(1, 3), actions.fetchPostItemFailure({ discussionId: 'd', postId: 'p2' }, gone));
+  expect(listIn(state)).toMatchObject({ numbers: [3, 1], totalCount: 2 });
+});

@@ -1,6 +1,7 @@
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import { followLoads } from '@/core/requests/loads';
 import { withNewBeginning, withPage } from '@/core/requests/pages';
+import { recordOf } from '@/core/utilities';
 import { WatchingStatus } from '@/courseware/records';
 import type { PostActions } from './actions';
 import { POSTS_PER_PAGE, type Post, type PostComment, type PostsPage } from './records';
@@ -11,8 +12,14 @@ type Lists<Item> = Record<string, HeldItems<Item>>;
 
 /** The list of this activity or post, to be changed. */
 function listOf<Item>(lists: Lists<Item>, id: string): HeldItems<Item> {
-  lists[id] ??= { items: [], totalCount: 0, written: [], alone: [] };
+  lists[id] ??= { items: [], totalCount: 0, written: [], countedCount: 0, alone: [] };
   return lists[id];
+}
+
+/** The first page is asked for: its reply knows what has become of all that is written here so far. */
+export function expectList<Item>(lists: Lists<Item>, id: string, page = 1) {
+  const list = recordOf(lists, id);
+  if (list && page === 1) list.countedCount = list.written.length;
 }
 
 export function takePage<Item extends PostComment>(
@@ -22,11 +29,15 @@ export function takePage<Item extends PostComment>(
   reply: PostsPage<Item>,
 ) {
   const list = listOf(lists, id);
-  list.items =
-    page === 1
-      ? withNewBeginning(list.items, POSTS_PER_PAGE, reply)
-      : withPage(list.items, page, POSTS_PER_PAGE, reply);
   list.totalCount = reply.totalCount;
+  if (page > 1) {
+    list.items = withPage(list.items, page, POSTS_PER_PAGE, reply);
+    return;
+  }
+  list.items = withNewBeginning(list.items, POSTS_PER_PAGE, reply);
+  list.written = list.written.slice(list.countedCount).filter(({ id }) => !list.items.some((item) => item.id === id));
+  list.countedCount = 0;
+  list.totalCount += list.written.length;
 }
 
 function addWritten<Item>(lists: Lists<Item>, id: string, item: Item) {
@@ -45,6 +56,17 @@ function editCopies({ posts }: PostsState, id: string, edit: (post: Post) => Pos
   }
 }
 
+/** A post that the back end no longer has. */
+function removePost({ posts }: PostsState, id: string): void {
+  const isOther = (post: Post) => post.id !== id;
+  for (const list of Object.values(posts)) {
+    if (![...list.items, ...list.written].every(isOther)) list.totalCount -= 1;
+    list.items = list.items.filter(isOther);
+    list.written = list.written.filter(isOther);
+    list.alone = list.alone.filter(isOther);
+  }
+}
+
 function putPost(state: PostsState, activityId: string, post: Post): void {
   if (findPost(state, post.id)) editCopies(state, post.id, () => post);
   else listOf(state.posts, activityId).alone.push(post);
@@ -60,13 +82,20 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
   actions: PostActions<IdName>,
   idName: IdName,
 ): void {
+  on.addCase(actions.fetchPosts, ({ posts }, { payload }) => expectList(posts, payload[idName], payload.page));
   on.addCase(actions.fetchPostsSuccess, ({ posts }, { payload, askedFor }) =>
     takePage(posts, askedFor[idName], askedFor.page, payload),
   );
   on.addCase(actions.fetchPostItemSuccess, (state, { payload, askedFor }) => putPost(state, askedFor[idName], payload));
+  on.addCase(actions.fetchPostItemFailure, (state, { payload, askedFor }) => {
+    if (payload?.statusCode === 404) removePost(state, askedFor.postId);
+  });
   on.addCase(actions.editPostSuccess, (state, { payload, askedFor }) => putPost(state, askedFor[idName], payload));
   on.addCase(actions.savePostSuccess, ({ posts }, { payload, askedFor }) =>
     addWritten(posts, askedFor[idName], payload),
+  );
+  on.addCase(actions.fetchPostComments, ({ postComments }, { payload }) =>
+    expectList(postComments, payload.postId, payload.page),
   );
   on.addCase(actions.fetchPostCommentsSuccess, ({ postComments }, { payload, askedFor }) =>
     takePage(postComments, askedFor.postId, askedFor.page, payload),

@@ -5,7 +5,7 @@ import { recordOf } from '@/core/utilities';
 import { POSTS_PER_PAGE, type Post, type PostComment } from './records';
 import type { HeldItems, PostsState } from './state';
 
-const nothing: HeldItems<never> = { items: [], totalCount: 0, written: [], alone: [] };
+const nothing: HeldItems<never> = { items: [], totalCount: 0, written: [], countedCount: 0, alone: [] };
 
 const timeOf = ({ timestamp }: Post) => Date.parse(timestamp);
 
@@ -16,7 +16,7 @@ const hasMore = ({ items, totalCount }: HeldItems<unknown>, shown: unknown[]) =>
 const nextPage = ({ items }: HeldItems<unknown>) => Math.floor(items.length / POSTS_PER_PAGE) + 1;
 
 const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: string) => {
-  const posts = withoutRepeats([...held.written, ...held.items]).sort((a, b) => timeOf(b) - timeOf(a));
+  const posts = withoutRepeats([...held.items, ...held.written]).sort((a, b) => timeOf(b) - timeOf(a));
   return {
     posts,
     totalCount: held.totalCount,

@@ -3,8 +3,10 @@ import type { Post, PostComment, PostsPage } from './records';
 
 /** A list as far as it is known. */
 export type HeldItems<Item = Post> = PostsPage<Item> & {
-  /** What the learner has just written. It shows at once; its page may come later. */
+  /** What the learner has just written. It shows at once, until the back end has been asked for its list again. */
   written: Item[];
+  /** How many of those the back end already had when its first page was last asked for. */
+  countedCount: number;
   /** What was asked for by itself, for a screen of its own. The list doesn't show it before its page has come. */
   alone: Item[];
 };

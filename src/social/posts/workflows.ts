@@ -14,10 +14,11 @@ import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
 import { placeOf } from './places';
 import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
+import type { postSelectors } from './selectors';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   idName: IdName;
-  getPost: (postId: string) => (state: RootState) => Post | undefined;
+  selectors: Pick<ReturnType<typeof postSelectors>, 'getPost' | 'getPosts' | 'getPostComments'>;
   /** The screen of an activity, and of one of its posts. */
   activityRoute: (id: string) => RouteMatch;
   postRoute: (activityId: string, postId: string) => RouteMatch;
@@ -25,15 +26,12 @@ type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   findObstacle?: (activityId: string, content: string, media: PostMedia[]) => Step<string | undefined>;
 };
 
-/** In milliseconds. The clocks of learners and of the back end differ. */
-const CLOCK_DIFFERENCE = 5 * 60_000;
-
 const placesOf = (media?: PostMedia[]) => media?.map(({ location }) => location).join() ?? '';
 
 /** What happens with posts, in a discussion as with an assignment. */
 export function* postWatchers<const IdName extends 'discussionId' | 'assessmentId'>(
   actions: PostActions<IdName>,
-  { idName, getPost, activityRoute, postRoute, findObstacle }: Options<IdName>,
+  { idName, selectors, activityRoute, postRoute, findObstacle }: Options<IdName>,
 ) {
   /**
    * What is sent again may have arrived the first time, and only the reply was lost. Then `newest` holds it, and it isn't
@@ -43,14 +41,15 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     place: Place,
     asking: Asking<string, AskedFor, Item>,
     { content, media }: Pick<Post, 'content'> & Partial<Post>,
+    getHeld: (state: RootState) => PostComment[],
     newest: Asking<string, unknown, PostsPage<Item>>,
     succeed: (askedFor: AskedFor, item: Item) => Action,
     fail: (askedFor: AskedFor, error?: KsErrorResponse) => Action,
     findObstacle?: () => Step<string | undefined>,
   ) {
     const learnerId = yield* select(userSelectors.getId);
-    const triedAt = (yield* select(getUnsent(learnerId, place)))?.triedAt;
-    if (triedAt !== undefined) {
+    const sentBeside = (yield* select(getUnsent(learnerId, place)))?.sentBeside;
+    if (sentBeside) {
       const outcome = yield* waitForOutcome(newest);
       const error = hasSucceeded(outcome) ? undefined : (outcome.payload as KsErrorResponse | undefined);
       if (!hasSucceeded(outcome) && !isRefusal(error?.statusCode)) {
@@ -61,9 +60,9 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
       const arrived = items.find(
         (item) =>
           item.userId === learnerId &&
+          !sentBeside.includes(item.id) &&
           item.content.trim() === content.trim() &&
-          placesOf(item.media) === placesOf(media) &&
-          Date.parse(item.timestamp) > triedAt - CLOCK_DIFFERENCE,
+          placesOf(item.media) === placesOf(media),
       );
       if (arrived) {
         yield* put(succeed(asking.payload, arrived));
@@ -75,7 +74,8 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
       yield* put(fail(asking.payload, { type: 'Error', message }));
       return;
     }
-    yield* put(unsentActions.tryUnsent(learnerId, place));
+    const own = (yield* select(getHeld)).flatMap(({ id, userId }) => (userId === learnerId ? id : []));
+    yield* put(unsentActions.tryUnsent(learnerId, place, own));
     yield* call(carryOut, asking);
   }
 
@@ -85,13 +85,23 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     const findReason = findObstacle && (() => findObstacle(asked[idName], content, media));
     const newest = findNewestPosts(asked[idName]);
     const place = placeOf.post(asked[idName]);
-    return sendOnce(place, asking, { content, media }, newest, savePostSuccess, savePostFailure, findReason);
+    const getHeld = (state: RootState) => selectors.getPosts(asked[idName])(state).posts;
+    return sendOnce(place, asking, { content, media }, getHeld, newest, savePostSuccess, savePostFailure, findReason);
   };
   const sendComment = (asking: ReturnType<typeof actions.saveComment>) => {
     const { commentText: content, postId, ...asked } = asking.payload;
     const newest = actions.findNewestComments(asked[idName], postId);
     const place = placeOf.comment(postId);
-    return sendOnce(place, asking, { content }, newest, actions.saveCommentSuccess, actions.saveCommentFailure);
+    const getHeld = (state: RootState) => selectors.getPostComments(postId)(state).items;
+    return sendOnce(
+      place,
+      asking,
+      { content },
+      getHeld,
+      newest,
+      actions.saveCommentSuccess,
+      actions.saveCommentFailure,
+    );
   };
 
   /** On a wide window a new post opens beside the others. */
@@ -112,7 +122,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
 
   /** Whoever says something hears what others answer, unless they have chosen not to. The back end sees to it itself. */
   function* watchAfterComment({ askedFor }: ReturnType<typeof actions.saveCommentSuccess>) {
-    const post = yield* select(getPost(askedFor.postId));
+    const post = yield* select(selectors.getPost(askedFor.postId));
     if (post?.watchingStatus !== WatchingStatus.NOT_SPECIFIED) return;
     const { commentText: _, ...ids } = askedFor;
     yield* put(actions.editPostSubscriptionSuccess({ ...ids, isWatching: true }, undefined));
