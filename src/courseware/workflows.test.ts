@@ -78,6 +78,28 @@ test('a document of which nobody knows whether it is open counts as not loaded',
   expect(documentSelectors.getFetchErrorCode(getState(), 'welcome')).toBe('NullResponse');
 });
 
+test('a document that was taken out of its course is gone here, too', async () => {
+  const { dispatch, getState, until } = startLearner();
+  const titles = () =>
+    documentSelectors
+      .getBriefcaseSummaryCardList('welcome')(getState())
+      .map(({ title }) => title);
+  const sync = async () => {
+    dispatch(courseActions.fetchSyncCourse('welcome'));
+    await until('FETCH_SYNC_COURSE_COMPLETED');
+  };
+  await sync();
+  const [taken, ...others] = titles();
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    const { briefcaseDocuments = [], ...reply } = await (await answer(...request)).json();
+    const documents = briefcaseDocuments.filter(({ title }: { title: string }) => title !== taken);
+    return Response.json({ ...reply, briefcaseDocuments: documents });
+  });
+  await sync();
+  expect([taken, titles()]).toEqual([expect.anything(), others]);
+});
+
 test('progress comes in batches, one after the other, and a failed one is left out', async () => {
   const { dispatch, until, requests } = startLearner();
   const answer = globalThis.fetch;

@@ -19,12 +19,10 @@ export const documentRoutes = [
     entered: ({ id, documentId }) => did.didNavigateToBriefcaseDocument(id, documentId),
     *load({ id, documentId }) {
       const before = yield* select();
-      // One that is locked may have opened meanwhile. Until that is known, it shows what the store says of it.
+      // It may have opened meanwhile, or be gone. Until that is known, it shows what the store says of it.
       const isKnown = documentSelectors.getDocument(documentId, before) && !documentSelectors.getFetchErrorCode(before);
-      if (!isKnown || !documentSelectors.isDocumentAvailable(documentId, before)) {
-        yield* put(courseActions.fetchSyncCourse(id, !isKnown));
-        yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
-      }
+      yield* put(courseActions.fetchSyncCourse(id, !isKnown));
+      yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
       const document = documentSelectors.getCourseDocumentWithProgress(documentId, yield* select());
       if (document?.progress && !document.progress.unlocked) {
         yield* put(lockedDialogActions.openLockedBriefcase(documentId));

@@ -5,10 +5,17 @@ import { documentActions } from './actions';
 import { initialDocumentsState } from './state';
 
 export const documentsReducer = createReducer(initialDocumentsState, (on) => {
-  on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload }) => {
-    for (const document of payload.briefcaseDocuments ?? []) state.documents[document.id] = document;
-    for (const progress of payload.briefcaseDocumentsProgress ?? [])
-      state.documentsProgress[progress.briefcaseDocumentId] = progress;
+  on.addCase(courseActions.fetchSyncCourseSuccess, ({ documents, documentsProgress }, { payload }) => {
+    const { courseInfo, briefcaseDocuments = [], briefcaseDocumentsProgress = [] } = payload;
+    if (!courseInfo) return;
+    // The whole list tells, too, what the course no longer has.
+    for (const { id, courseId } of Object.values(documents)) if (courseId === courseInfo.id) delete documents[id];
+    for (const document of briefcaseDocuments) documents[document.id] = document;
+    for (const progress of briefcaseDocumentsProgress) {
+      const { briefcaseDocumentId: id, opened } = progress;
+      // That it was opened here may still be on its way.
+      documentsProgress[id] = { ...progress, opened: opened || Boolean(recordOf(documentsProgress, id)?.opened) };
+    }
   });
   on.addCase(documentActions.updateDocumentsUnlock, ({ documentsProgress }, { payload }) => {
     for (const { id, unlocked } of payload.payload) {

@@ -36,8 +36,12 @@ export const microCredentialsReducer = createReducer(initialMicroCredentialsStat
   });
 
   on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo } }) => {
-    if (!courseInfo?.microCredential) return;
-    take(state, courseInfo.microCredential);
-    state.byCourseId[courseInfo.id] = courseInfo.microCredential.id;
+    if (!courseInfo) return;
+    const { id, microCredential } = courseInfo;
+    // The course may have led to one before.
+    delete state.byCourseId[id];
+    if (!microCredential) return;
+    take(state, microCredential);
+    state.byCourseId[id] = microCredential.id;
   });
 });
