@@ -6,12 +6,12 @@ import { initialDocumentsState } from './state';
 
 export const documentsReducer = createReducer(initialDocumentsState, (on) => {
   on.addCase(courseActions.fetchSyncCourseSuccess, ({ documents, documentsProgress }, { payload }) => {
-    const { courseInfo, briefcaseDocuments = [], briefcaseDocumentsProgress = [] } = payload;
+    const { courseInfo, briefcaseDocuments, briefcaseDocumentsProgress } = payload;
     if (!courseInfo) return;
     // The whole list tells, too, what the course no longer has.
     for (const { id, courseId } of Object.values(documents)) if (courseId === courseInfo.id) delete documents[id];
-    for (const document of briefcaseDocuments) documents[document.id] = document;
-    for (const progress of briefcaseDocumentsProgress) {
+    for (const document of briefcaseDocuments ?? []) documents[document.id] = document;
+    for (const progress of briefcaseDocumentsProgress ?? []) {
       const { briefcaseDocumentId: id, opened } = progress;
       // That it was opened here may still be on its way.
       documentsProgress[id] = { ...progress, opened: opened || Boolean(recordOf(documentsProgress, id)?.opened) };
