@@ -10,6 +10,7 @@ import { logoutWatchers } from '@/session/logout/workflows';
 import { passwordRecoveryWatchers } from '@/session/passwordRecovery/workflows';
 import { registrationWatchers } from '@/session/registration/workflows';
 import { userWatchers } from '@/session/user/workflows';
+import { returnWatchers } from './lifecycle/returning';
 import { lifecycleWatchers } from './lifecycle/workflows';
 import { earlyFeatures, featureWatchers } from './loadFeatures';
 import { navigationWatchers } from './routes/workflows';
@@ -29,6 +30,7 @@ const lastingWorkflows: WatcherList[] = [
   accountSettingsWatchers,
   navigationWatchers,
   lifecycleWatchers,
+  returnWatchers,
 ];
 
 function* watchLearners() {

@@ -7,6 +7,9 @@ import { collectionSelectors } from '@/courseware/collections/selectors';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
 
+const loadCollection = ({ id }: { id: string }) =>
+  waitForOutcome(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
+
 export const collectionRoutes = [
   route('courseCollection', {
     component: lazyWithRetry(() => import('./CourseCollection'), 'CourseCollection'),
@@ -17,9 +20,8 @@ export const collectionRoutes = [
       parents: [],
     },
     entered: ({ id }) => did.didNavigateToCourseCollection(id),
-    *load({ id }) {
-      yield* waitForOutcome(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
-    },
+    load: loadCollection,
+    renew: loadCollection,
     parent: to('home'),
     detail({ id }, state) {
       const course = collectionSelectors.getCourseForCollection(id)(state);

@@ -3,7 +3,7 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { fork, join, put, waitForAction } from '@/core/store/effects';
+import { all, fork, join, put, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -40,6 +40,7 @@ export const courseRoutes = [
       yield* join(playlists);
       yield* put(courseActions.didOpenCourse(id));
     },
+    renew: ({ id }) => all([fetchPlaylists(), put(courseActions.fetchSyncCourse(id, false))]),
     parent({ id }, { navigation }) {
       const { playlistId, collectionId } = courseOrigin(id, navigation.course);
       if (playlistId) return { routeName: 'playlist', params: { id: playlistId } };

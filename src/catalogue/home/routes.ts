@@ -63,6 +63,12 @@ const sectionLoads: Partial<Record<string, () => Action[]>> = {
   [HomeSectionType.CoursesAndCourseCollectionsSection]: everyCollection,
 };
 
+function* loadSection({ sectionType }: { sectionType: string }) {
+  const actions = recordOf(sectionLoads, sectionType)?.();
+  if (!actions) __router.navigate('home', {});
+  for (const action of actions ?? []) yield* put(action);
+}
+
 export const homeRoutes = [
   route('home', {
     component: lazyWithRetry(() => import('./Home'), 'Home'),
@@ -77,6 +83,7 @@ export const homeRoutes = [
       HostedWebviewUtils.triggerEvent('homeScreenRendered');
       yield* loadUnlessFresh(loadHome);
     },
+    renew: () => loadUnlessFresh(loadHome),
   }),
   route('homeSection', {
     component: lazyWithRetry(() => import('./HomeSection'), 'HomeSection'),
@@ -85,10 +92,7 @@ export const homeRoutes = [
       getTitle: (state, _isSubtle, params) =>
         homeSelectors.getHomeSectionTitle(state, params as { sectionType: HomeSectionType }),
     },
-    *load({ sectionType }) {
-      const actions = recordOf(sectionLoads, sectionType)?.();
-      if (!actions) __router.navigate('home', {});
-      for (const action of actions ?? []) yield* put(action);
-    },
+    load: loadSection,
+    renew: loadSection,
   }),
 ] as const;

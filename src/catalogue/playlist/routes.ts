@@ -29,6 +29,10 @@ export const playlistRoutes = [
       trackingPlan.playlistOpenedByLearner({ playlist_id: id, playlist_type: outcome.payload.playlistType });
       yield* put(playlistActions.updatePlaylistNextItem(id));
     },
+    *renew({ id }) {
+      if (hasSucceeded(yield* waitForOutcome(playlistActions.fetchPlaylistItemWithProgress(id))))
+        yield* put(playlistActions.updatePlaylistNextItem(id));
+    },
     parent: to('home'),
     detail({ id }, state) {
       const course = playlistSelectors.getCourseForPlaylist(id)(state);

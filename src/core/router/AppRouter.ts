@@ -84,6 +84,12 @@ export class AppRouter {
     return [this.getMain(), detail].some((shown) => shown && isSameItem(match, shown));
   }
 
+  /** What stands in the panes. */
+  getShown = (): RouteMatch[] =>
+    [this.getMain(), this.getDetail()].flatMap((match) =>
+      match && this.isShown(match.routeName, match.params) ? match : [],
+    );
+
   /** Whether the route stands in a pane of a wide window, and not alone. */
   isSplitViewLayout(routeName: RouteName): boolean {
     const { layouts } = this.context;
@@ -168,10 +174,8 @@ export class AppRouter {
 
   /** Loads again what the learner looks at. */
   loadAgain(): void {
-    for (const match of [this.getMain(), this.getDetail()]) {
-      if (!match || !this.isShown(match.routeName, match.params)) continue;
-      this.store.dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
-    }
+    for (const { routeName, params } of this.getShown())
+      this.store.dispatch(navigationActions.didNavigateRoute(routeName, params));
   }
 
   /** Leads to where the main route belongs. */

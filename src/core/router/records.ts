@@ -67,6 +67,8 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
   entered?: (params: EnteredParams<Name>) => Action;
   /** Loads what the screen shows. Ends when the learner has left the route, whatever it still waits for. */
   load?: (params: EnteredParams<Name>) => unknown;
+  /** Loads what may have changed elsewhere, when the learner comes back to the app and finds this screen still open. */
+  renew?: (params: EnteredParams<Name>) => unknown;
   /** Where the route belongs: "back" leads there. Unknown for an item that the store does not hold. */
   parent?: (params: RouteParams<Name>, state: RootState) => RouteMatch | undefined;
   /** What the search calls the item that the route shows: "back" leads to the search that found it. */

@@ -23,6 +23,12 @@ function* openAssessment(id: string) {
   if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.assessment, 'Assessment');
 }
 
+function* loadSubmission({ assessmentId, postId }: { assessmentId: string; postId: string }) {
+  yield* put(assessmentActions.fetchFeedback(assessmentId, postId));
+  yield* put(assessmentActions.fetchPostItem(assessmentId, postId));
+  yield* put(assessmentActions.fetchPostComments(assessmentId, postId));
+}
+
 const Submission = lazyWithRetry(() => import('./Submission'), 'Submission');
 
 export const routes = [
@@ -41,6 +47,10 @@ export const routes = [
       Submission.preload().catch(() => undefined);
       // With the first page, since a wide window opens the newest post beside the list.
       yield* all([call(openAssessment, id), waitForOutcome(assessmentActions.fetchPosts(id))]);
+    },
+    *renew({ id }) {
+      yield* put(assessmentActions.fetchAssessmentProgress(id));
+      yield* put(assessmentActions.fetchPosts(id));
     },
     parent: toCourseOf((id, state) => assessmentSelectors.getAssessmentItem(id)(state)),
     searchItemType: 'Assignment',
@@ -65,10 +75,9 @@ export const routes = [
         yield* put(assessmentActions.fetchAssessmentProgress(assessmentId));
         yield* put(assessmentActions.fetchPosts(assessmentId));
       }
-      yield* put(assessmentActions.fetchFeedback(assessmentId, postId));
-      yield* put(assessmentActions.fetchPostItem(assessmentId, postId));
-      yield* put(assessmentActions.fetchPostComments(assessmentId, postId));
+      yield* loadSubmission({ assessmentId, postId });
     },
+    renew: loadSubmission,
     parent: ({ assessmentId }) => ({ routeName: 'assignment', params: { id: assessmentId } }),
   }),
 ] as const;

@@ -23,6 +23,11 @@ function* openDiscussion(id: string) {
   if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.discussion, 'Discussion');
 }
 
+function* loadThread({ discussionId, postId }: { discussionId: string; postId: string }) {
+  yield* put(discussionActions.fetchPostItem(discussionId, postId));
+  yield* put(discussionActions.fetchPostComments(discussionId, postId));
+}
+
 const Thread = lazyWithRetry(() => import('./Thread'), 'Thread');
 
 export const routes = [
@@ -42,6 +47,7 @@ export const routes = [
       // With the first page, since a wide window opens the newest post beside the list.
       yield* all([call(openDiscussion, id), waitForOutcome(discussionActions.fetchPosts(id))]);
     },
+    renew: ({ id }) => put(discussionActions.fetchPosts(id)),
     parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',
     detail({ id }, state) {
@@ -64,9 +70,9 @@ export const routes = [
         yield* put(discussionActions.fetchDiscussion(discussionId));
         yield* put(discussionActions.fetchPosts(discussionId));
       }
-      yield* put(discussionActions.fetchPostItem(discussionId, postId));
-      yield* put(discussionActions.fetchPostComments(discussionId, postId));
+      yield* loadThread({ discussionId, postId });
     },
+    renew: loadThread,
     parent: ({ discussionId }) => ({ routeName: 'discussion', params: { id: discussionId } }),
   }),
 ] as const;
