@@ -1,6 +1,7 @@
 import { withOurDigits } from '@slides/markup/numbers';
 import { getDefaultOptions } from 'date-fns';
 import { format } from 'date-fns/format';
+import { pastTime } from '../clock';
 
 /** Japanese and Chinese write from the year down to the minute; so does Korean, with signs of its own. */
 const YEAR_FIRST = {
@@ -73,5 +74,6 @@ export function relativeTime(time: Date): string {
   return /^(ja|zh)/.test(language) ? written.replace(/(\d+) ?/, language === 'ja' ? '$1' : '$1 ') : written;
 }
 
-/** How long ago; nothing for a time that isn't one. */
-export const timeAgo = (time: string): string => (Number.isNaN(Date.parse(time)) ? '' : relativeTime(new Date(time)));
+/** How long ago; nothing for a time that isn't one. What has happened is "now" at the latest, whatever the clock says. */
+export const timeAgo = (time: string): string =>
+  Number.isNaN(Date.parse(time)) ? '' : relativeTime(new Date(pastTime(Date.parse(time)) ?? Date.now()));

@@ -55,6 +55,10 @@ test.each([
   expect([formatDecimal(4.1, 1), formatWhole(12_345), formatPercent(50), price.join(''), ...times]).toEqual(written);
 });
 
+test('what has happened is "now" at the latest, also where the clock of the device is behind', () => {
+  expect(timeAgo(new Date(Date.now() + 5 * 60_000).toISOString())).toBe(relativeTime(new Date()));
+});
+
 test('a date that the back end has left out is written as nothing', () => {
   expect([formatDate(new Date(''), 'PPPP'), timeAgo('')]).toEqual(['', '']);
 });

@@ -115,6 +115,17 @@ test('what a good reply leaves out is sent again', async () => {
   expect(waiting()).toEqual([]);
 });
 
+test('records that a clock which was ahead has taken or set aside leave once it is right', async () => {
+  const ahead = Date.now() + 24 * 60 * 60_000;
+  const owner = { userId: 'ada', applicationId: 'shop' };
+  for (const [name, times] of Object.entries({ taken: { startedWorking: ahead }, aside: { notBefore: ahead } })) {
+    const toPost = { type: 'view', name, ClientId: name } as LearningRecord;
+    await interactionStore.enqueue({ id: name, toPost, ...owner, ...times });
+  }
+  await pass(6);
+  expect(posted().flat().sort()).toEqual(['aside', 'taken']);
+});
+
 test('records are kept also after something else had the database closed', async () => {
   await interactionStore.count();
   await deleteDB('interaction-send-queue');

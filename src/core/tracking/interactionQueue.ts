@@ -1,3 +1,4 @@
+import { pastTime } from '@/core/clock';
 import { actionDialogActions } from '@/core/config/actionDialog';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -168,7 +169,7 @@ export const interactionQueue = {
   },
 
   canRejectionReload: (): boolean => {
-    const last = Number(localStorage.getItem(RELOAD_KEY) ?? 0);
+    const last = pastTime(Number(localStorage.getItem(RELOAD_KEY))) ?? 0;
     return !globalThis.reloading && last + RELOAD_INTERVAL < Date.now();
   },
 

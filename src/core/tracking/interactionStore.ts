@@ -1,4 +1,5 @@
 import { type DBSchema, type IDBPDatabase, openDB } from 'idb';
+import { pastTime } from '../clock';
 import type { LearningRecord } from './records';
 
 /** The learner and the organisation that a record belongs to. */
@@ -25,6 +26,8 @@ interface QueueDatabase extends DBSchema {
 
 /** A record that was taken longer ago than this is free again: the tab that took it was closed. */
 const CLAIM_TIME = 13_000;
+/** No record is set aside for longer, in milliseconds. */
+const LONGEST_PAUSE = 2 * 60_000;
 
 let database: Promise<IDBPDatabase<QueueDatabase>> | undefined;
 
@@ -51,7 +54,13 @@ function open(): Promise<IDBPDatabase<QueueDatabase>> {
 const belongsTo = ({ userId, applicationId }: InteractionQueueElement, owner: QueueOwner) =>
   userId === owner.userId && applicationId === owner.applicationId;
 
-const isSetAside = ({ notBefore = 0 }: InteractionQueueElement) => notBefore > Date.now();
+/** Nobody else is sending it. */
+const isFree = ({ startedWorking }: InteractionQueueElement) =>
+  (pastTime(startedWorking) ?? 0) < Date.now() - CLAIM_TIME;
+
+/** A time that is further away comes from a clock that was wrong. */
+const isSetAside = ({ notBefore = 0 }: InteractionQueueElement) =>
+  notBefore > Date.now() && notBefore < Date.now() + LONGEST_PAUSE;
 
 /** Records wait here, across restarts, until the back end has them. Several learners' may lie side by side. */
 export const interactionStore = {
@@ -76,7 +85,7 @@ export const interactionStore = {
     let cursor = count > 0 ? await transaction.store.index('order').openCursor() : null;
     while (cursor && batch.length < count) {
       const element = cursor.value;
-      if (element.startedWorking < now - CLAIM_TIME && !isSetAside(element) && belongsTo(element, owner)) {
+      if (isFree(element) && !isSetAside(element) && belongsTo(element, owner)) {
         batch.push({ ...element, startedWorking: now });
         cursor.update({ ...element, startedWorking: now });
       }

@@ -1,3 +1,4 @@
+import { pastTime } from '@/core/clock';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
@@ -9,8 +10,9 @@ const REPLY_TIME = 15_000;
 export const starSelectors = {
   /** The device's own count until the back end knows of it. */
   getDisplayedStarBalance({ clientBalance, clientTimestamp, syncedBalance, syncedTimestamp }: StarState): number {
-    if (!clientTimestamp) return syncedBalance;
-    const isNewer = !syncedTimestamp || clientTimestamp > syncedTimestamp - REPLY_TIME;
+    const [changedAt, syncedAt] = [pastTime(clientTimestamp), pastTime(syncedTimestamp)];
+    if (!changedAt) return syncedBalance;
+    const isNewer = !syncedAt || changedAt > syncedAt - REPLY_TIME;
     return isNewer ? clientBalance : syncedBalance;
   },
   /** Until then nobody is told that there are none. */

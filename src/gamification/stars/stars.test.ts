@@ -10,12 +10,15 @@ import { initialStarState } from './state';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
 
 test.each([
   [{ clientTimestamp: undefined }, 40],
   [{ syncedTimestamp: undefined }, 43],
   [{ clientTimestamp: 90_000 }, 43],
   [{ clientTimestamp: 80_000 }, 40],
+  // A clock that was ahead has been put right since.
+  [{ clientTimestamp: Date.now() + DAY }, 40],
 ])('with %o the learner sees %i stars', (times, balance) => {
   const counts = { syncedBalance: 40, syncedTimestamp: 100_000, clientBalance: 43, clientTimestamp: 100_000 };
   expect(starSelectors.getDisplayedStarBalance({ ...initialStarState, ...counts, ...times })).toBe(balance);
@@ -65,5 +68,9 @@ test('the balance is fetched once after many changes, and the reward of the day 
   expect(countOf('/api/stars/check-daily-reward')).toBe(1);
   await syncAfter(HOUR);
   expect(countOf('/api/stars/check-daily-reward')).toBe(2);
+  // The clock was days ahead.
+  vi.setSystemTime(Date.now() - 3 * DAY);
+  await syncAfter(0);
+  expect(countOf('/api/stars/check-daily-reward')).toBe(3);
   vi.useRealTimers();
 });

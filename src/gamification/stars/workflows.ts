@@ -1,3 +1,4 @@
+import { pastTime } from '@/core/clock';
 import { AppEventBus, type AppEvents } from '@/core/eventBus';
 import { getAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
@@ -44,8 +45,8 @@ export function* dailyRewardWorkflow() {
   for (;;) {
     yield* take(userActions.syncUserSuccess);
     yield* take(starActions.setStarBalance);
-    const { dailyRewardTimestamp } = (yield* select()).star;
-    if (!dailyRewardTimestamp || Date.now() - dailyRewardTimestamp >= DAY) yield* fork(checkDailyRewardWorkflow);
+    const checkedAt = pastTime((yield* select()).star.dailyRewardTimestamp);
+    if (!checkedAt || Date.now() - checkedAt >= DAY) yield* fork(checkDailyRewardWorkflow);
   }
 }
 

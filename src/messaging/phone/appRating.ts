@@ -1,3 +1,4 @@
+import { pastTime } from '@/core/clock';
 import { appConfig } from '@/core/config/appConfig';
 import { bridge } from '@/core/device/bridge';
 import { __store } from '@/core/store/createAppStore';
@@ -16,8 +17,9 @@ const addMonth = (date: Date) => {
 
 /** Who wants to be reminded is left alone for two days, who has declined after that for a month. */
 function isRatingDue({ declinedRating, remindRating }: Pick<User, 'declinedRating' | 'remindRating'>): boolean {
-  if (!remindRating) return true;
-  const reminded = new Date(remindRating);
+  const remindedAt = pastTime(Date.parse(remindRating ?? ''));
+  if (!remindedAt) return true;
+  const reminded = new Date(remindedAt);
   const declined = declinedRating ? new Date(declinedRating) : undefined;
   return new Date() > (declined && declined > reminded ? addMonth(declined) : addDays(reminded, 2));
 }
