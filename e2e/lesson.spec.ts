@@ -30,6 +30,25 @@ test('a lesson that was passed leads on to the next, which it has opened', async
   await expect(page.getByTestId('locked-overlay')).toBeHidden();
 });
 
+test('where the next lesson was withdrawn meanwhile, the way leads on to the one after it', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  const player = await startLesson(page, 'greeting');
+  await page.route('**/api/lessons/sync?*advising*', (route) => route.fulfill({ json: { items: [] } }));
+  await page.route('**/api/courses/service/sync*', async (route) => {
+    const response = await route.fetch();
+    const { courseInfo, ...reply } = await response.json();
+    const lessonSummaries = courseInfo.lessonSummaries.filter(
+      ({ lessonId }: { lessonId: string }) => lessonId !== 'advising',
+    );
+    await route.fulfill({ response, json: { ...reply, courseInfo: { ...courseInfo, lessonSummaries } } });
+  });
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/lesson/complaints');
+});
+
 test('after one failure too many the whole course starts over', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);

@@ -2,9 +2,9 @@ import { actionDialogActions } from '@/core/config/actionDialog';
 import { configSelectors } from '@/core/config/selectors';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { waitForOutcome } from '@/core/requests/loads';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
-import { call, fork, put, type Step, select, take, takeEvery } from '@/core/store/effects';
+import { call, delay, fork, put, race, type Step, select, take, takeEvery, waitForAction } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
@@ -190,13 +190,28 @@ function* closeLessonWorkflow({ payload }: ReturnType<typeof lessonActions.close
   const next = isAttemptSuccessful && lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(lessonId, state);
   if (next && next.lessonType === 'Lesson' && summary.isRunning()) {
     yield* put(navigationActions.setLessonId(next.lessonId));
-    yield* waitForOutcome(lessonActions.fetchLessonWithProgress(next.lessonId));
+    const outcome = yield* waitForOutcome(lessonActions.fetchLessonWithProgress(next.lessonId));
+    const courseId = lessonSelectors.getLessonCourseId(lessonId)(state);
+    // It may have been withdrawn while the learner played: the course tells what is still there.
+    if (!hasSucceeded(outcome) && courseId) yield* waitForOutcome(courseActions.fetchSyncCourse(courseId, false));
   }
   const hasSummary = yield* select(lessonSelectors.hasInteractionSummary(lessonId));
   if (!hasSummary && summary.isRunning()) {
     yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful));
   }
   HostedWebviewUtils.triggerEvent('lessonClosed');
+}
+
+/** How long the way on waits at most for a course that is being renewed, in milliseconds. */
+const RENEWAL_TIME = 3000;
+
+function* waitForCourse(courseId = '') {
+  const { awaitedCourses } = (yield* select()).courseware.courses;
+  if (!awaitedCourses.includes(courseId)) return;
+  yield* race({
+    isDone: waitForAction(courseActions.fetchSyncCourseCompleted, { courseId }),
+    isLate: delay(RENEWAL_TIME),
+  });
 }
 
 function* navigateAfterLesson(lessonId: string, isAttemptSuccessful?: boolean) {
@@ -222,6 +237,7 @@ function* afterSummaryWorkflow({ payload }: ReturnType<typeof lessonActions.clos
     }
     yield* put(lessonActions.finishedPellumLesson(lessonId));
   }
+  yield* waitForCourse(yield* select(lessonSelectors.getLessonCourseId(lessonId)));
   if (isStillThere()) yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
 }
 
