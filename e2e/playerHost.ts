@@ -32,7 +32,12 @@ const hostPage = (player: string) => `<!doctype html>
   <style>body, iframe { margin: 0; border: 0; width: 100%; height: 100vh; display: block }</style>
   <script>
     const messages = [];
-    addEventListener('message', ({ origin, data }) => origin === new URL('${player}').origin && messages.push(JSON.parse(data)));
+    let pauses = 0;
+    addEventListener('message', ({ origin, data }) => {
+      if (origin !== new URL('${player}').origin) return;
+      if (data === 'pause') pauses++;
+      else messages.push(JSON.parse(data));
+    });
   </script>
   <iframe id="lesson-iframe" src="${player}" allow="autoplay; accelerometer; gyroscope" allowfullscreen></iframe>`;
 
@@ -47,6 +52,7 @@ export class PlayerHost {
   readonly player: FrameLocator;
   /** The slide on screen; the one before it takes a moment to fade. */
   readonly slide: Locator;
+  private pauses = 0;
 
   private constructor(
     readonly page: Page,
@@ -108,8 +114,11 @@ export class PlayerHost {
     );
   }
 
-  /** Everything that the player has said so far. */
-  messages(): Promise<PlayerToHostMessage[]> {
+  /** Everything that the player has said so far. Its window speaks last, since messages arrive a moment later, in order. */
+  async messages(): Promise<PlayerToHostMessage[]> {
+    this.pauses += 1;
+    await this.player.locator('html').evaluate(() => window.parent.postMessage('pause', '*'));
+    await this.page.waitForFunction(`pauses >= ${this.pauses}`);
     return this.page.evaluate('messages');
   }
 
