@@ -4,7 +4,7 @@ import { startLearner } from '@/app/testing';
 import { __store } from '@/core/store/createAppStore';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
-import { getFormattedValue, getWinnerRoundValue, hyphenate } from './prizeFormat';
+import { getPriceLabel, getWinnerPriceLabel, hyphenate } from './prizeFormat';
 import { gameReducer } from './reducer';
 import { getUpcomingPrizes } from './selectors';
 import { type GameData, initialGameState, type Lottery, type Prize } from './state';
@@ -64,20 +64,36 @@ test.each([
   ['Voucher $25.50', '<sup>$</sup>25<sup>.50</sup>'],
   ['Voucher NT$1,200', '<sup>NT$</sup>1,200'],
   ['Lunch €12,50', '<sup>€</sup>12<sup>.50</sup>'],
+  ['Lunch 12 €', '12 <sup>€</sup>'],
+  ['EUR 30', '<sup>EUR</sup> 30'],
+  ['30.– CHF', '30 <sup>CHF</sup>'],
+  ['Voucher 1 200 zł', '1,200 <sup>zł</sup>'],
+  ['Rs.1,00,000', '<sup>Rs.</sup>100,000'],
+  ['Dhs 30', '<sup>Dhs</sup> 30'],
+  ['30 <points>', '30 <sup>&lt;points&gt;</sup>'],
   ['Lunch 12', '<sup>£</sup>12'],
-  ['A day off', '<sup>£</sup>0'],
-  [undefined, '<sup>£</sup>0'],
+  [25.5, '<sup>£</sup>25<sup>.50</sup>'],
+  ['A day off', undefined],
+  ['Lunch for 2 people', undefined],
+  ['', undefined],
+  [undefined, undefined],
 ])('among prizes in pounds, the price of %j is %s', (value, price) => {
-  const prizes = [{ value: 'A day off' }, { value: 'Cinema £8' }];
+  const prizes = [{ value: 'A day off' }, { value: '2 nights' }, { value: 'Cinema £8' }];
   Object.assign(__store, { getState: () => ({ game: { prizes } }) });
-  expect(getFormattedValue({ value })).toBe(price);
+  expect(getPriceLabel({ value })).toBe(price);
+});
+
+test('prizes that name no currency show that of the learner’s language', () => {
+  Object.assign(__store, { getState: () => ({ game: { prizes: [] } }) });
+  expect(getPriceLabel({ value: '30' })).toBe('<sup>$</sup>30');
 });
 
 test('a winner’s prize may be worth nothing', () => {
   const round = { drawId: '1', firstName: '', created: '' };
-  expect([{}, { fields: { value: { value: '' } } }].map((prize) => getWinnerRoundValue({ ...round, prize }))).toEqual([
-    0, 0,
-  ]);
+  const labels = [{}, { fields: { value: { value: '' } } }, { fields: { value: { value: 'EUR 30' } } }].map((prize) =>
+    getWinnerPriceLabel({ ...round, prize }),
+  );
+  expect(labels).toEqual([undefined, undefined, '<sup>EUR</sup> 30']);
 });
 
 test('long words may break between syllables', () => {

@@ -4,53 +4,83 @@ import { pickRandomTranslation } from '@/core/texts/i18n';
 import { priceParts } from '@/core/texts/numbers';
 import type { Prize, PrizeWinner } from './state';
 
-type PriceOptions = { decimals: number; currency: string; wrap?: 'sup' };
+/** A sign or a code, with its blank, on the side of the number where it stands. */
+type Currency = { before: string; after: string };
+type PriceOptions = { decimals: number; currency: Currency; wrap?: 'sup' };
+
+const raised = (sign: string) => sign.replace(/\S+/g, (word) => `<sup>${escaped(word)}</sup>`);
 
 /** As markup: the sign of the currency is raised, and so is what follows the whole number. */
 export function prettyPrice(value: number, { decimals, currency, wrap }: PriceOptions): string {
   const digits = { minimumFractionDigits: decimals, maximumFractionDigits: decimals };
   const pieces = priceParts(value, digits).map(({ type, text }) => {
-    if (type === 'currency') return currency;
+    if (type === 'currency' || type === 'literal') return '';
     if (!wrap) return text;
     return { decimal: `<${wrap}>${text}`, fraction: `${text}</${wrap}>` }[type as string] ?? text;
   });
-  return pieces.join('');
+  return raised(currency.before) + pieces.join('') + raised(currency.after);
 }
 
-/** The amount at the end of the prize's value: 1200 for "$1,200". */
-export const getNumericValue = ({ value = '' }: Pick<Prize, 'value'>): string =>
-  (String(value ?? '').match(/\d+([.,]\d+)*$/)?.[0] ?? '0').replace(/[.,](?=\d{3}(?!\d))/g, '').replace(',', '.');
+const SIGN = String.raw`(?:[A-Z]{0,3}\p{Sc}|[A-Z]{3}|[Ee]uros?|[Kk]r\.?|Kč|[Ll]ei|RM|Rp\.?|R[Ss]\.?|zł)`;
+/** "1,200.50", "1 200", and "30.–" without its dash. */
+const AMOUNT = String.raw`(\d{1,3}(?:[\s'’]\d{3})+(?:[.,]\d+)?|\d+(?:[.,]\d+)*)(?:[.,][-–—])?`;
 
-/** What stands before the amount: "NT$" in "Voucher NT$300". */
-const signIn = (value?: string | null): string | undefined =>
-  String(value ?? '').match(/(?:^|[^\p{L}])(\p{Lu}{0,3}\p{Sc}|CHF|Rp|kr\.?)\s*\d[\d.,]*$/u)?.[1];
+/** "Voucher NT$300", "Voucher 300 zł". */
+const SIGNED = [
+  new RegExp(String.raw`(?:^|\P{L}|(?=\p{Sc}))(${SIGN}\s?)${AMOUNT}()$`, 'u'),
+  new RegExp(String.raw`()${AMOUNT}(\s?${SIGN})$`, 'u'),
+];
+/** What stands alone with its amount is a currency, too: "Dhs 300", "300 points". Otherwise it is a name: "Voucher 300". */
+const VALUES = [
+  ...SIGNED,
+  new RegExp(String.raw`^([^\s\d]{0,3}\s?)${AMOUNT}(\s?[^\s\d]*)$`, 'u'),
+  new RegExp(`()${AMOUNT}()$`, 'u'),
+];
 
-/** A prize without a sign of its own costs the same money as the others of its star bar. */
-const findCurrency = (value?: string): string =>
-  [value, ...__store.getState().game.prizes.map((prize) => prize.value)].map(signIn).find(Boolean) ??
-  __l10n.t('currency');
+type Worth = { value?: string | number | null };
 
-export function priceFormat(value: number, sign = findCurrency()): PriceOptions {
-  const currency = `<sup>${escaped(sign)}</sup>`;
-  return Number.isInteger(value) ? { decimals: 0, currency } : { decimals: 2, currency, wrap: 'sup' };
+function read({ value }: Worth, patterns: RegExp[]) {
+  const text = String(value ?? '').trim();
+  const [, before = '', amount = '0', after = ''] = patterns.map((pattern) => text.match(pattern)).find(Boolean) ?? [];
+  return { amount, currency: before || after ? { before, after } : undefined };
 }
 
-export function getFormattedValue(prize: Pick<Prize, 'value'>): string {
+/** What the prize is worth: 1200 for "$1,200". */
+export function getNumericValue(prize: Worth): string {
+  const [, whole = '', cents] = read(prize, VALUES).amount.match(/^(.*?)(?:[.,](\d\d?))?$/) ?? [];
+  return whole.replace(/\D/g, '') + (cents ? `.${cents}` : '');
+}
+
+/** The currency of the learner's language, where that puts it. */
+function usualCurrency(): Currency {
+  const parts = priceParts(1, { maximumFractionDigits: 0 });
+  const written = parts.map(({ type, text }) => (type === 'currency' ? __l10n.t('currency') : text)).join('');
+  const [before = '', after = ''] = written.split('1');
+  return { before, after };
+}
+
+/** A prize without a currency of its own costs the same money as the others of its star bar. */
+const findCurrency = (prize: Worth = {}): Currency =>
+  read(prize, VALUES).currency ??
+  __store
+    .getState()
+    .game.prizes.map((other) => read(other, SIGNED).currency)
+    .find(Boolean) ??
+  usualCurrency();
+
+export const priceFormat = (value: number, currency = findCurrency()): PriceOptions =>
+  Number.isInteger(value) ? { decimals: 0, currency } : { decimals: 2, currency, wrap: 'sup' };
+
+export function getFormattedValue(prize: Worth): string {
   const value = Number(getNumericValue(prize));
-  return prettyPrice(value, priceFormat(value, findCurrency(prize.value)));
+  return prettyPrice(value, priceFormat(value, findCurrency(prize)));
 }
-
-export const getWinnerRoundValue = ({ prize }: PrizeWinner['round']): number =>
-  Number(prize?.fields?.value?.value || 0);
 
 /** What is worth nothing has no label. */
-export const getPriceLabel = (prize: Pick<Prize, 'value'>) =>
+export const getPriceLabel = (prize: Worth) =>
   Number(getNumericValue(prize)) > 0 ? getFormattedValue(prize) : undefined;
 
-export function getWinnerPriceLabel(round: PrizeWinner['round']) {
-  const value = getWinnerRoundValue(round);
-  return value > 0 ? prettyPrice(value, priceFormat(value)) : undefined;
-}
+export const getWinnerPriceLabel = ({ prize }: PrizeWinner['round']) => getPriceLabel({ ...prize?.fields?.value });
 
 /** What a reminder for this time says; nothing without prizes. */
 export function getNotification({ nextTime }: { nextTime: Date }): { title: string; text: string } | undefined {
