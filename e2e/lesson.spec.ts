@@ -212,6 +212,20 @@ test('a tablet that is turned leaves the learner in the lesson, with the menu or
   await expect(player.locator('.slide.active')).toContainText('Look up and say hello');
 });
 
+test('with large text, the slide menu leaves the lesson its room', async ({ page, signIn }) => {
+  await signIn();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  await page.setViewportSize(wide);
+  await startLesson(page, 'greeting');
+  const menu = page.getByTestId('slide-navigation-menu');
+  const share = async () => ((await menu.boundingBox())?.width ?? 0) / (page.viewportSize()?.width ?? 0);
+  expect(await share()).toBeCloseTo(1 / 3);
+  await page.setViewportSize({ width: 1024, height: 800 });
+  await expect(menu.getByTestId('exit-lesson')).toBeHidden();
+  await expect.poll(share).toBeLessThan(0.05);
+});
+
 test('a link to a slide opens the lesson there, also while it plays', async ({ page, signIn }) => {
   await signIn();
   const heard: unknown[] = [];

@@ -11,6 +11,7 @@ import { Tooltip } from '@/design/menus/Tooltip';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
+import { useMediaQueryMatch } from '@/design/utilities/MediaQuery';
 import { pellumActions } from '../player/actions';
 import { SLIDE_MENU_TITLE_ID } from '../player/PellumBridge';
 import { LESSON_PLAYER_CONTAINER_ID } from '../player/playerRegistry';
@@ -56,6 +57,9 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
   );
 }
 
+/** Beside the menu, the lesson is as wide as on a phone. The larger the learner's text, the more room that takes. */
+const hasRoomQuery = '(min-width: 34rem)';
+
 /** Beside the player on a wide window, and over it when a learner on a phone asks for it. */
 export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
   const { t } = useTexts();
@@ -67,12 +71,14 @@ export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
   const lastCompletedSlideIndex = useSelector(pellumSelectors.getLastCompletedSlideIndex);
   const isNavEnabled = useSelector(pellumSelectors.getIsNavigationEnabled);
   const isNotScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) === 0;
-  const [isExpanded, setIsExpanded] = useState(true);
+  const hasRoom = useMediaQueryMatch(hasRoomQuery);
+  const [isExpanded, setIsExpanded] = useState(hasRoom);
   const isOnLastSlide = slideIndex === slides.length - 1;
 
   useEffect(() => {
     dispatch(pellumActions.toggleHeader(lessonId, isMobile ? 'mobile' : 'desktop'));
   }, [dispatch, lessonId, isMobile]);
+  useEffect(() => setIsExpanded(hasRoom), [hasRoom]);
 
   const close = () => dispatch(pellumActions.setIsOpenMenu(false));
   const choose = (index: number) => {

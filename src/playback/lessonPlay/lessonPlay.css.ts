@@ -49,7 +49,7 @@ export const menu = screenStyle(
     flexDirection: 'column',
     flex: 'none',
     boxSizing: 'border-box',
-    width: rem(400),
+    width: `min(${rem(400)}, 100% / 3)`,
     height: '100%',
     overflow: 'visible',
     borderInlineEnd: `1px solid ${colors.lightGrey}`,
