@@ -25,12 +25,9 @@ import { LessonCard } from './LessonCard';
 
 type Select = NonNullable<CourseLessonCardData['onClick']>;
 
-/** On a phone the usual way is longer than the screen is wide; a shorter one is only a finger that scrolls. */
-const PANEL_SWIPE = 120;
-
 /** The tabs of a course or of a list of courses. */
 export const CourseListTabs = ({ className, ...props }: SwipeableTabsProps) => (
-  <SwipeableTabs threshold={PANEL_SWIPE} {...props} className={classNames(styles.courseTabs, className)} />
+  <SwipeableTabs {...props} className={classNames(styles.courseTabs, className)} />
 );
 
 /** The id of what stands beside the course. */

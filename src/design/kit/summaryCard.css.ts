@@ -127,8 +127,7 @@ export const actions = componentStyle(
 
 export const shade = componentStyle(
   {
-    boxSizing: 'border-box',
-    height: '100%',
+    ...filling,
     background: `linear-gradient(${withAlpha(colors.tqOverlay, 0.5)}, ${withAlpha(colors.tqOverlay, 0)})`,
   },
   'CardHoverOverlay',
