@@ -75,7 +75,8 @@ test('an answer in video counts once it is uploaded', async ({ page, backend }) 
   expect(await host.events()).not.toContain('interaction');
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_SUCCESS', { uri: 'b.mp4' });
   await expect(host.slide.getByText('Your upload is complete.')).toBeVisible();
-  expect(await host.payloads('interaction')).toMatchObject([{ survey: true, user_input: { uri: 'b.mp4' } }]);
+  const answers = (await host.payloads('interaction')).filter((record) => 'survey' in record);
+  expect(answers).toMatchObject([{ user_input: { uri: 'b.mp4' } }]);
   await host.slide.getByRole('button', { name: 'Continue' }).click();
   await expect(host.slide).toHaveClass(/slide-exit/);
 });

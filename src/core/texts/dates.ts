@@ -3,52 +3,54 @@ import { getDefaultOptions } from 'date-fns';
 import { format } from 'date-fns/format';
 import { pastTime } from '../clock';
 
-/** Japanese and Chinese write from the year down to the minute; so does Korean, with signs of its own. */
-const YEAR_FIRST = {
-  PPPP: 'y年M月d日EEEE',
-  'MMM d': 'M月d日',
-  'd MMM': 'M月d日',
-  'eee d MMM': 'M月d日(eee)',
-  'eee, d MMM': 'M月d日(eee)',
-  'eee, dd MMM': 'M月d日(eee)',
-  'dd MMM yyyy': 'y年M月d日',
-  'do MMM, yyyy': 'y年M月d日',
-  'h:mma, EEEE do MMMM': 'M月d日(eee) H:mm',
-};
+const DAY = { day: 'numeric', month: 'short' } as const;
+const WEEKDAY = { ...DAY, weekday: 'short' } as const;
+const YEAR = { ...DAY, year: 'numeric' } as const;
 
-type DatePattern = keyof typeof YEAR_FIRST;
-type Habit = (pattern: DatePattern) => string;
+/** What English writes in these patterns, every other language puts together in its own way. */
+const PARTS = {
+  PPPP: { dateStyle: 'full' },
+  'MMM d': DAY,
+  'd MMM': DAY,
+  'eee d MMM': WEEKDAY,
+  'eee, d MMM': WEEKDAY,
+  'eee, dd MMM': WEEKDAY,
+  'dd MMM yyyy': YEAR,
+  'do MMM, yyyy': YEAR,
+  'h:mma, EEEE do MMMM': { weekday: 'long', day: 'numeric', month: 'long', hour: 'numeric', minute: '2-digit' },
+} as const satisfies Record<string, Intl.DateTimeFormatOptions>;
 
-const yearFirst: Habit = (pattern) => YEAR_FIRST[pattern];
+type DatePattern = keyof typeof PARTS;
 
-/** Nobody there writes "the 5th of March". */
-const withoutOrdinal: Habit = (pattern) => pattern.replace('do', 'd');
-
-/** Where a language writes the same parts in another way. */
-const HABITS: Partial<Record<string, Habit>> = {
-  ja: yearFirst,
-  zh: yearFirst,
-  ko: (pattern) => yearFirst(pattern).replace('年', '년 ').replace('月', '월 ').replace('日', '일 ').trim(),
-  // Its weekdays and months are numbers too: "Thứ 5, 24 thg 12".
-  vi: (pattern) => ({ 'MMM d': 'd MMM', 'eee d MMM': 'eee, d MMM' })[pattern as string] ?? pattern,
-  ar: (pattern) => pattern.replace(',', '،'),
-  ...Object.fromEntries(['bn', 'es', 'hi', 'id', 'nl', 'pt', 'ru', 'sv', 'uk'].map((code) => [code, withoutOrdinal])),
-};
-
-/** In the long date of these, the date library has an ordinal all the same. */
-const MISWRITTEN = ['bn', 'hi', 'uk'];
+/** The texts around a whole date go by the date library, which has an ordinal or a blank too many in these. */
+const MISWRITTEN = /^(bn|hi|uk|zh)/;
 
 /** Dates follow the language of the texts, as `localization` has set it. */
 const dateLanguage = () => getDefaultOptions().locale?.code ?? 'en-US';
+
+/** Making one takes a slow phone longer than writing a date, and lists write many. */
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+function formatOf(language: string, pattern: DatePattern): Intl.DateTimeFormat {
+  const key = `${language} ${pattern}`;
+  const known = formats.get(key);
+  if (known) return known;
+  // Thai would count the years from another one, and some languages have digits of their own.
+  const created = new Intl.DateTimeFormat(language, {
+    ...PARTS[pattern],
+    calendar: 'gregory',
+    numberingSystem: 'latn',
+  });
+  formats.set(key, created);
+  return created;
+}
 
 /** As the learner's language writes it. "PPPP" is the whole date with its weekday. Nothing for a date that isn't one. */
 export function formatDate(date: Date, pattern: DatePattern): string {
   if (Number.isNaN(date.getTime())) return '';
   const language = dateLanguage();
-  const code = language.slice(0, 2);
-  if (pattern === 'PPPP' && MISWRITTEN.includes(code))
-    return new Intl.DateTimeFormat(withOurDigits(language), { dateStyle: 'full' }).format(date);
-  return format(date, HABITS[code]?.(pattern) ?? pattern);
+  const isOfLibrary = pattern === 'PPPP' ? !MISWRITTEN.test(language) : language.startsWith('en');
+  return isOfLibrary ? format(date, pattern) : formatOf(language, pattern).format(date);
 }
 
 /** In minutes. */
