@@ -72,6 +72,8 @@ export function relativeTime(time: Date): string {
   const language = dateLanguage();
   const writing = new Intl.RelativeTimeFormat(withOurDigits(language), { numeric });
   const written = writing.format(Math.round(minutes / size), unit);
+  // Arabic has "within 3 days" here, which would promise more than "after 3 days".
+  if (language === 'ar') return written.replace('خلال', 'بعد');
   // Between numbers and words, Chinese texts have a blank, Japanese ones none.
   return /^(ja|zh)/.test(language) ? written.replace(/(\d+) ?/, language === 'ja' ? '$1' : '$1 ') : written;
 }

@@ -43,7 +43,7 @@ test.each([
   ['de', '4,1', '12.345', '50\u00A0%', '25,50\u00A0$', 'jetzt', 'vor 1 Stunde', 'in 1 Tag'],
   ['tr', '4,1', '12.345', '%50', '$25,50', 'şimdi', '1 saat önce', '1 gün sonra'],
   ['bn', '4.1', '12,345', '50%', '25.50\u00A0$', 'এখন', '1 ঘণ্টা আগে', '1 দিনের মধ্যে'],
-  ['ar', '4.1', '12,345', '50%', '25.50\u00A0$', 'الآن', 'قبل ساعة واحدة', 'خلال يوم واحد'],
+  ['ar', '4.1', '12,345', '50%', '25.50\u00A0$', 'الآن', 'قبل ساعة واحدة', 'بعد يوم واحد'],
 ])('%s writes numbers and times as %s, %s, %s, %s, %s, %s, %s', async (language, ...written) => {
   await localization.change(language);
   const price = priceParts(25.5, { minimumFractionDigits: 2 }).map(({ type, text }) =>
