@@ -62,6 +62,13 @@ const UNITS = [
   ['minute', 1],
 ] as const;
 
+/** Of what is 3 days ahead, the browser says "within 3 days" in these. They have "3 days after" beside "3 days before". */
+const BEFORE_AND_AFTER: Partial<Record<string, [before: string, after: string]>> = {
+  ar: ['قبل', 'بعد'],
+  bn: ['আগে', 'পরে'],
+  hi: ['पहले', 'बाद'],
+};
+
 /** "in 3 days", "3 days ago", and "now" for what has just been. */
 export function relativeTime(time: Date): string {
   const distance = (time.getTime() - Date.now()) / 60_000;
@@ -71,9 +78,10 @@ export function relativeTime(time: Date): string {
   const numeric = unit === 'second' ? 'auto' : 'always';
   const language = dateLanguage();
   const writing = new Intl.RelativeTimeFormat(withOurDigits(language), { numeric });
-  const written = writing.format(Math.round(minutes / size), unit);
-  // Arabic has "within 3 days" here, which would promise more than "after 3 days".
-  if (language === 'ar') return written.replace('خلال', 'بعد');
+  const amount = Math.round(minutes / size);
+  const words = BEFORE_AND_AFTER[language];
+  if (words && amount > 0) return writing.format(-amount, unit).replace(...words);
+  const written = writing.format(amount, unit);
   // Between numbers and words, Chinese texts have a blank, Japanese ones none.
   return /^(ja|zh)/.test(language) ? written.replace(/(\d+) ?/, language === 'ja' ? '$1' : '$1 ') : written;
 }
