@@ -118,6 +118,12 @@ test('a narration holds its slide until it has ended, or its file turns out to b
     narrated('audio/no-such-file.mp3'),
     narrated('system:ready', true),
   ];
+  // So short a sound would end before a busy machine has looked at its slide.
+  let speak = () => {};
+  const isSeen = new Promise<void>((resolve) => {
+    speak = resolve;
+  });
+  await page.route('**/welcome.mp3', (route) => isSeen.then(() => route.continue()));
   const host = await PlayerHost.open(page, backend.address, { slides });
   const go = host.slide.getByRole('button', { name: 'Go' });
   await go.click();
@@ -126,6 +132,7 @@ test('a narration holds its slide until it has ended, or its file turns out to b
   const next = host.slide.getByRole('button', { name: 'Continue' });
   await expect(host.slide).toHaveClass(/state-narration/);
   await expect(next).toBeHidden();
+  speak();
   await next.click();
   await host.waitFor('narration-started', 3);
   await next.click();
