@@ -30,7 +30,10 @@ test('a lesson that was passed leads on to the next, which it has opened', async
   await expect(page.getByTestId('locked-overlay')).toBeHidden();
 });
 
-test('where the next lesson was withdrawn meanwhile, the way leads on to the one after it', async ({ page, signIn }) => {
+test('where the next lesson was withdrawn meanwhile, the way leads on to the one after it', async ({
+  page,
+  signIn,
+}) => {
   await signIn();
   await page.setViewportSize(phone);
   const player = await startLesson(page, 'greeting');

@@ -112,3 +112,28 @@ test('a rapid refresh ends on its ranking, and leaving one leaves nothing behind
   const ended = (await backend.records(username)).filter((record) => record.type === 'event' && record.value === '2');
   expect(ended).toEqual([]);
 });
+
+test('a session of a quiz that was played on another device gives its place to the next', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { tokens } = await signIn();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/home');
+  const card = page.getByText('Quick on your feet');
+  await expect(card).toBeVisible();
+  const quiz = { attempt: 'elsewhere', quiz_id: 'service', correct: true, duration: 0 };
+  const played = { type: 'event', name: 'rapid-refresh-session-completed', id: 'elsewhere', value: '1' };
+  const reply = await page.request.post(`${backend.address}/api/Interactions/batch`, {
+    headers: { Authorization: `Bearer ${tokens[0]?.value}` },
+    data: [
+      { ClientId: 'answer', type: 'slide', id: 'greeting-2', ...quiz },
+      { ClientId: 'end', ...played },
+    ],
+  });
+  expect(reply.ok()).toBe(true);
+  await card.click();
+  await expect(page.getByText('Quiz 2/2')).toBeVisible();
+  await expect(page.getByTestId('start-rapid-refresh')).toBeEnabled();
+});

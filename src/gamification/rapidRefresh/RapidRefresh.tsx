@@ -60,6 +60,8 @@ function StartButton({ courseId, currentSession, brandingTextColor }: RapidRefre
   const dispatch = useDispatch();
   const isLocked = useSelector(rapidRefreshSelectors.isRapidRefreshLocked(courseId));
   const isKnown = useSelector((state: RootState) => isCourseProgressKnown(courseId, state));
+  // It may turn out to have been played elsewhere.
+  const isLookedAt = useSelector(({ courseware }: RootState) => courseware.rapidRefreshes.loading);
   const start = () => {
     trackingPlan.openRapidRefresh();
     dispatch(rapidRefreshActions.launchRapidRefresh(courseId, currentSession));
@@ -70,6 +72,7 @@ function StartButton({ courseId, currentSession, brandingTextColor }: RapidRefre
       variant={brandingTextColor === 'white' ? 'pale' : 'pale-dark'}
       isFullWidth
       disabled={isLocked}
+      isLoading={isLookedAt}
       onClick={start}
       className={styles.button}
       testId="start-rapid-refresh"
