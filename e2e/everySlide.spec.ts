@@ -1,12 +1,14 @@
 /**
- * Finds what learners can't get at on the slides of the player's own lesson. As part of all tests it looks at the fullest
- * slide of each type, on a small phone with large text. Slides that are named with a pattern are played to their ends in
- * every setting, which takes its time: `SLIDES=^chat npm test -- e2e/everySlide.spec.ts`, or `SLIDES=.` for all.
+ * Finds what learners can't get at, or can't read, on the slides of the player's own lesson. As part of all tests it looks
+ * at the fullest slide of each type, on a small phone with large text. Slides that are named with a pattern are played to
+ * their ends in every setting, which takes its time: `SLIDES=^chat npm test -- e2e/everySlide.spec.ts`, or `SLIDES=.` for
+ * all.
  */
 
 import type { Page } from '@playwright/test';
 import config from '../playwright.config';
 import { sampleLesson } from '../slides/sampleLesson';
+import { paleWords } from './contrast';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
 import { outOfReach } from './reach';
@@ -43,6 +45,11 @@ const slides = sampleLesson.slides
   .map(({ name, type, data }) => ({ ...data, type, name: String(name) }));
 
 const address = 'https://pictures.test/';
+
+/** Behind the slides, the worst for white words */
+const background = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg"><rect width="100%" height="100%" fill="white"/></svg>',
+)}`;
 
 /** The samples hold their pictures; here they come over the line, like those of lessons. */
 async function sendPictures(page: Page, pictures: Line) {
@@ -102,20 +109,22 @@ function readOn(slide: Element): void {
 
 const pageNumber = ({ player }: PlayerHost) => player.getByTestId('lesson-header-page-num');
 
-/** Goes to a slide, and brings what is out of reach there. */
+const faultsOf = async (host: PlayerHost) => [...(await host.slide.evaluate(outOfReach)), ...(await paleWords(host))];
+
+/** Goes to a slide, and brings what nobody can reach or read there. */
 async function open(host: PlayerHost, index: number, pictures: Line): Promise<string[]> {
   await host.send('subscribe:event:goToPage', index);
   await expect(pageNumber(host)).toHaveText(String(index + 1));
   await host.page.clock.runFor(pictures === 'never' ? 9000 : 1000);
-  return host.slide.evaluate(outOfReach);
+  return faultsOf(host);
 }
 
-/** Presses what there is until the slide leads on. Brings what was out of reach meanwhile. */
+/** Presses what there is until the slide leads on. Brings the faults that showed meanwhile. */
 async function play(host: PlayerHost, index: number, pictures: Line): Promise<string[]> {
   const { page, player, slide } = host;
   const faults = new Set(await open(host, index, pictures));
   const look = async () => {
-    for (const fault of await slide.evaluate(outOfReach)) faults.add(fault);
+    for (const fault of await faultsOf(host)) faults.add(fault);
   };
   const hasLeft = async () =>
     (await pageNumber(host).textContent()) !== String(index + 1) || (await host.events()).at(-1) === 'exit';
@@ -170,7 +179,7 @@ for (const { size, direction, text, pictures } of wanted ? settings : settings.s
       await page.clock.install();
       const host = await PlayerHost.open(page, backend.address, {
         slides: lesson,
-        style: { direction, hasAnswerFeedback: true },
+        style: { direction, hasAnswerFeedback: true, background },
       });
       for (const [i, { name }] of lesson.entries()) {
         const faults = await (wanted ? play : open)(host, i, pictures).catch(({ message }) => [message]);
