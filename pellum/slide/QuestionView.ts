@@ -86,12 +86,14 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     this.clock.stop();
     this.find('dialog')?.remove();
     // What its author has left out costs nobody a star.
-    const isCorrect = !isTooSlow && (this.isEmpty || this.isRight());
+    const isRight = this.isEmpty || this.isRight();
+    const isCorrect = !isTooSlow && isRight;
     const result: SlideResult = { isCorrect, isTooSlow, answerDetails: this.answerDetails() };
     // A lesson without feedback tests what learners know, and keeps the right answers to itself.
     const showsOutcome = this.options.lessonConfiguration.hasAnswerFeedback;
     this.enter('game-outro');
     if (showsOutcome) {
+      this.element.classList.add(isRight ? 'is-right' : 'is-wrong');
       this.setState('complete');
       this.timer().set(outcomeDelay, () => this.showOutcome());
     }

@@ -68,9 +68,4 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
     const content = isRight ? this.data.title : (this.built.join(blank) as Markup);
     return [{ question: this.titleQuestion, answer: { id: undefined, content, correct: isRight } }];
   }
-
-  protected override answer(isTooSlow?: boolean): void {
-    super.answer(isTooSlow);
-    this.element.classList.add(this.isRight() ? 'is-right' : 'is-wrong');
-  }
 }
