@@ -120,7 +120,10 @@ export class DragAndDrop {
     const isRefused = target && target !== before && this.options.accepts?.(item, target) === false;
     const place = isCancelled || isRefused ? before : target;
     this.put(item, place);
-    if (place !== before) this.options.onChange(item);
+    if (place === before) return;
+    this.options.onChange(item);
+    // A target grows with what lies in it.
+    this.stage.fit();
   }
 
   /** The first tap picks an item up, the next one puts it down: on a target, or where it was. */

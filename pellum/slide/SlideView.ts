@@ -117,8 +117,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private readonly fitSteps: (() => void)[] = [];
   /** They look after the slide's pictures and videos, also after those that come later. */
   private keepers: (() => void)[] = [];
-  /** Gives everything its size and place anew. */
-  protected fit = () => {};
+  fit = () => {};
   /** The slide has become longer or shorter while it was used: says whether there is more to scroll to. */
   protected showMore = () => {};
 

@@ -6,6 +6,8 @@ export interface Stage {
   onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void;
   onDrag(selector: string, handlers: DragHandlers): void;
   onFit(step: () => void): void;
+  /** Gives everything its size and place anew. */
+  fit(): void;
   onEvent<Type extends keyof HTMLElementEventMap>(
     type: Type,
     selector: string,

@@ -41,10 +41,7 @@ export class MissingWordView extends QuestionView<'missing-word', { components: 
       items: '.draggy',
       targets: '.droppy',
       room: 1,
-      onChange: () => {
-        this.check();
-        this.fit();
-      },
+      onChange: () => this.check(),
     });
     this.check();
   }
