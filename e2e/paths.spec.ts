@@ -1,28 +1,13 @@
-import { type Backend, expect, test } from './fixtures';
+import { elsewhere } from './elsewhere';
+import { expect, test } from './fixtures';
 import { answer, playerOf } from './lessons';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
 
-type Learner = Awaited<ReturnType<Backend['addLearner']>>;
-
-/** As if the learner had passed these lessons on another device. */
-async function pass({ address }: Backend, { tokens }: Learner, ...lessonIds: string[]) {
-  const records = lessonIds.map((entity) => ({
-    ...{ ClientId: `${entity}-passed`, type: 'attempt', attempt: `${entity}-elsewhere` },
-    ...{ entity, courseId: 'welcome', score: 100, successful: true },
-  }));
-  const reply = await fetch(`${address}/api/Interactions/batch`, {
-    method: 'POST',
-    headers: { Authorization: `Bearer ${tokens[0]?.value}`, 'Content-Type': 'application/json' },
-    body: JSON.stringify(records),
-  });
-  expect(reply.ok).toBe(true);
-}
-
 test('a path leads on to its next lesson, and closes when all is done', async ({ page, context, signIn, backend }) => {
   const learner = await signIn();
-  await pass(backend, learner, 'first-day', 'words-between-us');
+  await elsewhere(backend, learner).pass('first-day', 'words-between-us');
   await page.setViewportSize(phone);
   await page.goto('/path/first-month');
   const resume = page.getByRole('button', { name: 'Resume' });
@@ -62,7 +47,7 @@ test('a locked course of a path says why, and opens once nothing is in its way',
   await page.setViewportSize(phone);
   await page.goto('/path/first-month');
   await expect(course).toBeVisible();
-  await pass(backend, learner, 'first-day', 'words-between-us');
+  await elsewhere(backend, learner).pass('first-day', 'words-between-us');
   await course.click();
   await expect(page).toHaveURL(/\/course\/leading/);
   await expect(page.getByTestId('courseTitle')).toHaveText('Leading a shift');
