@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
+import { elsewhere } from './elsewhere';
 import { expect, phoneTest as test } from './fixtures';
 import { playerOf } from './lessons';
 
@@ -153,3 +154,58 @@ test('where a signal brings no data, a phone plays what it has stored', async ({
   await page.goto('/course/slide-types');
   await expect(rowOf(page, 'package').getByRole('button').first()).toBeEnabled();
 });
+
+/** The road of a lesson, from the list of its course to the next lesson. */
+const road = ['before "Start"', 'in a slide', 'while saving', 'at the summary', 'before "Next Lesson"'] as const;
+
+for (const isRestarted of [true, false]) {
+  for (const moment of road) {
+    const name = `the line comes back ${moment}${isRestarted ? ', after a restart' : ''}`;
+    test(`a stored lesson goes on as the learner left it: ${name}`, async ({ page, context, backend, signIn }) => {
+      const learner = await signIn();
+      // So that this lesson completes its course.
+      await elsewhere(backend, learner).pass('waste-try');
+      await backend.set({ path: '/api/Interactions/batch', username: learner.username, delay: 1500 });
+      const come = async (at: (typeof road)[number]) => {
+        if (at === moment) await context.setOffline(false);
+      };
+      await page.goto('/course/waste');
+      await downloadOf(page, 'waste-know').click();
+      await expect(downloadOf(page, 'waste-know')).toHaveAccessibleName('Remove');
+      await context.setOffline(true);
+      if (isRestarted) await page.reload();
+      await rowOf(page, 'waste-know').getByRole('button').first().click();
+
+      const start = page.getByTestId('start-lesson');
+      await expect(start).toBeVisible();
+      await come('before "Start"');
+      await start.click();
+      const player = playerOf(page);
+      await player.locator('.slide.active').getByRole('button', { name: "let's go" }).click();
+      await come('in a slide');
+      await player.locator('.slide.active').getByRole('button', { name: 'Continue' }).click();
+      await come('while saving');
+      await player.getByRole('button', { name: 'Exit Lesson' }).click();
+      const summary = page.getByTestId('lesson-summary');
+      await expect(summary).toContainText('Nice work, you’re done!');
+      await come('at the summary');
+      await summary.getByRole('button', { name: 'Close' }).click();
+      await come('before "Next Lesson"');
+      const title = page.getByTestId('lessonTitle');
+      if (moment === 'before "Next Lesson"') {
+        await expect(title).toHaveText('Where it belongs');
+        await page.getByRole('button', { name: 'Next Lesson' }).click();
+      }
+      await expect(title).toHaveText('Try it out');
+
+      const told = async () =>
+        (await backend.records(learner.username)).flatMap((record) =>
+          record.type === 'attempt' ? 'attempt' : 'name' in record ? record.name : [],
+        );
+      for (const record of ['lesson-completed', 'course-completed', 'attempt'])
+        await expect
+          .poll(async () => (await told()).filter((one) => one === record))
+          .toHaveLength(record === 'attempt' ? 2 : 1);
+    });
+  }
+}

@@ -4,9 +4,9 @@ import type { Course } from './courses/state';
 import { type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
 
 const now = '2026-03-04T10:00:00.000Z';
-const earliest = '2026-02-01T10:00:00.000Z';
 const earlier = '2026-03-01T10:00:00.000Z';
 const later = '2026-03-02T10:00:00.000Z';
+const tomorrow = '2026-03-05T10:00:00.000Z';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(now) }));
 afterEach(() => void vi.useRealTimers());
@@ -21,78 +21,54 @@ const lesson = (changes: Partial<LessonProgress> = {}): LessonProgress => ({
 
 const { mergeLessonProgress, ...lessonUpdaters } = lessonProgressUpdaters;
 
+const begunAnew = { completedDate: null, completionReset: true, bestScore: 0 };
+
 test.each<[string, Partial<LessonProgress>, Partial<LessonProgress>, Partial<LessonProgress>]>([
   [
-    'a newer completion stays, with its score',
-    { completed: true, completedDate: later, bestScore: 80 },
-    { completedDate: earlier, bestScore: 30 },
-    { completed: true, completedDate: later, bestScore: 80 },
-  ],
-  [
-    'a tie goes to the back end, however the date is written',
-    { completed: true, completedDate: '2026-03-02T11:00:00+01:00', bestScore: 80 },
-    { completedDate: later, bestScore: 30 },
-    { completedDate: later, bestScore: 30 },
-  ],
-  [
-    'a date counts more than none',
-    { opened: true, openedDate: earlier },
-    { openedDate: null },
-    { opened: true, openedDate: earlier },
-  ],
-  [
-    'each group is judged by its own date',
-    { unlocked: true, unlockedDate: later, opened: true, openedDate: earlier },
-    { unlockedDate: earlier, openedDate: later },
-    { unlocked: true, unlockedDate: later, openedDate: later },
-  ],
-  [
-    'stars and the previous score are always those of the back end',
-    { completedDate: later, earnedStars: 9 },
-    { earnedStars: 2, previousBestScore: 10 },
-    { completedDate: later, earnedStars: 2, previousBestScore: 10 },
-  ],
-  [
-    'a reset on another device takes an earlier completion back',
+    'a success elsewhere counts more than a later failure here',
+    { completedDate: later, bestScore: 30, numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
     { completed: true, completedDate: earlier, bestScore: 80 },
-    { completedDate: null, completionReset: true, completionResetDate: later, bestScore: 0 },
-    { completedDate: null, completionReset: true, completionResetDate: later, bestScore: 0 },
+    {
+      ...{ completed: true, completedDate: earlier, bestScore: 80 },
+      ...{ numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
+    },
   ],
   [
-    'a completion after the reset holds',
+    'a completion that the back end no longer knows is gone',
+    { opened: true, completed: true, completedDate: later, bestScore: 80 },
+    { opened: true },
+    { opened: true },
+  ],
+  [
+    'a course that began anew here takes an earlier completion back',
+    { ...begunAnew, completionResetDate: later, numberOfFailedAttempts: 0, lastFailedAttemptDate: later },
+    { completed: true, completedDate: earlier, bestScore: 80, numberOfFailedAttempts: 3 },
+    { ...begunAnew, completionResetDate: later, numberOfFailedAttempts: 0, lastFailedAttemptDate: later },
+  ],
+  [
+    '… and no later one',
+    { ...begunAnew, completionResetDate: earlier },
     { completed: true, completedDate: later, bestScore: 80 },
-    { completedDate: null, completionReset: true, completionResetDate: earlier, bestScore: 0 },
-    { completed: true, completedDate: later, completionReset: true, completionResetDate: earlier, bestScore: 80 },
+    { completed: true, completedDate: later, bestScore: 80 },
   ],
   [
-    'a reset and a failure that the back end has not heard of hold',
-    {
-      completedDate: null,
-      completionResetDate: earlier,
-      bestScore: 0,
-      numberOfFailedAttempts: 1,
-      lastFailedAttemptDate: later,
-    },
-    { completed: true, completedDate: earliest, bestScore: 80, numberOfFailedAttempts: 3 },
-    {
-      completedDate: null,
-      completionResetDate: earlier,
-      bestScore: 0,
-      numberOfFailedAttempts: 1,
-      lastFailedAttemptDate: later,
-    },
+    'a date that is still to come decides nothing',
+    { ...begunAnew, completionResetDate: tomorrow, numberOfFailedAttempts: 1, lastFailedAttemptDate: tomorrow },
+    { completed: true, completedDate: earlier, bestScore: 80 },
+    { completed: true, completedDate: earlier, bestScore: 80 },
   ],
 ])('%s', (_, client, server, merged) => {
   expect(mergeLessonProgress(lesson(client), lesson(server))).toEqual(lesson(merged));
 });
 
-test('a completed course keeps its numbers, but takes the back end’s count of lessons', () => {
-  const record = { courseId: 'c', unlocked: true, opened: true, completed: false };
-  const client = { ...record, completed: true, completedDate: later, lessonsCompleted: 4, score: 90, lessonsTotal: 4 };
-  expect(courseProgressUpdaters.mergeCourseProgress(client, { ...record, lessonsTotal: 5 })).toEqual({
-    ...client,
-    lessonsTotal: 5,
-  });
+test('a course keeps its numbers as long as the back end may lack some of its lessons', () => {
+  const record = { courseId: 'c', unlocked: true, opened: true, completed: false, lessonsTotal: 5 };
+  const client = { ...record, lessonsCompleted: 3, percentageCompleted: 0.75, lessonsTotal: 4 };
+  const { mergeCourseProgress } = courseProgressUpdaters;
+  expect(mergeCourseProgress(client, record)).toBe(record);
+  expect(mergeCourseProgress(client, { ...record, isBehind: true })).toMatchObject({ ...client, lessonsTotal: 5 });
+  const further = { ...record, isBehind: true, percentageCompleted: 0.8 };
+  expect(mergeCourseProgress(client, further)).toBe(further);
 });
 
 test.each<[string, Partial<LessonProgress>, number, Partial<LessonProgress>]>([

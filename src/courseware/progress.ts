@@ -6,7 +6,10 @@ import type { UnlockPayloadItem } from './records';
 /** What the back end calls a date: ISO 8601 text. */
 export type DateText = string | null;
 
-/** Whether the device knows something newer than the back end. Of several dates the latest counts; equal ones say no. */
+/**
+ * Whether the device knows something newer than the back end. Of several dates the latest counts; equal ones say no, and
+ * so does one that is still to come: the device's clock was wrong.
+ */
 export function isClientAhead<Progress extends object>(
   client: Progress | undefined,
   server: Progress | undefined,
@@ -14,23 +17,15 @@ export function isClientAhead<Progress extends object>(
 ): boolean {
   const latest = (progress?: Progress) =>
     Math.max(...dateFields.map((field) => Date.parse(String(progress?.[field] ?? '')) || Number.NEGATIVE_INFINITY));
-  return latest(client) > latest(server);
+  return latest(client) > latest(server) && latest(client) <= Date.now();
 }
 
-/** Fields that change together, and the dates that tell how new they are. */
-export type FieldGroup<Progress> = { fields: readonly (keyof Progress)[]; dates: readonly (keyof Progress)[] };
-
-/** The back end's record, with the groups that are newer on the device. Without any it stays the same object. */
-export function mergeProgress<Progress extends object>(
-  client: Progress,
+/** The back end's record, with these fields of the device's. */
+export const withFields = <Progress extends object>(
   server: Progress,
-  groups: readonly FieldGroup<Progress>[],
-): Progress {
-  const newer = groups.filter(({ dates }) => isClientAhead(client, server, ...dates));
-  if (!newer.length) return server;
-  const fields = newer.flatMap((group) => group.fields);
-  return { ...server, ...Object.fromEntries(fields.map((field) => [field, client[field]])) };
-}
+  client: Progress,
+  fields: readonly (keyof Progress)[],
+): Progress => ({ ...server, ...Object.fromEntries(fields.map((field) => [field, client[field]])) });
 
 /**
  * The records of a reducer's draft, for reading. A draft copies its whole map as soon as one record is read from it, and
@@ -51,6 +46,15 @@ export function storeProgress<IdField extends string, Progress extends Record<Id
     if (!shallowEqual(client, merged)) records[server[idField]] = merged;
   }
 }
+
+/** The same for copies on the device, which hold only what their lessons need. */
+export const renewProgress: typeof storeProgress = (records, received, idField, merge) =>
+  storeProgress(
+    records,
+    received.filter((server) => recordOf(stored(records), server[idField])),
+    idField,
+    merge,
+  );
 
 /** Notes of whom the back end knows no progress: that is an answer, too, and opens what no answer leaves unknown. */
 export function noteAbsent(absent: Record<string, true>, askedIds: string[], receivedIds: string[]): void {

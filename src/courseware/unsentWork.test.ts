@@ -2,11 +2,19 @@ import { expect, test, vi } from 'vitest';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { endedRuns } from '@/core/tracking/endedRuns';
 import type { Course } from './courses/state';
-import { withUnsentResults, withUnsentSlides, withUnsentStars } from './unsentWork';
+import { withUnsentLessons, withUnsentResults, withUnsentSlides, withUnsentStars } from './unsentWork';
 
 const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
 const view = (id: string, attempt: string) => ({ type: 'view', lesson_id: 'a', id, attempt });
 const end = (attempt: string) => ({ type: 'attempt', entity: 'a', attempt });
+const pass = (entity: string, courseId = 'c') => ({
+  type: 'attempt',
+  entity,
+  courseId,
+  successful: true,
+  timestamp: 1,
+});
+const event = (name: string, timestamp = 1, id = 'c') => ({ type: 'event', name, id, timestamp });
 const stored = { attemptId: 'known', slides: [{ id: 's1' }] };
 
 test.each<[string, object[], object, string, string[]]>([
@@ -75,4 +83,17 @@ test('a failure closes a lesson before the back end has heard of it, unless its 
   expect(a).toMatchObject({ completed: false, numberOfFailedAttempts: 2 });
   expect(b).toMatchObject({ numberOfFailedAttempts: 2, lastFailedAttemptDate: '2026-12-01T09:00:00.000Z' });
   expect(taken).toMatchObject({ numberOfFailedAttempts: 1 });
+});
+
+test.each<[string, object[], object, object]>([
+  ['one of four lessons, twice', [pass('a'), pass('a')], {}, { lessonsCompleted: 1, percentageCompleted: 0.25 }],
+  ['a lesson that others follow', [pass('a')], { lessonsCompleted: 2, percentageCompleted: 0.5 }, { isBehind: true }],
+  ['the last lesson', [pass('a'), event('course-completed')], {}, { completed: true, percentageCompleted: 1 }],
+  ['a new beginning', [pass('a'), event('course-completed'), event('reset-course-completion', 2)], {}, {}],
+  ['that it is open', [event('course-unlocked'), event('open-course')], {}, { unlocked: true, opened: true }],
+  ['something in another course', [pass('a', 'd'), event('course-completed', 1, 'd')], {}, {}],
+])('how far a course is when the back end has yet to hear of %s', (_, unsent, reply, expected) => {
+  leaveUnsent(unsent);
+  const known = { courseId: 'c', unlocked: false, opened: false, completed: false, lessonsTotal: 4, ...reply };
+  expect(withUnsentLessons([known])).toMatchObject([{ ...known, ...expected }]);
 });

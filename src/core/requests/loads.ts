@@ -87,7 +87,7 @@ function takesSeveral(): never {
 type Definition = {
   name: string;
   request: Request<unknown, unknown>;
-  succeed: (askedFor: unknown, reply: unknown) => Outcome;
+  succeed: (askedFor: unknown, reply: unknown, askedAt?: number) => Outcome;
   fail: (askedFor: unknown, error?: KsErrorResponse) => Outcome;
 };
 
@@ -123,7 +123,8 @@ function define(type: string, definition: Definition): void {
  *     };
  *     starActions.fetchStars, starActions.fetchStarsSuccess, starActions.fetchStarsFailure
  *
- * `read` makes the payload of the success where that isn't the reply itself.
+ * `read` makes the payload of the success where that isn't the reply itself. It is told when the reply was asked for, as
+ * `performance.now()` has it.
  */
 export function load<
   const Name extends string,
@@ -137,17 +138,19 @@ export function load<
   type: Type,
   ask: (...args: Args) => AskedFor,
   request: Request<AskedFor, Reply>,
-  read?: (reply: Reply, askedFor: AskedFor) => Payload,
+  read?: (reply: Reply, askedFor: AskedFor, askedAt: number) => Payload,
 ): Load<Name, Type, Args, AskedFor, Reply, Payload> {
-  const outcome = (kind: string, toPayload: (content: unknown, askedFor: unknown) => unknown) => {
+  const outcome = (kind: string, toPayload: (content: unknown, askedFor: unknown, askedAt: number) => unknown) => {
     const outcomeType = `${type}_${kind}`;
-    const create = (askedFor: unknown, content?: unknown): Outcome => ({
-      ...createAction(outcomeType, toPayload(content, askedFor)),
+    const create = (askedFor: unknown, content?: unknown, askedAt = performance.now()): Outcome => ({
+      ...createAction(outcomeType, toPayload(content, askedFor, askedAt)),
       askedFor,
     });
     return Object.assign(create, { type: outcomeType });
   };
-  const succeed = outcome('SUCCESS', (reply, askedFor) => (read ? read(reply as Reply, askedFor as AskedFor) : reply));
+  const succeed = outcome('SUCCESS', (reply, askedFor, askedAt) =>
+    read ? read(reply as Reply, askedFor as AskedFor, askedAt) : reply,
+  );
   const fail = outcome('FAILURE', (error) => error);
   define(type, { name, request: request as Definition['request'], succeed, fail });
   return {
@@ -171,7 +174,8 @@ const newest = new Map<string, Task>();
 function* sendLoad({ request, succeed, fail }: Definition, asking: Action): Step<Action | undefined> {
   const { type, payload: askedFor } = asking;
   const { method = 'GET', onlyNewest, ...options } = request(askedFor, yield* select());
-  const successAction = (reply: unknown) => succeed(askedFor, reply);
+  const askedAt = performance.now();
+  const successAction = (reply: unknown) => succeed(askedFor, reply, askedAt);
   const failureAction = (error?: KsErrorResponse) => fail(askedFor, error);
   try {
     const sending = yield* fork(requestSaga, SENDERS[method]({ ...options, successAction, failureAction }));

@@ -101,6 +101,16 @@ test('a record that is never accepted holds back no other, and is given up witho
   expect(JSON.stringify(dropped)).not.toContain('secret');
 });
 
+test('what has been taken counts for replies that were asked for before', async () => {
+  await enqueue('a', { type: 'attempt' });
+  const asked = performance.now();
+  expect(waiting()).toEqual(['a']);
+  await pass(6);
+  expect(waiting()).toEqual([]);
+  expect(interactionQueue.getUnsentSince(asked, 'attempt').map(nameOf)).toEqual(['a']);
+  expect(interactionQueue.getUnsentSince(performance.now(), 'attempt')).toEqual([]);
+});
+
 test('what a good reply leaves out is sent again', async () => {
   answer = (names) =>
     posted()

@@ -23,6 +23,10 @@ export type WaitLimits = { timeout: number; minimum: number };
  * those of all learners: whoever signs in finds theirs at once.
  */
 let pending = new Map<string, InteractionQueueElement>();
+/** What the back end has taken lately, and when: a reply that was asked for before can't know of it. */
+const taken = new Map<string, { element: InteractionQueueElement; takenAt: number }>();
+/** No reply takes longer than this. */
+const REPLY_TIME = 5 * 60_000;
 /** Records that the database has not stored yet. Closing the page would lose them. */
 const unstored = new Map<string, InteractionQueueElement & QueueOwner>();
 /** Ends when `pending` holds what earlier visits have left. */
@@ -33,12 +37,22 @@ async function checkPending(): Promise<void> {
   clearTimeout(nextCheck);
   const elements = await interactionStore.list().catch(() => [...pending.values()]);
   pending = new Map([...unstored.values(), ...elements].map((element) => [element.id, element]));
+  for (const [id, { takenAt }] of taken) if (takenAt < performance.now() - REPLY_TIME) taken.delete(id);
   nextCheck = setTimeout(checkPending, CHECK_INTERVAL);
 }
 
-function getPending(): LearningRecord[] {
+/** Those of the learner who is signed in. */
+function recordsOfLearner(elements: Map<string, InteractionQueueElement>): LearningRecord[] {
   const { userId } = getOwner() ?? {};
-  return [...pending.values()].filter((element) => element.userId === userId).map(({ toPost }) => toPost);
+  return [...elements.values()].filter((element) => element.userId === userId).map(({ toPost }) => toPost);
+}
+
+function setTaken(ids: string[]): void {
+  for (const id of ids) {
+    const element = pending.get(id);
+    if (element) taken.set(id, { element, takenAt: performance.now() });
+    pending.delete(id);
+  }
 }
 
 const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
@@ -147,9 +161,16 @@ export const interactionQueue = {
 
   /** What the learner has done and the back end can't know yet, the oldest first. */
   getUnsent: <Type extends LearningRecord['type']>(...types: Type[]): RecordOf<Type>[] =>
-    getPending()
+    interactionQueue.getUnsentSince(Number.POSITIVE_INFINITY, ...types),
+
+  /** With what the back end has taken since then, a time by `performance.now()`: what it told at that time lacks it. */
+  getUnsentSince<Type extends LearningRecord['type']>(time: number, ...types: Type[]): RecordOf<Type>[] {
+    const elements = new Map(pending);
+    for (const [id, { element, takenAt }] of taken) if (takenAt > time) elements.set(id, element);
+    return recordsOfLearner(elements)
       .filter((record): record is RecordOf<Type> => (types as string[]).includes(record.type))
-      .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0)),
+      .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0));
+  },
 
   /** The result of a run, if it has ended on this device, in this tab or another. */
   findResult: (run: string): RunResult | undefined =>
@@ -162,7 +183,7 @@ export const interactionQueue = {
 
   /** Browsers ask before the page goes. Whoever leaves all the same finds everything sent next time. */
   requestInProgress(event: BeforeUnloadEvent): string | undefined {
-    if (!platform.isWeb() || !getPending().some(isImportantInteraction)) return undefined;
+    if (!platform.isWeb() || !recordsOfLearner(pending).some(isImportantInteraction)) return undefined;
     event.preventDefault();
     event.returnValue = true;
     return __l10n.t('prompts.request-in-progress');
@@ -188,12 +209,9 @@ export const interactionQueue = {
   /** From here on records leave by themselves. */
   async start(): Promise<void> {
     const otherTabs = new BroadcastChannel('interactions-sent');
-    const forget = (ids: string[]) => {
-      for (const id of ids) pending.delete(id);
-    };
-    otherTabs.onmessage = ({ data }) => forget(data);
+    otherTabs.onmessage = ({ data }) => setTaken(data);
     interactionSender.onSent((ids) => {
-      forget(ids);
+      setTaken(ids);
       otherTabs.postMessage(ids);
     });
     lastRecords.listen(unstored);

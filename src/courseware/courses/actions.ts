@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument, DocumentProgress } from '../documents/state';
 import type { UnlockPayloadItem } from '../records';
-import { withUnsentStars } from '../unsentWork';
+import { withUnsentLessons, withUnsentStars } from '../unsentWork';
 import type { CourseProgress } from './progress';
 import type { Course, CourseCertificate } from './state';
 
@@ -40,7 +40,11 @@ export const courseActions = {
     'FETCH_SYNC_COURSE',
     (courseId: string, withLoading: boolean = true) => ({ courseId, withLoading }),
     inSteps(courseRequest),
-    (reply) => (reply.courseInfo ? { ...reply, courseInfo: withUnsentStars(reply.courseInfo) } : reply),
+    ({ courseInfo, courseProgress, ...documents }, _askedFor, askedAt) => ({
+      ...documents,
+      courseInfo: courseInfo && withUnsentStars(courseInfo, askedAt),
+      courseProgress: courseProgress && withUnsentLessons([courseProgress], askedAt)[0],
+    }),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
   ...load(
@@ -66,6 +70,7 @@ export const courseActions = {
       uri: endpoints.courseProgress(),
       data: { ...data, includeDrafts: userSelectors.isReviewer(user) },
     }),
+    (reply, _askedFor, askedAt) => ({ ...reply, items: withUnsentLessons(reply.items, askedAt) }),
   ),
 
   calculateCourseCompletion: actionCreator('CALCULATE_COURSE_COMPLETION', (courseId: string) => ({

@@ -1,4 +1,4 @@
-import { type DateText, type FieldGroup, mergeProgress, now, unlockProgress } from '../progress';
+import { type DateText, now, unlockProgress, withFields } from '../progress';
 import type { Course } from './state';
 
 export type CourseProgress = {
@@ -16,18 +16,19 @@ export type CourseProgress = {
   score?: number;
   /** From 0 to 1. */
   percentageCompleted?: number;
+  /** Only this app sets it: lessons were completed here that the back end may not have counted yet. */
+  isBehind?: boolean;
 };
 
 export type CoursesProgress = Record<string, CourseProgress>;
 
-const groups: FieldGroup<CourseProgress>[] = [
-  { fields: ['opened', 'openedDate'], dates: ['openedDate'] },
-  { fields: ['unlocked', 'unlockedDate', 'lessonsUnlocked'], dates: ['unlockedDate'] },
-  {
-    fields: ['completed', 'completedDate', 'lessonsCompleted', 'score', 'percentageCompleted'],
-    dates: ['completedDate'],
-  },
-];
+const completion = ['completed', 'completedDate', 'lessonsCompleted', 'score', 'percentageCompleted'] as const;
+
+const reached = ({ completed, percentageCompleted = 0 }: CourseProgress) => Number(completed) + percentageCompleted;
+
+/** What the back end says. As long as it may lack lessons that were completed here, the further of the two holds. */
+const mergeCourseProgress = (client: CourseProgress, server: CourseProgress): CourseProgress =>
+  server.isBehind && reached(client) > reached(server) ? withFields(server, client, completion) : server;
 
 const changed = (course: Course, changes: Partial<Course>): Record<string, Course> => ({
   [course.id]: { ...course, ...changes },
@@ -35,7 +36,7 @@ const changed = (course: Course, changes: Partial<Course>): Record<string, Cours
 
 /** Each gives the changed records by id; the caller writes them over its own. */
 export const courseProgressUpdaters = {
-  mergeCourseProgress: (client: CourseProgress, server: CourseProgress) => mergeProgress(client, server, groups),
+  mergeCourseProgress,
   openCourseProgress: (progress: CourseProgress, courseId: string): CoursesProgress => ({
     [courseId]: { ...progress, opened: true, openedDate: now() },
   }),

@@ -1,15 +1,22 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { recordOf } from '@/core/utilities';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
-import { stored } from '../progress';
+import { renewProgress, stored } from '../progress';
 import { courseActions } from './actions';
-import { courseProgressUpdaters } from './progress';
+import { type CourseProgress, courseProgressUpdaters } from './progress';
 import type { CoursesState } from './state';
 
 type CourseRecords = Pick<CoursesState, 'courses' | 'coursesProgress'>;
 
-/** What learners do on this device. The store's records and the offline copies follow it alike. */
+const renew = ({ coursesProgress }: CourseRecords, progress: CourseProgress[]) =>
+  renewProgress(coursesProgress, progress, 'courseId', courseProgressUpdaters.mergeCourseProgress);
+
+/** What learners do on this device and elsewhere. The store's records and the offline copies follow it alike. */
 export const courseRecordsReducer = createReducer({ courses: {}, coursesProgress: {} } as CourseRecords, (on) => {
+  on.addCase(courseActions.fetchCoursesProgressSuccess, (state, { payload }) => renew(state, payload.items));
+  on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseProgress } }) => {
+    if (courseProgress) renew(state, [courseProgress]);
+  });
   on.addCase(courseActions.updateCourseOpened, ({ coursesProgress }, { payload: { courseId } }) => {
     const progress = recordOf(stored(coursesProgress), courseId);
     if (progress) Object.assign(coursesProgress, courseProgressUpdaters.openCourseProgress(progress, courseId));

@@ -21,7 +21,8 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
-const progressReply = (reply: LessonProgress[]) => withUnsentResults(reply);
+const progressReply = (reply: LessonProgress[], _askedFor: object, askedAt: number) =>
+  withUnsentResults(reply, askedAt);
 const progressRequest = ({ ids }: { ids: string[] }) => ({ uri: endpoints.lessonProgress(), data: { lessonIds: ids } });
 
 export const lessonActions = {
@@ -43,7 +44,7 @@ export const lessonActions = {
     'FETCH_LESSON_ATTEMPT',
     (lessonId: string) => ({ lessonId }),
     ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
-    (reply, { lessonId }) => ({ lessonId, ...withUnsentSlides(lessonId, reply ?? {}) }),
+    (reply, { lessonId }, askedAt) => ({ lessonId, ...withUnsentSlides(lessonId, reply ?? {}, askedAt) }),
   ),
   ...load(
     'fetchLessonsProgress',

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import { recordOf } from '@/core/utilities';
-import { type DateText, type FieldGroup, mergeProgress, now, unlockProgress } from '../progress';
+import { type DateText, isClientAhead, now, unlockProgress, withFields } from '../progress';
 import type { LessonSummary } from './state';
 
 export type LessonProgress = {
@@ -33,15 +33,19 @@ export const withProgress = weakMapMemoize(
   (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
 );
 
-const groups: FieldGroup<LessonProgress>[] = [
-  { fields: ['unlocked', 'unlockedDate'], dates: ['unlockedDate'] },
-  { fields: ['opened', 'openedDate'], dates: ['openedDate'] },
-  // A reset takes the completion back: the later of the two holds, whichever device it happened on.
-  { fields: ['completed', 'completedDate', 'bestScore'], dates: ['completedDate', 'completionResetDate'] },
-  { fields: ['completionReset', 'completionResetDate'], dates: ['completionResetDate'] },
-  // A failure locks the lesson for a while, also when the back end has not heard of it yet.
-  { fields: ['numberOfFailedAttempts', 'lastFailedAttemptDate'], dates: ['lastFailedAttemptDate'] },
-];
+const failures = ['numberOfFailedAttempts', 'lastFailedAttemptDate'] as const;
+const completion = ['completed', 'completedDate', 'bestScore', 'completionReset', 'completionResetDate'] as const;
+
+/**
+ * What the back end says, which knows by now what was done here (`withUnsentResults`). Only of two things its word does not
+ * tell enough: a failure, which closes the lesson for a while, and a course that began anew. There the later date holds.
+ */
+function mergeLessonProgress(client: LessonProgress, server: LessonProgress): LessonProgress {
+  const hasBegunAnew = client.completionResetDate && !client.completed;
+  const isNewer = hasBegunAnew && isClientAhead(client, server, 'completedDate', 'completionResetDate');
+  const record = isNewer ? withFields(server, client, completion) : server;
+  return isClientAhead(client, server, 'lastFailedAttemptDate') ? withFields(record, client, failures) : record;
+}
 
 const better = (progress: LessonProgress, score: number) => Math.max(progress.bestScore ?? 0, score);
 
@@ -92,5 +96,5 @@ export const lessonProgressUpdaters = {
     }
     return reset;
   },
-  mergeLessonProgress: (client: LessonProgress, server: LessonProgress) => mergeProgress(client, server, groups),
+  mergeLessonProgress,
 };

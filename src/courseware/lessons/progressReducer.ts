@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { recordOf } from '@/core/utilities';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
-import { stored } from '../progress';
+import { renewProgress, stored } from '../progress';
 import { lessonActions } from './actions';
 import { type LessonProgress, type LessonsProgress, lessonProgressUpdaters } from './progress';
 
@@ -10,8 +10,13 @@ function change(records: LessonsProgress, id: string, update: (progress: LessonP
   if (progress) Object.assign(records, update(progress));
 }
 
-/** What learners do on this device. The store's records and the offline copies follow it alike. */
+/** What learners do on this device and elsewhere. The store's records and the offline copies follow it alike. */
 export const lessonsProgressReducer = createReducer({} as LessonsProgress, (on) => {
+  for (const answer of [lessonActions.fetchLessonsProgressSuccess, lessonActions.fetchPrerequisitesProgressSuccess]) {
+    on.addCase(answer, (records, { payload }) =>
+      renewProgress(records, payload, 'lessonId', lessonProgressUpdaters.mergeLessonProgress),
+    );
+  }
   on.addCase(lessonActions.updateLessonOpened, (records, { payload: { lessonId } }) =>
     change(records, lessonId, (progress) => lessonProgressUpdaters.openLessonProgress(progress, lessonId)),
   );

@@ -184,7 +184,6 @@ test('the slides of a lesson hold the questions of a pool in its place', () => {
   expect(slidesOf(pool({})).map(({ id }) => id)).toEqual(['s']);
 });
 
-const earlier = ago(60);
 const copies = (download: number, lessonProgress?: LessonProgress): OfflineState => ({
   ...initialOfflineState,
   status: { a: { progress: download } },
@@ -197,36 +196,28 @@ const copies = (download: number, lessonProgress?: LessonProgress): OfflineState
   },
 });
 
-test('while online, the newer progress of a lesson on the device wins', () => {
-  const done = { completed: true, completedDate: ago(0), bestScore: 90 };
-  const read = (stored: Partial<LessonProgress>, copied: Partial<LessonProgress>) => {
-    const state = stateWith({
-      lessons: { lessonsProgress: { a: progress(stored) } },
-      offline: copies(100, progress(copied)),
-    });
-    expect(lessonSelectors.getLessonsProgress(state).a).toEqual(lessonSelectors.getLessonProgress('a', state));
-    return lessonSelectors.getLessonProgress('a', state);
-  };
-  expect(read(done, { completedDate: earlier })).toMatchObject(done);
-  expect(read({ completedDate: earlier, earnedStars: 2 }, done)).toMatchObject({ ...done, earnedStars: 2 });
-});
-
-test('without a connection, lessons come from the device once all of them is there', () => {
+test('a copy stands in where the back end has sent nothing, with its media as files', () => {
   const device = { dataDirectory: 'file:///data/', applicationDirectory: '' };
   fakeDevice({ cordova: { file: device } });
-  const read = (download: number) => {
-    const state = stateWith({ offline: copies(download), lessons: { lessons: {} } });
-    return lessonSelectors.getLesson('a', { ...state, config: { ...state.config, isOnline: false } });
+  const read = (isOnline: boolean, download: number, title?: string) => {
+    const lessons: Record<string, Lesson> = title ? { a: { id: 'a', title } as Lesson } : {};
+    const state = stateWith({ offline: copies(download, progress({ completed: true })), lessons: { lessons } });
+    expect(lessonSelectors.getLessonProgress('a', state)?.completed).toBe(true);
+    return lessonSelectors.getLesson('a', { ...state, config: { ...state.config, isOnline } });
   };
-  expect(read(95)).toBeUndefined();
-  expect(read(100)).toMatchObject({ title: 'Copy', description: 'file:///data/downloads/lessons/a/x.png' });
+  for (const isOnline of [true, false]) {
+    expect(read(isOnline, 95)).toBeUndefined();
+    expect(read(isOnline, 100)).toMatchObject({ title: 'Copy', description: 'file:///data/downloads/lessons/a/x.png' });
+  }
+  expect([read(true, 100, 'Newer')?.title, read(false, 100, 'Newer')?.title]).toEqual(['Newer', 'Copy']);
 });
 
 test('the rows of a course stay the same lists while other lessons change', () => {
   const course = { lessonSummaries: [...fourLessons, summary({ lessonId: 'e', moduleId: 'm' })] } as Course;
   const [a, elsewhere] = [progress(), progress({ lessonId: 'elsewhere' })];
-  // Learned on the way, and not sent yet: the store has to merge it with what the back end says.
-  const offline = copies(100, progress({ opened: true, openedDate: earlier }));
+  // Of another lesson only the device remembers something.
+  const offline = copies(100);
+  offline.courseware.lessons.lessonsProgress.e = progress({ lessonId: 'e', opened: true });
   const rows = (lessonsProgress: Record<string, LessonProgress>) => {
     const navigation = { course: { id: 'course', from: {} } };
     const state = stateWith({ navigation, courses: { courses: { course } }, lessons: { lessonsProgress }, offline });
@@ -238,5 +229,6 @@ test('the rows of a course stay the same lists while other lessons change', () =
   const later = rows({ a, elsewhere });
   expect(later[0]).toBe(inModules);
   expect(later[1]).toBe(others);
-  expect(rows({ a: { ...a, completed: true } })[1]?.[0]?.progress).toMatchObject({ opened: true, completed: true });
+  expect(rows({ a: { ...a, completed: true } })[1]?.[0]?.progress).toMatchObject({ completed: true });
+  expect(inModules?.[0]?.progress).toMatchObject({ opened: true });
 });

@@ -64,8 +64,7 @@ export const playlistSelectors = {
     (id: string) =>
     (state: RootState): 'new' | 'started' | 'completed' => {
       const playlist = recordOf(state.courseware.playlists.playlistItems, id);
-      const { coursesProgress } = state.courseware.courses;
-      const progress = (playlist?.courses ?? []).map(({ courseId }) => recordOf(coursesProgress, courseId));
+      const progress = (playlist?.courses ?? []).map(({ courseId }) => getCourseProgress(courseId, state));
       if (playlist && progress.filter((course) => course?.completed).length === playlist.courseCount)
         return 'completed';
       return progress.some((course) => course?.opened && (course.percentageCompleted ?? 0) > 0) ? 'started' : 'new';

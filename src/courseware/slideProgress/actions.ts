@@ -16,7 +16,7 @@ export const slideProgressActions = {
     'FETCH_SLIDE_PROGRESS',
     (lessonIds: string[]) => ({ lessonIds }),
     (data) => ({ uri: endpoints.slideProgress(), data }),
-    (reply, { lessonIds }) => withUnsentProgress(reply, lessonIds),
+    (reply, { lessonIds }, askedAt) => withUnsentProgress(reply, lessonIds, askedAt),
   ),
   updateSlideState: actionCreator('UPDATE_SLIDE_STATE', (lessonId: string, slideId: string, slideState: unknown) => ({
     lessonId,

@@ -18,6 +18,7 @@ import {
 import type { RootState } from '@/core/store/state';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
+import { getCourseProgress } from '@/courseware/courses/records';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -110,7 +111,7 @@ function* downloadLesson(download: NonNullable<typeof running>) {
       operation.getOfflineLessonConfiguration(),
       progressAround(lesson, course, state),
       operation.getOfflineCourseConfiguration(),
-      recordOf(state.courseware.courses.coursesProgress, courseId),
+      getCourseProgress(courseId, state),
       operation.getOfflineCollectionConfiguration(),
       operation.getOfflinePlaylistConfiguration(),
     ),
