@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 import { elsewhere } from './elsewhere';
 import { expect, test } from './fixtures';
+import { playerOf } from './lessons';
 
 type Elsewhere = ReturnType<typeof elsewhere>;
 
 type Change = {
   /** Where the learner has been before: what these screens have shown is held from then on. */
   seen: string[];
+  /** More that they do there. */
+  here?: (page: Page) => Promise<void>;
   /** What they do on another device meanwhile. */
   there: (other: Elsewhere) => Promise<void>;
   /** Where they look next, without a reload. */
@@ -24,11 +27,47 @@ const changes: Record<string, Change> = {
     next: '/course/service',
     expected: (page) => expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible(),
   },
+  'a course that was begun anew': {
+    seen: ['/course/safety'],
+    there: (other) => other.beginAnew('safety'),
+    next: '/course/safety',
+    async expected(page) {
+      await expect(page.getByTestId('card-lifting').getByTestId('completed-icon')).toBeHidden();
+      await expect(page.getByText('Well done')).toBeHidden();
+    },
+  },
+  'the course that another one waits for': {
+    seen: ['/course/service', '/course/till'],
+    there: (other) => other.pass('greeting', 'advising', 'complaints'),
+    next: '/course/till',
+    expected: (page) => expect(page.getByTestId('card-change').getByRole('button').first()).toBeEnabled(),
+  },
   'the discussion that another one waits for': {
     seen: ['/course/sharing', '/discussion/what-helped'],
     there: (other) => other.pass('hardest-customer'),
     next: '/discussion/what-helped',
     expected: (page) => expect(button(page, 'Add Post')).toBeVisible(),
+  },
+  'the next lessons of a path': {
+    seen: ['/course/welcome', '/path/first-month'],
+    there: (other) => other.pass('first-day', 'words-between-us'),
+    next: '/path/first-month',
+    async expected(page) {
+      await button(page, 'Resume').click();
+      await expect(page).toHaveURL('/lesson/handover');
+    },
+  },
+  'a lesson that was left half done here': {
+    seen: ['/lesson/first-day'],
+    async here(page) {
+      await page.getByTestId('start-lesson').click();
+      await expect(playerOf(page).locator('.slide.active')).toBeVisible();
+      await page.goBack();
+      await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+    },
+    there: (other) => other.finish('first-day', { attempt: 'attempt-first-day', successful: true, score: 100 }),
+    next: '/lesson/first-day',
+    expected: (page) => expect(page.getByTestId('start-lesson')).toHaveText('Restart Lesson'),
   },
 };
 
@@ -38,13 +77,14 @@ const visit = async (page: Page, address: string) => {
   await page.waitForLoadState('networkidle');
 };
 
-for (const [kind, { seen, there, next, expected }] of Object.entries(changes)) {
+for (const [kind, { seen, here, there, next, expected }] of Object.entries(changes)) {
   test(`what was done elsewhere is known here without a reload: ${kind}`, async ({ page, backend, signIn }) => {
     const learner = await signIn();
     await page.setViewportSize({ width: 390, height: 844 });
     await page.goto('/home');
     await expect(page.locator('#route-view-home')).toBeVisible();
     for (const address of seen) await visit(page, address);
+    await here?.(page);
     await visit(page, '/home');
     await there(elsewhere(backend, learner));
     await visit(page, next);

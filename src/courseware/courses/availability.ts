@@ -27,8 +27,23 @@ const playlistsThatLock = weakMapMemoize((lockedBy: Record<string, boolean> = {}
   Object.values(lockedBy).every(Boolean) ? Object.keys(lockedBy) : NONE,
 );
 
-const locksOf = (courseId: string, { courseware }: RootState) =>
-  recordOf(courseware.playlists.playlistProgressesByCourseId, courseId);
+/** All before it is completed. The back end may not have heard of that when it said what the playlist locks. */
+function isReached(courseId: string, playlistId: string, state: RootState): boolean {
+  const { playlists, playlistItems } = state.courseware.playlists;
+  const ids =
+    playlists.find(({ id }) => id === playlistId)?.courseIds ??
+    recordOf(playlistItems, playlistId)?.courses.map((course) => course.courseId) ??
+    [];
+  const place = ids.indexOf(courseId);
+  return place >= 0 && ids.slice(0, place).every((id) => getCourseProgress(id, state)?.completed);
+}
+
+/** For each playlist that holds the course, whether it locks it. */
+function locksOf(courseId: string, state: RootState): Record<string, boolean> | undefined {
+  const locks = recordOf(state.courseware.playlists.playlistProgressesByCourseId, courseId);
+  const reached = Object.keys(locks ?? {}).filter((id) => locks?.[id] && isReached(courseId, id, state));
+  return reached.length ? { ...locks, ...Object.fromEntries(reached.map((id) => [id, false])) } : locks;
+}
 
 type Lockable = Pick<Course, 'isLockedByDefault'>;
 

@@ -32,7 +32,6 @@ import type { CourseSummary, UnlockPayloadItem } from '../records';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
 import { getCourseAccess } from './availability';
 import { getPrerequisitesToDo } from './prerequisites';
-import type { CourseProgress } from './progress';
 import { getCourse, getCourseProgress, getCoursesProgress, isCourseProgressKnown } from './records';
 import { courseSelectors } from './selectors';
 import type { Course } from './state';
@@ -64,24 +63,25 @@ function* fetchMissingTitles(courseId: string) {
 type Failed = { payload?: KsErrorResponse };
 
 /**
- * Opens a course once what it asks for first is done. What nobody has a record of does not hold it back. Gives the load
- * that failed, if one did.
+ * What a course asks for first. What was not done when it was last heard of may be done by now, elsewhere. Gives the load
+ * that failed, if nothing is known without it.
  */
-function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course): Step<Failed | undefined> {
+function* fetchPrerequisites({ prerequisites = [] }: Course): Step<Failed | undefined> {
   const known = yield* select(getCoursesProgress);
-  const records: CourseProgress[] = prerequisites.flatMap((courseId) => recordOf(known, courseId) ?? []);
-  const unknown = prerequisites.filter((courseId) => !recordOf(known, courseId));
-  if (unknown.length) {
-    const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgress(unknown));
-    if (!hasSucceeded(outcome)) return outcome;
-    records.push(...outcome.payload.items);
-  }
-  const unlocked = records.every(({ completed }) => completed);
+  const toDo = prerequisites.filter((courseId) => !recordOf(known, courseId)?.completed);
+  if (!toDo.length) return undefined;
+  const outcome = yield* waitForOutcome(courseActions.fetchCoursesProgress(toDo));
+  return hasSucceeded(outcome) || toDo.every((courseId) => recordOf(known, courseId)) ? undefined : outcome;
+}
+
+/** Opens a course once what it asks for first is done. What nobody has a record of does not hold it back. */
+function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course) {
+  const known = yield* select(getCoursesProgress);
+  const unlocked = prerequisites.every((courseId) => recordOf(known, courseId)?.completed ?? true);
   const wasUnlocked = recordOf(known, id)?.unlocked;
   const item: UnlockPayloadItem = { id, title, unlocked, wasUnlocked, courseVersionNumber: versionNumber };
   yield* put(courseActions.updateCoursesUnlock([item]));
   if (!unlocked) yield* call(fetchMissingTitles, id);
-  return undefined;
 }
 
 function* unlockDocuments({ briefcaseDocumentsProgress = [] }: SyncCoursePayload) {
@@ -110,10 +110,15 @@ function* fetchLessonsProgress({ lessonSummaries }: Course) {
 
 /** Opens what the learner has come to, in the course and the course itself. Gives the load that failed, if one did. */
 function* unlock(course: Course): Step<Failed | undefined> {
-  if (!(yield* fetchLessonsProgress(course))) return {};
+  const [areLessonsKnown, failed] = yield* all([fetchLessonsProgress(course), fetchPrerequisites(course)]);
+  if (!areLessonsKnown) return {};
   const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries);
   yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
-  return yield* unlockCourse(course);
+  // Its lessons know more of it than the back end.
+  if (getCourseProgress(course.id, yield* select())?.isBehind)
+    yield* put(courseActions.calculateCourseCompletion(course.id));
+  if (!failed) yield* unlockCourse(course);
+  return failed;
 }
 
 export function* fetchSyncCourseWorkflow(action: ReturnType<typeof courseActions.fetchSyncCourse>) {

@@ -1,10 +1,11 @@
+import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '../courses/actions';
 import { getCourse } from '../courses/records';
-import { loadCourseAccess } from '../courses/workflows';
+import { loadCourseAccess, lookBriefly } from '../courses/workflows';
 import { coursewareLoadingActions } from '../loading/actions';
 import { lockedDialogActions } from '../lockedDialog/actions';
 import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/state';
@@ -12,7 +13,7 @@ import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
 import { recallLesson } from './recall';
-import { areLocksKnown, getLesson, isLessonProgressKnown } from './records';
+import { areLocksKnown, getLesson, getLessonProgress, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
 import type { LessonSummary } from './state';
 
@@ -75,13 +76,20 @@ function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirec
   }
 }
 
-/** Not every kind of activity comes with the progress that tells whether it is open. */
-function* fetchUnknownProgress({ lessonId, prerequisites }: LessonSummary) {
+/**
+ * Not every kind of activity comes with the progress that tells whether it is open. What it waits for may have been done
+ * elsewhere since it was last heard of.
+ */
+function* fetchLockProgress({ lessonId, prerequisites }: LessonSummary) {
   const state = yield* select();
-  const unknown = [lessonId, ...(prerequisites ?? []).map(({ id }) => id)].filter(
-    (id) => !isLessonProgressKnown(id, state),
-  );
-  if (unknown.length) yield* waitForOutcome(lessonActions.fetchPrerequisitesProgress(unknown));
+  if (!configSelectors.isOnline(state)) return;
+  const ids = [lessonId, ...(prerequisites ?? []).map(({ id }) => id)];
+  const toDo = ids.slice(1).filter((id) => !getLessonProgress(id, state)?.completed);
+  const unknown = ids.filter((id) => !isLessonProgressKnown(id, state));
+  const wanted = [...new Set([...unknown, ...toDo])];
+  if (!wanted.length) return;
+  const looked = waitForOutcome(lessonActions.fetchPrerequisitesProgress(wanted));
+  yield* unknown.length ? looked : lookBriefly(looked);
 }
 
 function* didOpenLessonActivityWorkflow({
@@ -93,7 +101,7 @@ function* didOpenLessonActivityWorkflow({
     __router.navigate('home', {});
     return;
   }
-  yield* fetchUnknownProgress(row);
+  yield* fetchLockProgress(row);
   yield* put(
     lessonActions.updateLessonsUnlock(yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites([row]))),
   );

@@ -54,10 +54,7 @@ function* lessonIdsOf(courseId: string) {
   const course = getCourse(courseId, yield* select());
   if (course) return course.lessonSummaries.map(({ lessonId }) => lessonId);
   const lessons = yield* waitForOutcome(courseActions.fetchCourseLessons(courseId));
-  if (!hasSucceeded(lessons)) return [];
-  const ids = lessons.payload.map(({ lessonId }) => lessonId);
-  yield* waitForOutcome(lessonActions.fetchLessonsProgress(ids));
-  return ids;
+  return hasSucceeded(lessons) ? lessons.payload.map(({ lessonId }) => lessonId) : [];
 }
 
 export function* updatePlaylistNextItemWorkflow({
@@ -69,6 +66,8 @@ export function* updatePlaylistNextItemWorkflow({
     return;
   }
   const lessonIds = yield* call(lessonIdsOf, course.courseId);
+  // Some may have been completed elsewhere.
+  yield* waitForOutcome(lessonActions.fetchLessonsProgress(lessonIds));
   const lessonId = yield* select(lessonSelectors.getFirstIncompleteLessonId(lessonIds));
   if (lessonId) yield* put(playlistActions.updatePlaylistNextItemSuccess(id, { id: lessonId, type: 'lesson' }));
 }
