@@ -96,6 +96,11 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     state.lastLessonsScore[lessonId] = { prevBestScore, currBestScore: Math.max(prevBestScore, score) };
   });
 
+  on.addCase(lessonActions.closeLesson, ({ lessonsAttempts }, { payload: { lessonId } }) => {
+    // From here on it may go on elsewhere, or end there.
+    delete lessonsAttempts[lessonId]?.isRunning;
+  });
+
   on.addCase(lessonActions.openLessonSummaryDialog, (state) => {
     state.summaryDialogOpen = true;
   });

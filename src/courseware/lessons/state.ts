@@ -91,7 +91,7 @@ export type AttemptSlide = { id: string; weightedScore?: number } & Partial<Play
 export type StoredLessonAttempt = {
   attemptId: string;
   slides: AttemptSlide[];
-  /** Begun or taken up on this device, and not finished. */
+  /** It is being played on this device. */
   isRunning?: true;
 };
 

@@ -1,3 +1,4 @@
+import { configSelectors } from '@/core/config/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
@@ -6,6 +7,7 @@ import { call, delay, put, race, select, take } from '@/core/store/effects';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { areLocksKnown } from '@/courseware/lessons/records';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
@@ -27,6 +29,14 @@ export function loadLessonPlayAhead({ engine }: Lesson): void {
 
 /** Nobody waits longer than this to learn where they left a lesson. */
 const ATTEMPT_TIME = 3000;
+
+/** A run that was left in the middle may have ended on another device since. */
+function* lookForEndElsewhere(lessonId: string) {
+  const state = yield* select();
+  const attempt = lessonSelectors.getLessonAttempt(lessonId)(state);
+  if (attempt && !attempt.isRunning && configSelectors.isOnline(state))
+    yield* put(lessonActions.fetchLessonAttempt(lessonId));
+}
 
 /** Waits for the reply that says where the learner left the lesson. It was requested with the lesson. */
 function* waitForLastAttempt(lessonId: string) {
@@ -59,6 +69,7 @@ export const lessonPlayRoutes = [
       yield* take(lessonActivityActions.didOpenLessonActivityCompleted);
       const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
       if (!isAvailable) return;
+      yield* call(lookForEndElsewhere, id);
       yield* race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) });
       const asked = Number.parseInt(query.slideIndex ?? '', 10);
       const slideIndex = Number.isNaN(asked) ? undefined : asked;
