@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { elsewhere } from './elsewhere';
 import { expect, test } from './fixtures';
-import { playerOf } from './lessons';
+import { answer, playerOf, startLesson } from './lessons';
 
 type Elsewhere = ReturnType<typeof elsewhere>;
 
@@ -91,3 +91,53 @@ for (const [kind, { seen, here, there, next, expected }] of Object.entries(chang
     await expected(page);
   });
 }
+
+test('a success elsewhere counts more than a failure here, also where the clock is ahead', async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  const learner = await signIn();
+  await context.addInitScript(() => {
+    const now = Date.now.bind(Date);
+    Date.now = () => now() + 5 * 60_000;
+  });
+  await page.setViewportSize({ width: 390, height: 844 });
+  const player = await startLesson(page, 'greeting');
+  await elsewhere(backend, learner).pass('greeting');
+  await answer(player, 'Finish first');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toBeVisible();
+  await visit(page, '/course/service');
+  await expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
+  await visit(page, '/lesson/complaints');
+  await expect(page.getByTestId('start-lesson')).toBeVisible();
+  await expect(page.getByTestId('locked-overlay')).toBeHidden();
+});
+
+test('what was done here stays done while nobody takes its records, also after a reload', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const learner = await signIn();
+  await elsewhere(backend, learner).pass('greeting', 'advising');
+  await backend.set({ path: '/api/Interactions/batch', username: learner.username, status: 503 });
+  await page.setViewportSize({ width: 390, height: 844 });
+  const player = await startLesson(page, 'complaints');
+  await answer(player, 'Listening to the end');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toBeVisible();
+  const expectDone = async () => {
+    await expect(page.getByTestId('card-complaints').getByTestId('completed-icon')).toBeVisible();
+    await expect(page.getByText('Well done!')).toBeVisible();
+  };
+  await visit(page, '/course/service');
+  await expectDone();
+  await page.goto('/course/till');
+  await expect(page.getByTestId('card-change').getByRole('button').first()).toBeEnabled();
+  await expect(page.getByTestId('locked-dialog')).toBeHidden();
+  await page.goto('/course/service');
+  await expectDone();
+});
