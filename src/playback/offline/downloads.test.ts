@@ -14,6 +14,8 @@ import { downloadWatchers } from './workflows';
 // Only the app package of a device brings them along.
 featureWatchers.push(downloadWatchers);
 
+Object.assign(globalThis, { __router: { isShown: (_route: string, { id }: { id: string }) => id === 'played' } });
+
 const { downloadLessonOffline, deleteLessonOffline } = offlineActions;
 
 test('a lesson comes with all that it belongs to, and takes everything along when it goes', async () => {
@@ -94,7 +96,7 @@ test('downloads take turns: only that of a deleted lesson ends, and a failed one
   expect(getState().offline).toMatchObject({ downloading: false, status: { complaints: { progress: 100 } } });
 });
 
-test('a start and a lost line delete what is not complete, a line that is back only what is over', async () => {
+test('a start and a lost line delete what is not complete, a line that is back only what is over and not being played', async () => {
   const { line, stored } = fakePhone(
     'lessons/half',
     'lessons/old',
@@ -103,6 +105,7 @@ test('a start and a lost line delete what is not complete, a line that is back o
     'courses/of-somebody-else',
   );
   const status = {
+    played: { progress: 100, expiryDate: '2020-01-01T00:00:00.000Z' },
     half: { progress: 40 },
     old: { progress: 100, expiryDate: '2020-01-01T00:00:00.000Z' },
     greeting: { progress: 100, expiryDate: '2099-01-01T00:00:00.000Z' },
@@ -113,7 +116,7 @@ test('a start and a lost line delete what is not complete, a line that is back o
     offline: { ...initialOfflineState, status },
   });
   const statuses = () => Object.keys(getState().offline.status);
-  await vi.waitFor(() => expect(statuses()).toEqual(['greeting']));
+  await vi.waitFor(() => expect(statuses()).toEqual(['played', 'greeting']));
   await vi.waitFor(() => expect(stored()).toEqual([]));
 
   line.isSlow = true;
@@ -121,8 +124,8 @@ test('a start and a lost line delete what is not complete, a line that is back o
   await vi.waitFor(() => expect(stored()).toContain('lessons/advising'));
   dispatch(configActions.setOnline(true, false));
   await until('FETCH_LESSONS_ACCESS_SUCCESS');
-  expect(statuses()).toEqual(['greeting', 'advising']);
+  expect(statuses()).toEqual(['played', 'greeting', 'advising']);
   dispatch(configActions.setOnline(false, true));
-  await vi.waitFor(() => expect(statuses()).toEqual(['greeting']));
+  await vi.waitFor(() => expect(statuses()).toEqual(['played', 'greeting']));
   await vi.waitFor(() => expect(stored()).toEqual([]));
 });

@@ -162,6 +162,9 @@ function* deleteLesson({ payload: { lessonId } }: ReturnType<typeof offlineActio
   yield* cleanUp(running);
 }
 
+/** Its media are needed, and its summary reads the copy, too. */
+const isBeingPlayed = (lessonId: string) => __router.isShown('lessonPlay', { id: lessonId });
+
 /** What is certain goes at once: a newer purge may end this one while it waits for the back end. */
 function* purge({ payload }: ReturnType<typeof offlineActions.purgeLessonsOffline>) {
   const { status } = yield* select(({ offline }) => offline);
@@ -169,8 +172,9 @@ function* purge({ payload }: ReturnType<typeof offlineActions.purgeLessonsOfflin
   const isOver = (lesson: OfflineLessonStatus) =>
     (lesson.expiryDate !== undefined && Date.parse(lesson.expiryDate) < Date.now()) ||
     ((payload.purgeDownloadsInProgress || !isOnline) && isUnfinished(lesson));
-  const ids = Object.keys(status);
-  const gone = Object.entries(status).flatMap(([id, lesson]) => (isOver(lesson) ? id : []));
+  // What is being played stays until another time.
+  const ids = Object.keys(status).filter((id) => !isBeingPlayed(id));
+  const gone = ids.filter((id) => isOver(status[id] as OfflineLessonStatus));
   for (const id of gone) yield* put(offlineActions.deleteLessonOffline(id));
   if (!isOnline || !ids.length) return;
 
