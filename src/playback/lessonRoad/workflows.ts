@@ -6,9 +6,11 @@ import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
 import { call, delay, fork, put, race, type Step, select, take, takeEvery, waitForAction } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
+import { recordOf } from '@/core/utilities';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
 import { getCourse } from '@/courseware/courses/records';
+import { lookBriefly } from '@/courseware/courses/workflows';
 import { documentActions } from '@/courseware/documents/actions';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -24,9 +26,14 @@ import { afterSummary } from './afterSummary';
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
   yield* recallLesson(lessonId);
-  const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
-  if (known && (yield* select((state) => areLocksKnown(known, state)))) return known;
-  yield* waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId));
+  const state = yield* select();
+  const known = lessonSelectors.getLesson(lessonId, state);
+  const isKnown = known && areLocksKnown(known, state);
+  const isCopy = !recordOf(state.courseware.lessons.lessons, lessonId) && configSelectors.isOnline(state);
+  if (isKnown && !isCopy) return known;
+  const fetched = waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId));
+  // A copy plays if no newer lesson comes soon.
+  yield* isKnown ? lookBriefly(fetched) : fetched;
   return yield* select((state) => lessonSelectors.getLesson(lessonId, state));
 }
 
@@ -36,7 +43,8 @@ export const loadLessonPlayer = () => import('../player/LessonPlayer');
 function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLesson>) {
   const { lessonId, slideIndex, slideId, iframeParent, openFrom } = payload;
   try {
-    const lesson = yield* getLessonOrFetch(lessonId);
+    const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
+    const lesson = known ?? (yield* getLessonOrFetch(lessonId));
     if (!lesson) {
       Monitoring.captureEvent(`Could not find lesson ${lessonId}`, 'critical', {});
       return;
