@@ -28,10 +28,13 @@ test.each<[string, Partial<LessonProgress>, Partial<LessonProgress>, Partial<Les
     'a success elsewhere counts more than a later failure here',
     { completedDate: later, bestScore: 30, numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
     { completed: true, completedDate: earlier, bestScore: 80 },
-    {
-      ...{ completed: true, completedDate: earlier, bestScore: 80 },
-      ...{ numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
-    },
+    { completed: true, completedDate: earlier, bestScore: 80 },
+  ],
+  [
+    'a failure here closes the lesson also before the back end has counted it',
+    { numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
+    { bestScore: 80 },
+    { bestScore: 80, numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
   ],
   [
     'a completion that the back end no longer knows is gone',

@@ -1,5 +1,6 @@
 import { original } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
+import { pastTime } from '@/core/clock';
 import { recordOf } from '@/core/utilities';
 import type { UnlockPayloadItem } from './records';
 
@@ -17,7 +18,7 @@ export function isClientAhead<Progress extends object>(
 ): boolean {
   const latest = (progress?: Progress) =>
     Math.max(...dateFields.map((field) => Date.parse(String(progress?.[field] ?? '')) || Number.NEGATIVE_INFINITY));
-  return latest(client) > latest(server) && latest(client) <= Date.now();
+  return (pastTime(latest(client)) ?? Number.NEGATIVE_INFINITY) > latest(server);
 }
 
 /** The back end's record, with these fields of the device's. */

@@ -44,7 +44,8 @@ function mergeLessonProgress(client: LessonProgress, server: LessonProgress): Le
   const hasBegunAnew = client.completionResetDate && !client.completed;
   const isNewer = hasBegunAnew && isClientAhead(client, server, 'completedDate', 'completionResetDate');
   const record = isNewer ? withFields(server, client, completion) : server;
-  return isClientAhead(client, server, 'lastFailedAttemptDate') ? withFields(record, client, failures) : record;
+  const hasFailed = !record.completed && isClientAhead(client, server, 'lastFailedAttemptDate');
+  return hasFailed ? withFields(record, client, failures) : record;
 }
 
 const better = (progress: LessonProgress, score: number) => Math.max(progress.bestScore ?? 0, score);
