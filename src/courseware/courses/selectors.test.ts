@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { PlaylistSummary } from '../playlists/state';
 import { stateWith } from '../testing';
 import type { CourseProgress } from './progress';
 import { courseSelectors } from './selectors';
@@ -47,6 +48,27 @@ test('a playlist can lock a course that is open elsewhere', () => {
   expect(availableIn('p1')).toEqual({ isAvailable: false, lockedInPlaylists: ['p1'] });
   expect(availableIn('p1')).toBe(availableIn('p1'));
   expect([availableIn('p2'), availableIn()]).toEqual(Array(2).fill({ isAvailable: true, lockedInPlaylists: [] }));
+});
+
+test('a path opens its next course as soon as all before it is completed, whatever its locks said before', () => {
+  const isOpen = (completed: boolean) => {
+    const state = stateWith({
+      courses: { coursesProgress: { a: progress({ completed }) } },
+      playlists: {
+        playlists: [{ id: 'p', courseIds: ['a', 'c'] } as PlaylistSummary],
+        playlistProgressesByCourseId: { c: { p: true } },
+      },
+    });
+    const { isCourseAvailable, isCourseAvailableInPlaylist } = courseSelectors;
+    return [
+      isCourseAvailable('c', undefined, undefined, state),
+      isCourseAvailableInPlaylist('c', 'p', undefined, undefined, state),
+    ].map(({ isAvailable }) => isAvailable);
+  };
+  expect([isOpen(false), isOpen(true)]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });
 
 test('a course opens once every course before it is completed', () => {

@@ -67,7 +67,7 @@ export function* updatePlaylistNextItemWorkflow({
   }
   const lessonIds = yield* call(lessonIdsOf, course.courseId);
   // Some may have been completed elsewhere.
-  yield* waitForOutcome(lessonActions.fetchLessonsProgress(lessonIds));
+  if (lessonIds.length) yield* waitForOutcome(lessonActions.fetchLessonsProgress(lessonIds));
   const lessonId = yield* select(lessonSelectors.getFirstIncompleteLessonId(lessonIds));
   if (lessonId) yield* put(playlistActions.updatePlaylistNextItemSuccess(id, { id: lessonId, type: 'lesson' }));
 }
