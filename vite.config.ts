@@ -1,6 +1,4 @@
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
 import { vanillaExtractPlugin } from '@vanilla-extract/vite-plugin';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
@@ -9,6 +7,7 @@ import { oldestBrowsers } from './tools/oldestBrowsers.ts';
 import { precompress } from './tools/precompress.ts';
 import { retriableImports } from './tools/retriableImports.ts';
 import { signInPage } from './tools/signInPage.ts';
+import { versionedTexts } from './tools/versionedTexts.ts';
 
 // A style that is given a name, `style({…}, 'Card__Title')`, keeps it in production: restyled components, tests and
 // the browser's inspector know a part by it.
@@ -17,21 +16,13 @@ const identifiers = ({ hash, debugId }: { hash: string; debugId?: string }) => `
 // Monitoring reports name the revision that was built; outside a repository there is none.
 const revision = spawnSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).stdout?.trim() ?? '';
 
-/** Browsers keep the texts for good: when one changes, all get another name. */
-function textsVersion(): string {
-  const hash = createHash('sha256');
-  const files = readdirSync('www/locales', { recursive: true, encoding: 'utf8' });
-  for (const file of files.filter((name) => name.endsWith('.json')).sort())
-    hash.update(readFileSync(`www/locales/${file}`));
-  return hash.digest('hex').slice(0, 12);
-}
-
 export default defineConfig({
   plugins: [
     react(),
     vanillaExtractPlugin({ identifiers }),
     firstLoad(),
     signInPage({ identifiers }),
+    versionedTexts(),
     retriableImports(/\/(libraries|drawing|drawing-libraries|start)-/),
     oldestBrowsers(),
     precompress(),
@@ -39,7 +30,6 @@ export default defineConfig({
   publicDir: 'www',
   define: {
     'import.meta.env.REVISION': JSON.stringify(revision),
-    'import.meta.env.TEXTS_VERSION': JSON.stringify(textsVersion()),
   },
   resolve: { tsconfigPaths: true },
   server: { port: Number(process.env.PORT ?? 4000), strictPort: true },

@@ -3,8 +3,8 @@ import { expect, test } from './fixtures';
 
 /** Answers as a deployment that holds these texts beside English: "de/learners-experience" → { common: … }. */
 const addCatalogues = (page: Page, catalogues: Record<string, object>) =>
-  page.route(/\/locales\/(?!en\/)/, (route) => {
-    const [, name = ''] = /locales\/(.*)\.json/.exec(route.request().url()) ?? [];
+  page.route(/\/locales-\w+\/(?!en\/)/, (route) => {
+    const [, name = ''] = /locales-\w+\/(.*)\.json/.exec(route.request().url()) ?? [];
     return catalogues[name] ? route.fulfill({ json: catalogues[name] }) : route.fulfill({ status: 404 });
   });
 

@@ -6,21 +6,21 @@ import type { Plugin } from 'vite';
 
 const compress = promisify(brotliCompress);
 
-/** A deployment replaces its settings: a server would go on sending the compressed copy of the old ones. */
-const isCopied = (file: string) => /\.(?:js|css|json|svg)$/.test(file) && !file.endsWith('settings.js');
-
-/** Puts a compressed copy beside each text file of a build. Servers send it instead: an eighth less to wait for. */
+/**
+ * Puts a compressed copy beside each text file that never changes: of one that a deployment replaces, a server would go on
+ * sending the old copy. Servers send it instead: an eighth less to wait for.
+ */
 export function precompress(): Plugin {
   let folder = '';
   return {
     name: 'precompress',
     apply: 'build',
     configResolved: ({ root, build }) => {
-      folder = resolve(root, build.outDir);
+      folder = resolve(root, build.outDir, build.assetsDir);
     },
     async closeBundle() {
       const files = await readdir(folder, { recursive: true });
-      const texts = files.filter(isCopied).map((file) => join(folder, file));
+      const texts = files.filter((file) => /\.(?:js|css|json|svg)$/.test(file)).map((file) => join(folder, file));
       await Promise.all(texts.map(async (file) => writeFile(`${file}.br`, await compress(await readFile(file)))));
     },
   };

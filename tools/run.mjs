@@ -39,13 +39,17 @@ const builds = [
   {
     out: 'dist/app',
     config: 'vite.config.ts',
-    sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts', 'tools/signInPage.ts'],
+    sources: ['src', 'www', 'index.html', 'tools/firstLoad.ts', 'tools/signInPage.ts', 'tools/versionedTexts.ts'],
   },
   { out: 'dist/pellum', config: 'pellum/vite.config.ts', sources: ['pellum'] },
   { out: 'dist/device', config: 'device/vite.config.ts', sources: ['device'] },
 ];
 /** Only the browser tests need it. */
-const gallery = { out: 'dist/gallery', config: 'src/design/gallery/vite.config.ts', sources: ['src', 'gallery.html'] };
+const gallery = {
+  out: 'dist/gallery',
+  config: 'src/design/gallery/vite.config.ts',
+  sources: ['src', 'www', 'gallery.html'],
+};
 
 /** Changes whenever a file below the paths does. */
 function stateOf(paths) {

@@ -1,5 +1,6 @@
 import type { BackendModule } from 'i18next';
-import { SUPPORTED_LANGUAGES } from './languages';
+import { NAMESPACES } from './keys';
+import { FALLBACK_LANGUAGE, SUPPORTED_LANGUAGES } from './languages';
 
 type Catalogue = { [name: string]: string | string[] | Catalogue };
 
@@ -27,10 +28,13 @@ function completePlurals(catalogue: Catalogue, language: string): Catalogue {
 
 /** A language without a catalogue is a normal case, also on hosts that answer a missing file with the start page. */
 async function fetchCatalogue(folder: string, namespace: string): Promise<Catalogue> {
-  // The start page preloads English from the same address.
-  const { BASE_URL, TEXTS_VERSION } = import.meta.env;
-  const response = await fetch(`${BASE_URL}locales/${folder}/${namespace}.json?v=${TEXTS_VERSION}`);
-  if (response.status >= 500) throw new Error(`Catalogue ${folder}/${namespace}: ${response.status}`);
+  // The start page loads them ahead from the same address. The authoring tool's texts keep their plain one.
+  const { BASE_URL, TEXTS } = import.meta.env;
+  const address = NAMESPACES.includes(namespace) ? TEXTS : 'locales';
+  const response = await fetch(`${BASE_URL}${address}/${folder}/${namespace}.json`);
+  // English is missing only while a release is being copied.
+  const isLate = response.status === 404 && folder === FALLBACK_LANGUAGE;
+  if (response.status >= 500 || isLate) throw new Error(`Catalogue ${folder}/${namespace}: ${response.status}`);
   const text = response.ok ? await response.text() : '';
   try {
     return completePlurals(JSON.parse(text), folder);

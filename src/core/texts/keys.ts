@@ -9,6 +9,11 @@ type Catalogues = {
 };
 
 export type Namespace = keyof Catalogues;
+export const NAMESPACES: readonly string[] = [
+  'learners-experience',
+  'tq-web-ui',
+  'ks-components',
+] satisfies Namespace[];
 export type LearnerTexts = 'learners-experience';
 
 type KeysOf<Group, Leaf> = {
