@@ -22,6 +22,8 @@ export function versionedTexts(): Plugin {
   const folder = `assets/locales-${version}`;
   return {
     name: 'versioned-texts',
+    // The test tool takes over only what is defined before its turn.
+    enforce: 'pre',
     config: (_, { command }) => ({
       define: { 'import.meta.env.TEXTS': JSON.stringify(command === 'build' ? folder : 'locales') },
     }),
