@@ -86,20 +86,31 @@ const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'go
 
 const findBrowser = () => process.env.CHROMIUM || BROWSERS.map(onPath).find(Boolean);
 
+/** Debian's packages can be installed where this runs as root, as in a container. */
+const canInstall = () => process.getuid?.() === 0 && onPath('apt-get');
+
+function installPackage(names, isThere) {
+  const apt = (...args) =>
+    spawnSync('apt-get', args, { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+  apt('update', '-qq');
+  for (const name of names) if (!isThere()) apt('install', '-y', '-qq', '--no-install-recommends', name);
+}
+
 /** The machine's Chromium; without one Debian's package, where that can be installed, else the test tool's own. */
 function browser() {
-  if (!findBrowser() && process.getuid?.() === 0 && onPath('apt-get')) {
-    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    const install = (name) => ['install', '-y', '-qq', '--no-install-recommends', name];
-    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env });
-    for (const name of BROWSERS.slice(0, 2)) {
-      if (!findBrowser()) spawnSync('apt-get', install(name), { stdio: 'inherit', env });
-    }
-  }
+  if (!findBrowser() && canInstall()) installPackage(BROWSERS.slice(0, 2), findBrowser);
   const CHROMIUM = findBrowser();
   if (CHROMIUM) return { CHROMIUM };
   run('playwright', ['install', 'chromium']);
   return {};
+}
+
+const findServer = () => onPath('nginx');
+
+/** The web server that serves the build in a test. Where it can be installed, the test does not go without. */
+function webServer() {
+  if (!findServer() && canInstall()) installPackage(['nginx-light'], findServer);
+  return { WEB_SERVER: findServer() ?? (canInstall() ? 'nginx' : '') };
 }
 
 /** Runs programs side by side. They end together: with the first of them, or with whoever started this command. */
@@ -147,7 +158,7 @@ const commands = {
     // Whoever names a browser test wants that one.
     if (!rest.length) check();
     build(gallery);
-    run('playwright', ['test', ...rest], browser());
+    run('playwright', ['test', ...rest], { ...browser(), ...webServer() });
   },
   texts: () => run('node', ['--import', 'tsx', 'tools/missingTexts.ts', ...rest]),
   bench() {
