@@ -60,7 +60,10 @@ export const brainBoost = screenStyle(
 export const brainBoostGround = screenStyle(
   {
     justifyContent: 'flex-end',
+    boxSizing: 'border-box',
     width: '100%',
+    // A grid of a button is no higher than its content before Chrome 111.
+    minHeight: 'inherit',
     background: `${colors.cardBlue} center / cover no-repeat`,
   },
   'BrainBoostCard__Ground',

@@ -37,7 +37,7 @@ export const background = screenStyle(
 );
 
 export const content = screenStyle(
-  { position: 'absolute', inset: 0, display: 'flex', flexDirection: 'column', minHeight: 'max-content' },
+  { position: 'absolute', inset: '0 0 auto', minHeight: '100%', display: 'flex', flexDirection: 'column' },
   'Lesson__Content',
 );
 

@@ -1,11 +1,9 @@
-import { colors, withAlpha } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
 import { noScrollBar } from '../theme/noScrollBar';
 
 const ground = 'var(--ground)';
-const clear = withAlpha(ground, 0);
-const shadow = `color-mix(in srgb, ${colors.fixedBlack} calc(var(--strength) * 100%), transparent)`;
-const fade = `${shadow}, ${withAlpha(colors.fixedBlack, 0)} var(--size)`;
+const clear = 'transparent';
+const fade = 'rgb(0 0 0 / var(--strength)), transparent var(--size)';
 
 /** The covers scroll with the content, and hide the shadow where it ends. */
 const layers = (images: string[], cover: string, edge: string, [start, end]: [string, string]) => ({

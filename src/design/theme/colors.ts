@@ -16,19 +16,13 @@ export const isColorName = (name?: string): name is ColorName => name !== undefi
 /** The variable of a token; any other colour as it is. */
 export const colorOf = (value: string): string => (isColorName(value) ? colors[value] : value);
 
-/** They are the same in every scheme. */
-const fixed: Record<string, string> = {
-  [colors.fixedBlack]: baseColors.fixedBlack,
-  [colors.fixedWhite]: baseColors.fixedWhite,
-};
+/** Red, green and blue of a six-digit colour; nothing of any other. */
+export const channelsOf = (value: string): number[] =>
+  /^#[\da-f]{6}$/i.test(value) ? [1, 3, 5].map((start) => Number.parseInt(value.slice(start, start + 2), 16)) : [];
 
 /**
- * A colour with an opacity from 0 to 1. Takes six-digit colours and the variables of `colors`. Those that change with the
- * scheme are mixed by the browser; before Safari 16.2 and Chrome 111 they are missing.
+ * A colour with an opacity from 0 to 1: one of `colors`, or a six-digit one. Browsers mix colours of any kind only since
+ * Safari 16.2 and Chrome 111.
  */
-export function withAlpha(colour: string, alpha: number): string {
-  const value = fixed[colour] ?? colour;
-  if (!/^#[\da-f]{6}$/i.test(value)) return `color-mix(in srgb, ${colour} ${alpha * 100}%, transparent)`;
-  const opacity = Math.round(alpha * 255);
-  return value + opacity.toString(16).padStart(2, '0');
-}
+export const withAlpha = (colour: string, alpha: number): string =>
+  `rgba(${channelsOf(colour).join() || colour.replace('--color-', '--rgb-')},${alpha})`;

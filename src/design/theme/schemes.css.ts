@@ -1,9 +1,15 @@
 import { globalStyle } from '@vanilla-extract/css';
+import { channelsOf } from './colors';
 import { globalRules } from './layers.css';
 import { baseColors, type ColorScheme, drawnColors, isDarkScheme, schemeColors } from './palettes';
 
 const variables = (colors: Record<string, string>) =>
-  Object.fromEntries(Object.entries(colors).map(([name, value]) => [`--color-${name}`, value]));
+  Object.fromEntries(
+    Object.entries(colors).flatMap(([name, value]) => {
+      const channels = channelsOf(value).join();
+      return [[`--color-${name}`, value], ...(channels ? [[`--rgb-${name}`, channels]] : [])];
+    }),
+  );
 
 // On the root element, since dialogs live outside the app's container.
 globalStyle(':root', globalRules({ vars: variables({ ...baseColors, ...drawnColors['ks-light'] }) }));

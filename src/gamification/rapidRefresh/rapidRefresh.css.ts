@@ -70,9 +70,13 @@ export const button = screenStyle(
     selectors: {
       '&:disabled': {
         background: 'none',
-        borderColor: 'color-mix(in srgb, var(--quiz-text) 30%, transparent)',
         color: 'var(--quiz-text)',
         opacity: 1,
+      },
+    },
+    '@supports': {
+      '(color: color-mix(in srgb, red, red))': {
+        selectors: { '&:disabled': { borderColor: 'color-mix(in srgb, var(--quiz-text) 30%, transparent)' } },
       },
     },
   },
@@ -107,8 +111,11 @@ export const answers = screenStyle(
 );
 export const entry = screenStyle(
   {
+    position: 'relative',
     padding: `${space(2)}px 0`,
-    selectors: { '& + &': { borderTop: '1px solid color-mix(in srgb, currentColor 25%, transparent)' } },
+    selectors: {
+      '& + &::before': { content: '', position: 'absolute', inset: '0 0 auto', borderTop: '1px solid', opacity: 0.25 },
+    },
   },
   'RapidRefreshAnswerList__Entry',
 );

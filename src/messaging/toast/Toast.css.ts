@@ -21,9 +21,8 @@ export const toast = componentStyle(
     paddingInline: `${space(2)}px ${space(3)}px`,
     borderRadius: 2 * sizes.borderRadius,
     boxShadow: shadows.middle,
-    background: colors.navy,
     // What it lies over shines through, but not its words.
-    '@supports': { '(color: color-mix(in srgb, red, red))': { background: withAlpha(colors.navy, 0.9) } },
+    background: withAlpha(colors.navy, 0.9),
     backdropFilter: `blur(${space()}px)`,
     transform: 'translateX(-50%)',
     // What it covers can still be pressed.

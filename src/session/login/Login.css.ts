@@ -1,6 +1,7 @@
 import { colors } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
+import { tints } from '@/design/theme/mixed';
 import { appTheme } from '@/design/theme/theme';
 
 const { space, transition } = appTheme;
@@ -43,14 +44,13 @@ export const stillLifeRoom = screenStyle(
   'Login__StillLifeRoom',
 );
 
+export const tint = tints('white', [9, 10, 12, 16, 24, 30, 34, 37, 52]);
 export const stillLife = screenStyle(
   {
     // Safari gives a room that grows no height to measure by, unless what is in it is placed.
     position: 'absolute',
     width: '100%',
     height: '100%',
-    // For browsers that can't mix colours
-    fill: colors.grey,
     '@container': { '(height < 120px)': { display: 'none' } },
   },
   'Login__StillLife',

@@ -1,6 +1,7 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
+import { mixed } from '@/design/theme/mixed';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
 const { lineClamp, mixins, space } = appTheme;
@@ -77,7 +78,7 @@ export const bubble = componentStyle(
     padding: space(2),
     borderRadius: 5,
     // On `grey`, the usual colour of links has too little contrast.
-    vars: { '--link-color': `color-mix(in srgb, ${colors.textBlue} 90%, ${colors.text})` },
+    vars: { '--link-color': mixed('textBlue', 0.9, 'text') },
   },
   'PostCard__Text',
 );

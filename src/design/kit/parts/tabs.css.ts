@@ -1,4 +1,4 @@
-import { colors } from '../../theme/colors';
+import { colors, withAlpha } from '../../theme/colors';
 import { appTheme } from '../../theme/theme';
 import { part } from './part';
 
@@ -30,7 +30,7 @@ export const styled__Tab = part(
     selectors: {
       '&:hover': {
         borderRadius: '4px 4px 0 0',
-        background: `color-mix(in srgb, ${colors.blue} 10%, transparent)`,
+        background: withAlpha(colors.blue, 0.1),
         color: colors.textBlue,
       },
     },

@@ -1,5 +1,6 @@
 import { colors } from '@/design/theme/colors';
 import { componentStyle, screenStyle } from '@/design/theme/layers.css';
+import { tints } from '@/design/theme/mixed';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
 
 const { getNavbarHeight, screenMaxWidth, space, toolbarHeight, transition } = appTheme;
@@ -17,9 +18,9 @@ export const placeholder = componentStyle(
   'PostList__Placeholder',
 );
 export const placeholderText = componentStyle({ margin: 0, textWrap: 'balance' }, 'PostList__PlaceholderText');
+export const tone = tints('background', [12, 14, 16, 40, 42, 50, 62]);
 export const emptyShelf = componentStyle(
-  // The colour is for browsers that can't mix any.
-  { display: 'block', width: 200, maxWidth: '100%', margin: `0 auto ${space(3)}px`, fill: colors.grey },
+  { display: 'block', width: 200, maxWidth: '100%', margin: `0 auto ${space(3)}px` },
   'EmptyShelf',
 );
 
