@@ -87,6 +87,17 @@ for (const way of ['touch', 'keyboard']) {
   });
 }
 
+test('the button for more leads down a long page, until nothing is below', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  const content = '<p>The shop began with one table at the Sunday market.</p>'.repeat(25);
+  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'scrollable', content }] });
+  const more = host.slide.locator('.btn-more');
+  await expect(more).toBeVisible();
+  // At the end the button may just be going.
+  while (await more.isVisible()) await more.tap({ timeout: 2000 }).catch(() => undefined);
+  await expect(host.slide.getByRole('button', { name: 'Continue' })).toBeVisible();
+});
+
 test('the last of many pictures can be opened, on a small phone and on a wide screen', async ({ page, backend }) => {
   const images = Array.from({ length: 8 }, () => ({ image: lampPicture, content: 'A lamp' }));
   const title = 'Which of these lamps would you give to a customer who reads until late at night?';

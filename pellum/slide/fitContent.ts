@@ -117,23 +117,31 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   const button = slide.querySelector(':scope > .btn-more') as HTMLElement;
   const areas = () => [...slide.querySelectorAll<HTMLElement>('.content-fit, .content-scroll')];
   const isOnScreen = (area: HTMLElement) => !area.closest('[inert]') && area.clientHeight > 0;
-  const current = () =>
-    areas().find((area) => isOnScreen(area) && !area.closest('.fit-box, .carousel') && overflows(area));
+  const hasMore = ({ scrollTop, clientHeight, scrollHeight }: HTMLElement) =>
+    scrollTop + clientHeight < scrollHeight - 1;
+  /** The part that the button scrolls. */
+  const current = () => {
+    const scrolling = areas().filter(
+      (area) => isOnScreen(area) && !area.closest('.fit-box, .carousel') && overflows(area),
+    );
+    return scrolling.find(hasMore) ?? scrolling[0];
+  };
 
   const showMore = () => {
     limitSwipes(slide);
     for (const area of areas()) {
-      area.classList.toggle('has-more', area.scrollTop + area.clientHeight < area.scrollHeight - 1);
+      area.classList.toggle('has-more', hasMore(area));
       area.classList.toggle('is-whole', !overflows(area));
     }
     const area = current();
-    button.classList.toggle('active', Boolean(area && (!scrolls || area.scrollTop <= 1)));
-    button.classList.toggle('leads-back', Boolean(area && !area.classList.contains('has-more')));
+    button.classList.toggle('active', Boolean(area && (!scrolls || hasMore(area))));
+    button.classList.toggle('leads-back', Boolean(area && !hasMore(area)));
   };
   const scroll = () => {
     const area = current();
-    const way = area?.classList.contains('has-more') ? 0.8 * area.clientHeight : -(area?.scrollHeight ?? 0);
-    area?.scrollBy({ top: way, behavior: pace() });
+    if (!area) return;
+    const way = hasMore(area) ? 0.8 * area.clientHeight : -area.scrollHeight;
+    area.scrollBy({ top: way, behavior: pace() });
   };
   const fitAll = () => {
     // Where a type names no such part, or only boxes inside, its whole column is one.
