@@ -54,7 +54,7 @@ test('the last five terms outlast the search, which ends when a lesson opens', (
   dispatch(searchActions.setIsOpen(true));
   for (const term of ['a', 'b', ' ', 'c', 'a', 'd', 'e', 'f']) dispatch(searchActions.addRecentSearchTerm(term));
   dispatch(searchActions.setSearchTerm('f'));
-  dispatch(lessonActions.openLesson('first-day', 0, undefined, undefined, 'mobile'));
+  dispatch(lessonActions.openLesson('first-day', 0, undefined, 'mobile'));
   expect(getState().search).toMatchObject({
     isOpen: false,
     searchTerm: '',

@@ -116,10 +116,8 @@ export const lessonActions = {
       slideIndex: number | undefined,
       /** Wins over the index. */
       slideId: string | undefined,
-      /** Selects the element that the player's frame goes into. */
-      iframeParent: string | undefined,
       openFrom: 'mobile' | 'desktop',
-    ) => ({ lessonId, slideIndex, slideId, iframeParent, openFrom }),
+    ) => ({ lessonId, slideIndex, slideId, openFrom }),
   ),
   startAttemptLesson: actionCreator('START_ATTEMPT_LESSON', (lessonId: string, attempt: RunningAttempt) => ({
     lessonId,

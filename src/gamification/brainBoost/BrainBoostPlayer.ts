@@ -12,7 +12,7 @@ export class BrainBoostPlayer extends QuizPlayer {
     slides: Slide[],
     configuration: LessonConfiguration,
     pellumVersion?: string,
-    iframeParent?: string,
+    iframeParent?: Element,
   ) {
     super(sessionId, configuration, pellumVersion, iframeParent);
     this.attempt = new BrainBoostAttempt(sessionId, slides);

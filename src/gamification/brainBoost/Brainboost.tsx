@@ -18,7 +18,6 @@ import { BrainBoostSummary } from './BrainBoostSummary';
 import { brainBoostLook } from './background';
 import * as styles from './brainBoost.css';
 import { brainBoostSelectors } from './selectors';
-import { BRAIN_BOOST_PLAYER_CONTAINER_ID } from './workflows';
 
 /** Nothing is known of the next session: it is on its way, or did not come. */
 function NoSession() {
@@ -138,7 +137,7 @@ export function Brainboost() {
         <NoSession />
       )}
       <BrainBoostCourseInfoPanel open={isCourseInfoOpen} onStartBoost={start} courses={courses} disabled={disabled} />
-      <QuizStage id={BRAIN_BOOST_PLAYER_CONTAINER_ID} />
+      <QuizStage />
       <BrainBoostStreakToast />
       <BrainBoostSummary
         open={isSummaryOpen}

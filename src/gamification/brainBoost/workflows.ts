@@ -3,12 +3,13 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { call, put, type Step, select, take, takeLatest } from '@/core/store/effects';
 import { interactionQueue } from '@/core/tracking/tracking';
+import { findStage } from '@/playback/player/stages';
 import { playQuiz } from '../quizzes/playQuiz';
 import { brainBoostActions } from './actions';
 import { BrainBoostPlayer } from './BrainBoostPlayer';
 import { BRAIN_BOOST_LESSON_CONFIGURATION } from './configuration';
 
-export const BRAIN_BOOST_PLAYER_CONTAINER_ID = 'brain-boost-player';
+const match = { routeName: 'brainBoost', params: {} } as const;
 
 const SENDING_LIMITS = { minimum: 1000, timeout: 5000 };
 
@@ -22,11 +23,10 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
   if (!quiz?.slides?.length) return undefined;
   const { sessionId, slides, pellumVersion } = quiz;
   const configuration = { ...BRAIN_BOOST_LESSON_CONFIGURATION, slides };
-  return new BrainBoostPlayer(sessionId, slides, configuration, pellumVersion, `#${BRAIN_BOOST_PLAYER_CONTAINER_ID}`);
+  return new BrainBoostPlayer(sessionId, slides, configuration, pellumVersion, findStage(match));
 }
 
 export function* launchBrainBoostWorkflow() {
-  const match = { routeName: 'brainBoost', params: {} } as const;
   if (yield* playQuiz(match, preparePlayer, brainBoostActions.closeBrainBoostSummary())) return;
   const { quiz } = (yield* select()).brainBoost;
   // What was due has been answered meanwhile, perhaps in another tab: the screen says when there is more.

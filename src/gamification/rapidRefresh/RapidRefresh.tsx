@@ -15,7 +15,6 @@ import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { QuizStage } from '../quizzes/QuizStage';
 import { QuizColumn, QuizContainer } from '../quizzes/QuizSummaryLayout';
 import { rapidRefreshActions } from './actions';
-import { RAPID_REFRESH_PLAYER_CONTAINER_ID } from './playWorkflows';
 import { RapidRefreshResultsDialog } from './RapidRefreshResultsDialog';
 import * as styles from './rapidRefresh.css';
 import { rapidRefreshSelectors } from './selectors';
@@ -114,7 +113,7 @@ function RapidRefreshScreen() {
           </div>
         </QuizColumn>
       </QuizContainer>
-      <QuizStage id={RAPID_REFRESH_PLAYER_CONTAINER_ID} />
+      <QuizStage />
       <RapidRefreshResultsDialog item={item} />
     </>
   );

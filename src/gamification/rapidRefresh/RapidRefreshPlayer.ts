@@ -15,7 +15,7 @@ export class RapidRefreshPlayer extends QuizPlayer {
     currentSession: number,
     configuration: LessonConfiguration,
     pellumVersion?: string,
-    iframeParent?: string,
+    iframeParent?: Element,
   ) {
     super(courseId, configuration, pellumVersion, iframeParent);
     this.attempt = new RapidRefreshAttempt(courseId, currentSession, configuration.slides);

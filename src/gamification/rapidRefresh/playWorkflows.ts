@@ -1,5 +1,6 @@
 import { toastActions } from '@/core/config/toast';
 import { put, type Step, select, takeLatest } from '@/core/store/effects';
+import { findStage } from '@/playback/player/stages';
 import { userSelectors } from '@/session/user/selectors';
 import { leaderboardActions } from '../leaderboards/actions';
 import { leaderboardSelectors } from '../leaderboards/selectors';
@@ -9,18 +10,15 @@ import { countPoints } from './points';
 import { RapidRefreshPlayer } from './RapidRefreshPlayer';
 import { rapidRefreshSelectors } from './selectors';
 
-export const RAPID_REFRESH_PLAYER_CONTAINER_ID = 'rapid-refresh-player';
-
 function* launchRapidRefreshWorkflow({
   payload: { courseId, session },
 }: ReturnType<typeof rapidRefreshActions.launchRapidRefresh>) {
+  const match = { routeName: 'rapidRefresh', params: { id: courseId, session: String(session) } } as const;
   function* preparePlayer(): Step<RapidRefreshPlayer | undefined> {
     const item = yield* select(rapidRefreshSelectors.getRapidRefreshItem(courseId, session));
     if (!item?.session) return undefined;
-    const parent = `#${RAPID_REFRESH_PLAYER_CONTAINER_ID}`;
-    return new RapidRefreshPlayer(courseId, session, item.session, item.pellumVersion, parent);
+    return new RapidRefreshPlayer(courseId, session, item.session, item.pellumVersion, findStage(match));
   }
-  const match = { routeName: 'rapidRefresh', params: { id: courseId, session: String(session) } } as const;
   const hasPlayed = yield* playQuiz(match, preparePlayer, rapidRefreshActions.setRapidRefreshDialogOpen(false));
   if (!hasPlayed) yield* put(toastActions.showToast(true, __l10n.t('network-error.null-response')));
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile, useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
@@ -9,8 +9,9 @@ import { getLessonStyleObject } from '@/courseware/styles';
 import { CentredLoading } from '@/design/feedback/Loading';
 import { withLessonDialogs } from '../lessonDialogs/withLessonDialogs';
 import { pellumActions } from '../player/actions';
-import { LESSON_PLAYER_CONTAINER_ID, playerRegistry } from '../player/playerRegistry';
+import { playerRegistry } from '../player/playerRegistry';
 import { pellumSelectors } from '../player/selectors';
+import { usePlayerStage } from '../player/stages';
 import * as styles from './lessonPlay.css';
 import { SlideNavigationMenu } from './SlideNavigationMenu';
 
@@ -22,7 +23,7 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
   const isMenuOpen = useSelector(pellumSelectors.getIsMenuOpen);
   // On a wide window the menu stands beside the player.
   const isCovered = useIsMobile() && isMenuOpen;
-  const player = useRef<HTMLDivElement>(null);
+  const player = usePlayerStage();
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
   const isWaiting = useSelector((state: RootState) => !lesson || (!state.pellum.isOpen && isAccessAwaited(state)));
   const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
@@ -38,7 +39,7 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
   // The menu covers the player. After it, the learner goes on where they were: the frame remembers that.
   useEffect(() => {
     if (isCovered) return () => player.current?.querySelector('iframe')?.focus();
-  }, [isCovered]);
+  }, [isCovered, player]);
 
   useEffect(
     () => () => {
@@ -48,10 +49,10 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
   );
   return (
     <div className={styles.screen}>
-      <SlideNavigationMenu lessonId={id} />
+      <SlideNavigationMenu lessonId={id} player={player} />
       <div
         ref={player}
-        id={LESSON_PLAYER_CONTAINER_ID}
+        id="lesson-player"
         className={styles.player}
         // The background of the lesson, visible while the player opens and closes.
         style={{ backgroundColor, backgroundImage }}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import type { RootState } from '@/core/store/state';
@@ -13,11 +13,11 @@ import { Typography } from '@/design/primitives/Typography';
 import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
 import { useMediaQueryMatch } from '@/design/utilities/MediaQuery';
 import { pellumActions } from '../player/actions';
-import { SLIDE_MENU_TITLE_ID } from '../player/PellumBridge';
-import { LESSON_PLAYER_CONTAINER_ID } from '../player/playerRegistry';
 import { pellumSelectors } from '../player/selectors';
 import { SlideIndicator, SlideList } from '../slideMenu/SlideList';
 import * as styles from './lessonPlay.css';
+
+const TITLE_ID = 'slide-nav-lesson-title';
 
 function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean }) {
   const { t } = useTexts();
@@ -26,9 +26,14 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
   const isScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) > 0;
   const slideIndex = useSelector(pellumSelectors.getSlideIndex);
   const slides = useSelector(lessonSelectors.getLessonSlides(lessonId));
+  const isOpen = useSelector(pellumSelectors.getIsMenuOpen);
+  const heading = useRef<HTMLAnchorElement>(null);
+  useEffect(() => {
+    if (isOpen) heading.current?.focus();
+  }, [isOpen]);
   return (
     <>
-      <Typography variant="title3" as="h1" id={SLIDE_MENU_TITLE_ID} tabIndex={0} lineClamp={1}>
+      <Typography variant="title3" as="h1" ref={heading} id={TITLE_ID} tabIndex={0} lineClamp={1}>
         {title}
       </Typography>
       {description && (
@@ -61,7 +66,7 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
 const hasRoomQuery = '(min-width: 34rem)';
 
 /** Beside the player on a wide window, and over it when a learner on a phone asks for it. */
-export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
+export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; player: RefObject<HTMLElement | null> }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const isMobile = useIsMobile();
@@ -84,7 +89,7 @@ export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
   const choose = (index: number) => {
     dispatch(pellumActions.goToSlideIndex(lessonId, index));
     close();
-    if (!isMobile) document.getElementById(LESSON_PLAYER_CONTAINER_ID)?.focus();
+    if (!isMobile) player.current?.focus();
   };
   const exit = () => {
     close();
@@ -95,7 +100,7 @@ export function SlideNavigationMenu({ lessonId }: { lessonId: string }) {
     <nav
       className={classNames(styles.menu, isMobile && styles.onPhone)}
       data-collapsed={isMobile || isExpanded ? undefined : ''}
-      aria-labelledby={SLIDE_MENU_TITLE_ID}
+      aria-labelledby={TITLE_ID}
       onKeyDown={({ key }) => key === 'Escape' && close()}
       data-testid="slide-navigation-menu"
     >

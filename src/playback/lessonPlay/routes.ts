@@ -12,7 +12,8 @@ import type { Lesson } from '@/courseware/lessons/state';
 import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { pellumActions } from '../player/actions';
 import { loadPlayerAhead } from '../player/loadPlayerAhead';
-import { LESSON_PLAYER_CONTAINER_ID, playerRegistry } from '../player/playerRegistry';
+import { playerRegistry } from '../player/playerRegistry';
+import { findStage } from '../player/stages';
 
 /** The screen comes together with what plays in it. */
 const LessonPlay = lazyWithRetry(async () => {
@@ -53,7 +54,9 @@ export const lessonPlayRoutes = [
     splitViewLayout: { main: { toolbarBehaviour: 'none' }, parents: [] },
     entered: ({ id, query }) => did.didNavigateToLessonPlay(id, query.slideIndex),
     *load({ id, query }) {
-      yield* take(pellumActions.domIsReady);
+      // The screen that is still moving out says so, too.
+      do yield* take(pellumActions.domIsReady);
+      while (!findStage({ routeName: 'lessonPlay', params: { id } }));
       const lesson = yield* getLessonOrFetch(id);
       if (!lesson) {
         Monitoring.captureEvent("Opened a lesson play that doesn't exist", 'error', { lessonId: id });
@@ -75,7 +78,7 @@ export const lessonPlayRoutes = [
       const slideIndex = Number.isNaN(asked) ? undefined : asked;
       const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
       yield* call(() => playerRegistry.untilClosed(id));
-      yield* put(lessonActions.openLesson(id, slideIndex, undefined, `#${LESSON_PLAYER_CONTAINER_ID}`, openFrom));
+      yield* put(lessonActions.openLesson(id, slideIndex, undefined, openFrom));
     },
   }),
 ] as const;

@@ -22,6 +22,7 @@ import type { Lesson } from '@/courseware/lessons/state';
 import { interactionActions } from '../interactions/actions';
 import { playerRegistry } from '../player/playerRegistry';
 import { pellumSelectors } from '../player/selectors';
+import { findStage } from '../player/stages';
 import { afterSummary } from './afterSummary';
 
 export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
@@ -41,7 +42,8 @@ export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
 export const loadLessonPlayer = () => import('../player/LessonPlayer');
 
 function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLesson>) {
-  const { lessonId, slideIndex, slideId, iframeParent, openFrom } = payload;
+  const { lessonId, slideIndex, slideId, openFrom } = payload;
+  const match = { routeName: 'lessonPlay', params: { id: lessonId } } as const;
   try {
     const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
     const lesson = known ?? (yield* getLessonOrFetch(lessonId));
@@ -51,9 +53,9 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
     }
     const { LessonPlayer } = yield* call(loadLessonPlayer);
     // Who has left meanwhile is not called back by a player that opens for nobody.
-    if (!__router.isShown('lessonPlay', { id: lessonId })) return;
+    if (!__router.isShown(match.routeName, match.params)) return;
     const running = playerRegistry.hasPlayer(lessonId) && playerRegistry.getPlayer(lessonId);
-    const player = running instanceof LessonPlayer ? running : new LessonPlayer(lesson, iframeParent);
+    const player = running instanceof LessonPlayer ? running : new LessonPlayer(lesson, findStage(match));
     let isReady: boolean;
     try {
       isReady = yield* call(() => player.open());

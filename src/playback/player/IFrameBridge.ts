@@ -31,17 +31,12 @@ function parse(text: unknown): PlayerToHostMessage | undefined {
 
 /** The frame in which the player runs, and what goes in and out of it. */
 export class IFrameBridge {
-  private readonly parentElement: Element;
   private iFrameElement?: HTMLIFrameElement;
   /** A frame that has been removed no longer tells which window was its own, and some of its messages are on their way. */
   private playerWindow?: Window | null;
   private isDestroyed = false;
 
-  constructor(parentSelector: string) {
-    const parent = document.querySelector(parentSelector);
-    if (!parent) throw new Error(`Cannot find parent element in the DOM with selector: ${parentSelector}`);
-    this.parentElement = parent;
-  }
+  constructor(private readonly parentElement: Element) {}
 
   /** Resolves once the player's page is there. */
   createIframe(url: string): Promise<void> {

@@ -43,7 +43,7 @@ export class LessonPlayer extends PellumPlayer {
 
   constructor(
     readonly lesson: Lesson,
-    iframeParent?: string,
+    iframeParent?: Element,
   ) {
     super(lesson.id, lesson.configuration, lesson.engine?.pellumVersion, iframeParent);
     this.attempt = this.createAttempt(lesson);

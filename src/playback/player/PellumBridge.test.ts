@@ -24,7 +24,7 @@ beforeEach(() => {
 });
 
 function open() {
-  const bridge = new PellumBridge('body');
+  const bridge = new PellumBridge({} as Element);
   return { bridge, isReady: bridge.openPellum({ slidedeck: { id: 'a' } } as PlayerContext, '') };
 }
 

@@ -36,7 +36,6 @@ declare module '@/core/eventBus' {
 }
 
 const READY_TIME = 120_000;
-export const SLIDE_MENU_TITLE_ID = 'slide-nav-lesson-title';
 
 export type HeaderMode = 'mobile' | 'desktop';
 
@@ -56,8 +55,8 @@ export class PellumBridge {
   /** Ends an opening that nobody waits for any more. */
   private abandon: () => void = () => undefined;
 
-  constructor(iframeParentSelector: string) {
-    this.iFrameBridge = new IFrameBridge(iframeParentSelector);
+  constructor(iframeParent: Element) {
+    this.iFrameBridge = new IFrameBridge(iframeParent);
   }
 
   private send<Name extends keyof HostEvents>(event: Name, ...payload: PayloadOf<HostEvents, Name>): void {
@@ -80,10 +79,7 @@ export class PellumBridge {
       const [message, confirm] = [__l10n.t('course.lesson.closed'), __l10n.t('course.lesson.restart')];
       dispatch(actionDialogActions.openActionDialog('', message, confirm));
     },
-    'open-menu': () => {
-      dispatch(pellumActions.setIsOpenMenu(true));
-      setTimeout(() => document.getElementById(SLIDE_MENU_TITLE_ID)?.focus());
-    },
+    'open-menu': () => dispatch(pellumActions.setIsOpenMenu(true)),
     'rotation-lock': () => {
       if (!followsRotation()) return;
       this.hasLockedRotation = true;

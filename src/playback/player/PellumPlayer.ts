@@ -29,7 +29,7 @@ export abstract class PellumPlayer {
     readonly id: string,
     configuration: LessonConfiguration,
     pellumVersion?: string,
-    iframeParent = 'body',
+    iframeParent: Element = document.body,
   ) {
     this.pellumBridge = new PellumBridge(iframeParent);
     this.pellumAssets = new LessonAssets(id, configuration, pellumVersion);

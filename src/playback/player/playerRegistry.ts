@@ -1,8 +1,5 @@
 import type { PellumPlayer } from './PellumPlayer';
 
-/** Holds the player of a lesson. */
-export const LESSON_PLAYER_CONTAINER_ID = 'lesson-player';
-
 const players = new Map<string, PellumPlayer>();
 
 /** The players that run, by what they play. */

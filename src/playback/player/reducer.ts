@@ -4,9 +4,13 @@ import { pellumActions } from './actions';
 import { initialPellumState } from './state';
 
 export const pellumReducer = createReducer(initialPellumState, (on) => {
-  on.addCase(lessonActions.openLesson, (state) => ({ ...state, isOpen: true }));
-  on.addCase(lessonActions.closeLesson, (state) => ({ ...state, isOpen: false }));
-  on.addCase(lessonActions.finishedPellumLesson, (state) => ({ ...state, slideIndex: 0, lastCompletedSlideIndex: -1 }));
+  on.addCase(lessonActions.openLesson, (state, { payload: { lessonId } }) => ({ ...state, lessonId, isOpen: true }));
+  on.addCase(lessonActions.closeLesson, (state, { payload }) =>
+    payload.lessonId === state.lessonId ? { ...state, isOpen: false } : state,
+  );
+  on.addCase(lessonActions.finishedPellumLesson, (state, { payload }) =>
+    payload.lessonId === state.lessonId ? { ...state, slideIndex: 0, lastCompletedSlideIndex: -1 } : state,
+  );
   on.addCase(pellumActions.setSlideIndex, (state, { payload }) => ({ ...state, slideIndex: payload.index }));
   on.addCase(pellumActions.setIsOpenMenu, (state, { payload }) => ({ ...state, isMenuOpen: payload.isOpen }));
   on.addCase(pellumActions.disableNavigation, (state) => ({ ...state, isNavigationEnabled: false }));

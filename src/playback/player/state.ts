@@ -1,6 +1,8 @@
 /** What the app's screens know of the lesson player. */
 export type PellumState = {
   isOpen: boolean;
+  /** What was opened last. The rest is about that; the lesson before it may still be closing. */
+  lessonId: string;
   /** The last slide that the learner moved past; -1 for none. */
   lastCompletedSlideIndex: number;
   slideIndex: number;
@@ -11,6 +13,7 @@ export type PellumState = {
 
 export const initialPellumState: PellumState = {
   isOpen: false,
+  lessonId: '',
   lastCompletedSlideIndex: -1,
   slideIndex: 0,
   isMenuOpen: false,
