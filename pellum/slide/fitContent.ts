@@ -172,8 +172,11 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   const observer = new ResizeObserver(fitAll);
   // The slide's own space: what it leaves for the feedback changes no text.
   observer.observe(slide, { box: 'border-box' });
+  const roomObserver = new ResizeObserver(showMore);
+  roomObserver.observe(slide);
   gone.addEventListener('abort', () => {
     observer.disconnect();
+    roomObserver.disconnect();
     cancelAnimationFrame(frame);
   });
   button.onclick = scroll;
