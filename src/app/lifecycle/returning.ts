@@ -1,3 +1,4 @@
+import { FRESH_TIME } from '@/catalogue/home/freshness';
 import { configSelectors } from '@/core/config/selectors';
 import { AppEventBus } from '@/core/eventBus';
 import { waitUntilLeft } from '@/core/router/leaving';
@@ -5,9 +6,6 @@ import { ensureQuery } from '@/core/router/location';
 import type { RouteMatch } from '@/core/router/routes';
 import { all, call, listen, race, select } from '@/core/store/effects';
 import { routeRecords } from '../routes/records';
-
-/** So long, in milliseconds, nobody waits for news from elsewhere. */
-const FRESH_TIME = 30_000;
 
 const onReturn = (tell: (event: object) => void) => AppEventBus.on('resume-tracking', () => tell({}));
 

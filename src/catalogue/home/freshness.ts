@@ -7,7 +7,7 @@ import { cancel, delay, race, type Step, spawn, take } from '@/core/store/effect
 import { logoutActions } from '@/session/logout/actions';
 
 /** So long, in milliseconds, nobody waits for news from elsewhere. */
-const FRESH_TIME = 30_000;
+export const FRESH_TIME = 30_000;
 
 /** Here learners only look around. Anywhere else they may do something that home tells of. */
 const QUIET_ROUTES: RouteName[] = [
