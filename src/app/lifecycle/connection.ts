@@ -5,14 +5,14 @@ import type { RouteName } from '@/core/router/routes';
 import { select, takeEvery } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { collectionSelectors } from '@/courseware/collections/selectors';
-import { courseSelectors } from '@/courseware/courses/selectors';
+import { isCourseOnDevice } from '@/courseware/courses/records';
 import { isLessonOnDevice } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 
 /** Without a connection these show only what is on the device. */
 const isThere: { [Name in RouteName]?: (state: RootState) => boolean } = {
   courseCollection: (state) => Boolean(collectionSelectors.getCollection(state.navigation.collectionId, state)),
-  course: (state) => Boolean(courseSelectors.getCourse(state.navigation.course.id, state)),
+  course: (state) => isCourseOnDevice(state.navigation.course.id, state),
   lesson(state) {
     const { lessonId } = state.navigation;
     return isLessonOnDevice(lessonId, state) || Boolean(lessonSelectors.getLesson(lessonId, state));

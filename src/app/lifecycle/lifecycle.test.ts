@@ -10,6 +10,7 @@ import { fakeDevice } from '@/core/testing/fakeDevice';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import { appTracker } from '@/core/tracking/tracking';
+import { initialCoursesState } from '@/courseware/courses/state';
 import { initialRootState } from '../rootReducer';
 import { onlineChangeSaga } from './connection';
 import { listenOrientationChange, listenTrackingPauseResume } from './listeners';
@@ -50,7 +51,14 @@ const run = (saga: (...args: never[]) => Generator, changes: Changes, ...args: u
 
 test.each<[string, Changes, boolean]>([
   ['the games', { navigation: { route: 'game' } }, true],
-  ['a course that is not on the device', { navigation: { route: 'course' } }, true],
+  [
+    'a course that is not on the device',
+    {
+      navigation: { route: 'course', course: { id: 'c', from: {} } },
+      courseware: { courses: { ...initialCoursesState, courses: { c: { id: 'c' } } } },
+    },
+    true,
+  ],
   ['the profile', { navigation: { route: 'profile' } }, false],
   ['a lesson that plays', { navigation: { route: 'lesson' }, pellum: { isOpen: true } }, false],
 ])('losing the connection on %s', (_, changes, leavesForHome) => {

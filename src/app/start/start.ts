@@ -70,7 +70,8 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   // The sign-in form waits for neither.
   if (userSelectors.getToken(store.getState())) {
     nameLearner(userSelectors.getUser(store.getState()));
-    await Promise.all([loadEarlyFeatures(), localization.change()]);
+    // What earlier visits have left to send belongs to the first reply, too.
+    await Promise.all([loadEarlyFeatures(), localization.change(), interactionQueue.whenRead()]);
   }
   const firstScreen = preloadFirstScreen(store, router);
   if (IS_DEVICE_BUILD) await loadDeviceBridge({ store, router });

@@ -1,9 +1,10 @@
 import { createSelector } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
+import { platform } from '@/core/device/platform';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { fixFileUrlsInDictionary } from '@/courseware/offlineFiles';
-import { recordOrCopy, withCopies } from '../copies';
+import { recordOrCopy, withCopies } from '../offline/copies';
 import type { CourseSummary } from '../records';
 import type { CourseProgress, CoursesProgress } from './progress';
 import type { Course } from './state';
@@ -22,6 +23,10 @@ export const getCourse = (courseId: string, state: RootState): Course | undefine
     recordOf(state.offline.courseware.courses.courses, courseId),
     state,
   );
+
+/** Whether there is something to open in it without a connection. Browsers go on with what they have. */
+export const isCourseOnDevice = (courseId: string, state: RootState): boolean =>
+  Object.hasOwn((platform.isWeb() ? state.courseware : state.offline.courseware).courses.courses, courseId);
 
 export const getCoursesProgress: (state: RootState) => CoursesProgress = createSelector(
   [

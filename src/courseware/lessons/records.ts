@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { recordOrCopy, withCopies } from '../copies';
+import { recordOrCopy, withCopies } from '../offline/copies';
 import type { LessonProgress, LessonsProgress } from './progress';
 import type { Lesson } from './state';
 

@@ -6,7 +6,8 @@ import { recordOf } from '@/core/utilities';
 import { currentOrFirst } from '../collections/selectors';
 import { areLocksKnown, getCourseProgress, getCoursesProgress } from '../courses/records';
 import { coveringFailure } from '../failures';
-import { fixFileUrls, fixFileUrlsInDictionary } from '../offlineFiles';
+import { recordOrCopy } from '../offline/copies';
+import { fixFileUrlsInDictionary } from '../offlineFiles';
 import { playlistHelpers } from './helpers';
 import type { Playlist, PlaylistSummary } from './state';
 
@@ -20,11 +21,12 @@ const getPlaylistItems = (state: RootState): PlaylistSummary[] =>
 
 const getPlaylistItem =
   (id: string) =>
-  (state: RootState): Playlist | undefined => {
-    const copy = configSelectors.isOnline(state) ? undefined : recordOf(state.offline.courseware.playlists, id);
-    // What the learner is looking at stays when the line goes, also without a copy on the device.
-    return copy ? fixFileUrls(copy) : recordOf(state.courseware.playlists.playlistItems, id);
-  };
+  (state: RootState): Playlist | undefined =>
+    recordOrCopy(
+      recordOf(state.courseware.playlists.playlistItems, id),
+      recordOf(state.offline.courseware.playlists, id),
+      state,
+    );
 
 const currentPlaylist = (state: RootState) => getPlaylistItem(state.navigation.playlistId)(state);
 

@@ -1,10 +1,10 @@
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
-import { fixFileUrls } from './offlineFiles';
+import { fixFileUrls } from '../offlineFiles';
 
 /**
- * What the store holds of a lesson or a course, or its copy on this device. With a connection a copy stands in until the
- * back end has sent a newer record; without one it comes first, since its media are on the device too.
+ * What the store holds of a lesson, a course or a playlist, or its copy on this device. With a connection a copy stands in
+ * until the back end has sent a newer record; without one it comes first, since its media are on the device too.
  */
 export function recordOrCopy<Item extends object>(
   record: Item | undefined,
