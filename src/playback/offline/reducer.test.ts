@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Action } from '@/core/store/actions';
 import type { CourseCollection } from '@/courseware/collections/state';
+import { courseActions } from '@/courseware/courses/actions';
 import type { CourseProgress } from '@/courseware/courses/progress';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -49,6 +50,21 @@ test('what the learner does reaches the copies, and only those that there are', 
   ).courseware;
   expect(lessons.lessonsProgress.a).toMatchObject({ completed: true, bestScore: 80, earnedStars: 3 });
   expect(courses.courses.c?.lessonSummaries[0]?.remainingStars).toBe(0);
+});
+
+test('what was done elsewhere reaches the copies, so that it counts after a restart without a connection', () => {
+  const done = (lessonId: string) => ({ lessonId, unlocked: true, opened: true, completed: true });
+  const { lessons, courses } = after(
+    saved,
+    lessonActions.updateLessonAttemptFailure('a', 20),
+    lessonActions.fetchLessonsProgressSuccess({ ids: ['a', 'unknown'] }, [done('a'), done('unknown')]),
+    courseActions.fetchCoursesProgressSuccess(
+      { ids: ['c'] },
+      { totalCount: 1, items: [{ courseId: 'c', unlocked: true, opened: true, completed: true }] },
+    ),
+  ).courseware;
+  expect(lessons.lessonsProgress).toEqual({ a: done('a'), needed: progress.needed });
+  expect(courses.coursesProgress.c?.completed).toBe(true);
 });
 
 test('with a lesson go the pictures that other copies have found in its folder, and no others', () => {
