@@ -38,7 +38,7 @@ export default defineConfig({
     sourcemap: 'hidden',
   },
   test: {
-    include: ['{src,slides,pellum,backend}/**/*.test.{ts,tsx}'],
+    include: ['{src,slides,pellum,backend,tools}/**/*.test.{ts,tsx}'],
     setupFiles: ['src/core/testing/setup.ts', 'src/app/features.ts'],
     environment: 'jsdom',
     // A process and a window for each file would take most of the time; setup.ts clears them between files.

@@ -1,11 +1,9 @@
 import type { Plugin } from 'vite';
+import { newerFeatures } from './newerFeatures.ts';
 
 /** The oldest browsers that run the app and the player. README names them too. */
-const OLDEST = ['safari15.5', 'chrome108', 'firefox121'];
-
-/** What one of them lacks, and what the build can't write otherwise. A pattern that looks back stops a whole file. */
-const MISSING =
-  /\(\?<[=!]|\bAbortSignal\.(?:any|timeout)\b|\.(?:toReversed|toSorted|toSpliced)\(|\b(?:Map|Object)\.groupBy\b|\bPromise\.(?:try|withResolvers)\b|\bURL\.canParse\b|\bArray\.fromAsync\b/g;
+const OLDEST = { safari: 15.5, chrome: 108, firefox: 121 };
+const names = Object.entries(OLDEST).map(([browser, version]) => browser + version);
 
 /** Builds for them, and fails where something newer has come in, be it with a package. */
 export const oldestBrowsers = (): Plugin => ({
@@ -13,15 +11,22 @@ export const oldestBrowsers = (): Plugin => ({
   apply: 'build',
   config: () => ({
     build: {
-      target: OLDEST,
+      target: names,
       // Safari 15 gets class fields wrong. None here hides an accessor, so constructors may simply set them.
       rolldownOptions: { transform: { assumptions: { setPublicClassFields: true } } },
     },
   }),
-  generateBundle(_, bundle) {
-    for (const file of Object.values(bundle)) {
-      const found = file.type === 'chunk' && file.code.match(MISSING);
-      if (found) this.error(`${OLDEST.join(', ')} can't run ${file.fileName}: ${[...new Set(found)].join(' ')}`);
-    }
+  generateBundle: {
+    // Once all styles are there
+    order: 'post',
+    handler(_, bundle) {
+      const { inScript, inStyles } = newerFeatures(OLDEST);
+      const lacks = Object.values(bundle).flatMap((file) => {
+        const isStyle = file.type === 'asset' && file.fileName.endsWith('.css');
+        const found = file.type === 'chunk' ? inScript(file.code) : isStyle ? inStyles(String(file.source)) : [];
+        return found.length ? [`${file.fileName}: ${found.join(', ')}`] : [];
+      });
+      if (lacks.length) this.error(`${names.join(', ')} don't all know\n${lacks.join('\n')}`);
+    },
   },
 });

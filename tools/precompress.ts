@@ -12,13 +12,18 @@ const compress = promisify(brotliCompress);
  */
 export function precompress(): Plugin {
   let folder = '';
+  let isWritten = false;
   return {
     name: 'precompress',
     apply: 'build',
     configResolved: ({ root, build }) => {
       folder = resolve(root, build.outDir, build.assetsDir);
     },
+    writeBundle: () => {
+      isWritten = true;
+    },
     async closeBundle() {
+      if (!isWritten) return;
       const files = await readdir(folder, { recursive: true });
       const texts = files.filter((file) => /\.(?:js|css|json|svg)$/.test(file)).map((file) => join(folder, file));
       await Promise.all(texts.map(async (file) => writeFile(`${file}.br`, await compress(await readFile(file)))));

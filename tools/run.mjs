@@ -31,6 +31,7 @@ const shared = [
   'slides',
   'package-lock.json',
   'tsconfig.json',
+  'tools/newerFeatures.ts',
   'tools/oldestBrowsers.ts',
   'tools/precompress.ts',
   'tools/retriableImports.ts',

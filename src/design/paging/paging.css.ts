@@ -6,7 +6,12 @@ import { appTheme, rem } from '../theme/theme';
 
 export const wrapper = componentStyle(
   // Nothing may scroll it either, such as a view that takes the focus.
-  { position: 'relative', overflow: ['hidden', 'clip'], touchAction: 'pan-y' },
+  {
+    position: 'relative',
+    overflow: 'hidden',
+    touchAction: 'pan-y',
+    '@supports': { '(overflow: clip)': { overflow: 'clip' } },
+  },
   'SwipeableViews__SwipeableViewWrapper',
 );
 export const track = componentStyle(
@@ -165,7 +170,12 @@ export const tabSlider = componentStyle(
 );
 
 export const panels = componentStyle(
-  { position: 'relative', flexShrink: 0, overflowX: 'clip' },
+  {
+    position: 'relative',
+    flexShrink: 0,
+    overflowX: 'hidden',
+    '@supports': { '(overflow: clip)': { overflowX: 'clip' } },
+  },
   'SwipeableTabs__Panels',
 );
 

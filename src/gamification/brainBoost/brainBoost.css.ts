@@ -163,10 +163,11 @@ export const course = screenStyle(
       flex: 'none',
       width: 8,
       height: 8,
-      marginTop: `calc(0.5lh - 4px)`,
+      marginTop: 'calc(0.75em - 4px)',
       borderRadius: '50%',
       background: colors.blue,
     },
+    '@supports': { '(height: 1lh)': { '::before': { marginTop: 'calc(0.5lh - 4px)' } } },
   },
   'BrainBoostCourseInfoPanel__Course',
 );

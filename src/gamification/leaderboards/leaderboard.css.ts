@@ -28,7 +28,7 @@ export const place = screenStyle(
   {
     display: 'grid',
     gridRow: '1 / 4',
-    gridTemplateRows: 'subgrid',
+    gridTemplateRows: ['1fr auto auto', 'subgrid'],
     gridTemplateColumns: 'minmax(0, 1fr)',
     justifyItems: 'center',
     padding: '0 4px',
@@ -50,7 +50,14 @@ export const podiumMedal = screenStyle({ position: 'relative', zIndex: 1, margin
 export const picture = screenStyle({ maxWidth: '100%', height: 'auto', aspectRatio: '1' }, 'TopThree__Picture');
 
 /** Large text leaves a third of a phone for six digits. */
-export const points = screenStyle({ fontSize: `min(${rem(14)}, 7cqi)`, whiteSpace: 'nowrap' }, 'TopThree__Points');
+export const points = screenStyle(
+  {
+    fontSize: rem(14),
+    whiteSpace: 'nowrap',
+    '@supports': { '(width: 1cqi)': { fontSize: `min(${rem(14)}, 7cqi)` } },
+  },
+  'TopThree__Points',
+);
 
 export const ranks = screenStyle(
   {
