@@ -263,3 +263,20 @@ test('a player that never gets ready can be left, and nothing follows', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByTestId('start-lesson')).toContainText('Start Lesson');
 });
+
+test('a lesson whose player was replaced goes on where it was, once the learner has the new one', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  const gone = /assets\/multiple-choice-.*\.js/;
+  await page.route(gone, (route) => route.fulfill({ status: 404 }));
+  const player = await startLesson(page, 'who-we-are');
+  await player.getByRole('button', { name: "let's go" }).click();
+  await player.locator('.slide.active').getByRole('button', { name: 'Continue' }).click();
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await page.unroute(gone);
+  await retry.click();
+  await expect(playerOf(page).getByText('Why do customers come back?')).toBeVisible();
+});

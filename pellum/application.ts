@@ -6,6 +6,7 @@ import type { ShellStartOptions } from './lesson/shellOptions';
 import { obeyPreviewMessages } from './preview';
 import { LessonShellView } from './shell/LessonShellView';
 import { prepareShell } from './shell/prepareShell';
+import { isGone } from './shell/SlideSeriesView';
 
 /** Without a host, the page shows every kind of slide. */
 async function sample(): Promise<LessonModel> {
@@ -54,8 +55,9 @@ export const Application = {
       return;
     }
     listenToHost();
-    play(startOptions, !isHosted && window.parent === window).catch((error) =>
-      console.error('Error while loading the lesson data', error),
-    );
+    play(startOptions, !isHosted && window.parent === window).catch((error) => {
+      console.error('Error while loading the lesson data', error);
+      if (isGone(error)) publish('player-replaced');
+    });
   },
 };

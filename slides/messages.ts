@@ -218,6 +218,8 @@ type NarrationNews = Pick<NarrationSettings, 'can_not_be_skipped'>;
 /** Events that the player sends, by name, with their payloads. */
 export interface PlayerEvents {
   'pellum-ready': undefined;
+  /** What comes next in the lesson is gone from the server: a newer player has taken its place. */
+  'player-replaced': undefined;
   interaction: PlayerInteraction | SurveyAnswer | LessonUserState;
   view: SlideViewReport;
   /** Leaves after the last slide's "view": the host counts the views. */

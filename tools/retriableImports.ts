@@ -5,12 +5,13 @@ const LOADER = 'export const __vitePreload';
 
 /**
  * A browser remembers code that did not arrive, and an `import()` of it fails from then on until the page is reloaded.
- * So its files are fetched before, which can be tried again, and the import finds them in the browser's cache.
+ * So its files are fetched before, which can be tried again, and the import finds them in the browser's cache. The failure
+ * tells the "status" with which the server refuses: what a new release has replaced is gone, and no try brings it.
  */
 const FETCH_FIRST = `
 const fetchWhole = async (url) => {
   const response = await fetch(url);
-  if (!response.ok) throw new Error('Failed to fetch ' + url);
+  if (!response.ok) throw Object.assign(new Error('Failed to fetch ' + url), { status: response.status });
   await response.arrayBuffer();
 };
 const fetched = new Map();

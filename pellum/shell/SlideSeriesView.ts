@@ -1,5 +1,6 @@
 import type { Slide, SlideMetadata } from '@slides/lesson';
 import type { Markup } from '@slides/markup/markup';
+import { isRecord } from '@slides/utilities';
 import { loadSlideViews, type SlideViewClass } from '@slides/views';
 import { View } from '../framework/View';
 import { publish } from '../host';
@@ -12,6 +13,9 @@ const fadeTime = 400;
 
 /** Connections come back; the learner waits for the slide that long at most. */
 const retryTime = 2000;
+
+/** No lost line: a newer player has taken the place of this one on the server. */
+export const isGone = (error: unknown) => isRecord(error) && error.status === 404;
 
 /** Shows one slide at a time. Only the slide on screen has a view and content. */
 export abstract class SlideSeriesView extends View {
@@ -53,9 +57,11 @@ export abstract class SlideSeriesView extends View {
     this.wantedIndex = index;
     if (!this.viewClasses.has(slide.type)) {
       this.onAwaitPage(slide);
-      this.loadViews([slide]).then(() => {
-        if (this.wantedIndex === index && !this.gone.aborted) this.goToPage(index, withoutNarration);
-      });
+      const isAwaited = () => this.wantedIndex === index && !this.gone.aborted;
+      this.loadViews([slide]).then(
+        () => isAwaited() && this.goToPage(index, withoutNarration),
+        () => isAwaited() && publish('player-replaced'),
+      );
       return;
     }
     const hadFocus = this.element.contains(document.activeElement);
@@ -69,7 +75,7 @@ export abstract class SlideSeriesView extends View {
     publish('go-to-page', { value: index });
     publish('slide-rendered');
     // The others come while the learner reads.
-    this.allViews ??= this.loadViews(this.slides);
+    this.allViews ??= this.loadViews(this.slides).catch(() => undefined);
   }
 
   /** A slide leaves towards the side where its neighbours wait, and comes from there. */
@@ -79,11 +85,13 @@ export abstract class SlideSeriesView extends View {
     slides[to]?.setAttribute('data-side', to < from ? 'before' : 'after');
   }
 
+  /** Fails only for what is gone. */
   private async loadViews(slides: Slide[]): Promise<void> {
     const types = slides.map(({ type }) => type);
     try {
       await loadSlideViews(types, this.viewClasses);
     } catch (error) {
+      if (isGone(error)) throw error;
       console.warn('Slides that could not be loaded yet', error);
       await new Promise((resolve) => this.timer().set(retryTime, () => resolve(undefined)));
       await this.loadViews(slides);

@@ -13,7 +13,7 @@ export const tile = componentStyle({ width: 240 }, 'Authoring__Tile');
 export const stage = componentStyle(
   {
     position: 'relative',
-    overflow: 'clip',
+    overflow: 'hidden',
     height: 96,
     border: `1px solid ${colors.grey}`,
     contain: 'layout paint',

@@ -79,6 +79,11 @@ export class PellumBridge {
       const [message, confirm] = [__l10n.t('course.lesson.closed'), __l10n.t('course.lesson.restart')];
       dispatch(actionDialogActions.openActionDialog('', message, confirm));
     },
+    // The lesson goes on where the learner is, with the new player.
+    'player-replaced': () => {
+      const [message, confirm] = [__l10n.t('error-boundary.message'), __l10n.t('common.retry')];
+      dispatch(actionDialogActions.openActionDialog('', message, confirm, () => location.reload()));
+    },
     'open-menu': () => dispatch(pellumActions.setIsOpenMenu(true)),
     'rotation-lock': () => {
       if (!followsRotation()) return;
