@@ -57,7 +57,7 @@ listen(services, servicePort, () => {
   … as on a phone:   ${deviceAddress}
   The lesson player: ${serviceAddress}
   Sign in as:        ${learner?.username} with the password "${learner?.password}"
-  Or with:           the business ID "example-sso", the invite code "EXAMPLE-2027"
+  Or with:           the business ID "example-sso", the invite code "EXAMPLE-2027" (for store 0204)
 
   Links that would be mailed are printed here.
 `);

@@ -43,7 +43,8 @@ export const routes = paths(({ anyone }) => {
     for (const { name, type } of settings.fields) {
       const isFilled = type === 'checkbox' ? fields[name] === true : textOf(fields[name]);
       if (!isFilled || (name === 'storeNumber' && !isStoreNumber(fields[name]))) {
-        throw refusal(400, 'ProfileFieldIsNotValid', `"${name}" is not valid.`);
+        const message = `"${name}" is not valid.`;
+        throw refusal(400, 'ProfileFieldIsNotValid', message, { validationErrors: { [name]: [message] } });
       }
     }
     const learner = registerLearner(email, fields.password, {

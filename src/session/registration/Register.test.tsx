@@ -51,8 +51,13 @@ test('fields stand in their groups, consents last; a box may stay empty where no
     fields: { 'work.store': '0417', 'work.role': 'baker', email: 'noor@example.com', compliance: true },
   });
 
-  // While the session begins, a second press would be refused: the learner has an account by then.
   const asked = { inviteCode: 'a/b', fields: {} };
+  const refusal = { type: 'ValidationError', code: 'ProfileFieldIsNotValid', validationErrors: { 'work.role': ['!'] } };
+  act(() => void store.dispatch(registerActions.registerWithInviteCodeFailure(asked, refusal as never)));
+  expect(screen.getByRole('alert').textContent).toMatch(/^work.role: Some of your information looks unusual/);
+  fireEvent.click(button);
+
+  // While the session begins, a second press would be refused: the learner has an account by then.
   act(() => void store.dispatch(registerActions.registerWithInviteCodeSuccess(asked, { tokens: [], email: '' })));
   expect(button.disabled).toBe(true);
 });

@@ -53,6 +53,7 @@ function RegisterForm({ isMobile }: { isMobile: boolean }) {
   const { registerEmail, inviteCode } = useSelector(({ navigation }: RootState) => navigation);
   const groups = useSelector(registerSelectors.getRegistrationFields);
   const error = useSelector(registerSelectors.getError);
+  const refused = useSelector(registerSelectors.getRefusedFields);
   const isLoading = useSelector(registerSelectors.getIsLoading);
   const form = useFocusAfterRefusal(error);
   const isEmailLocked = Boolean(registerEmail) && inviteCode === INVITED;
@@ -80,6 +81,7 @@ function RegisterForm({ isMobile }: { isMobile: boolean }) {
           ))}
           {error && !isLoading && (
             <ErrorLine>
+              {refused.length > 0 && `${refused.join(', ')}: `}
               <ServerErrorMessage errorCode={error} />
             </ErrorLine>
           )}

@@ -47,7 +47,12 @@ export const registerReducer = createReducer(initialRegisterState, (on) => {
     registerActions.fetchInviteCodeSettingsFailure,
     registerActions.registerWithInviteCodeFailure,
   ]) {
-    on.addCase(action, (state, { payload }) => ({ ...state, loading: false, error: describeFailure(payload).code }));
+    on.addCase(action, (state, { payload }) => ({
+      ...state,
+      loading: false,
+      error: describeFailure(payload).code,
+      refusedFields: Object.keys(payload?.validationErrors ?? {}),
+    }));
   }
   // After a success `loading` stays: whoever pressed again while the session begins would be refused, as a learner with an
   // account, and end at the sign-in form.

@@ -34,6 +34,12 @@ export const registerSelectors = {
   getBackgroundImg: (state: State) => settingsOf(state).customBackgroundUrl || SIGN_IN_PICTURE,
   getIsLoading: ({ register }: State) => register.loading,
   getError: ({ register }: State) => register.error,
+  /** As the learner knows them: "Store number" */
+  getRefusedFields: createSelector(
+    ({ register }: State) => register,
+    ({ refusedFields = [], registrationSettings }) =>
+      registrationSettings.fields.filter(({ name }) => refusedFields.includes(name)).map(({ title }) => title),
+  ),
   /** The form is there, and it is the one for the code of the address. */
   hasSettings: ({ register, navigation }: Pick<RootState, 'register' | 'navigation'>) =>
     register.settingsCode === navigation.inviteCode,

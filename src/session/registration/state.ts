@@ -23,6 +23,8 @@ export type RegistrationSettings = {
 export type RegisterState = {
   loading: boolean;
   error: string | null;
+  /** The names of the fields that the error is about, where the back end tells. */
+  refusedFields?: string[];
   registrationSettings: RegistrationSettings;
   /** The invite code that has brought them. */
   settingsCode?: string;
