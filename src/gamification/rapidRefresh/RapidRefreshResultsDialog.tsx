@@ -34,7 +34,13 @@ export function RapidRefreshAnswerList({ items, color }: RapidRefreshAnswerListP
             return (
               <p key={content} className={styles.answer}>
                 <span className={styles.mark}>
-                  <Sign width={20} height={20} color={correct ? 'green' : 'red'} aria-hidden />
+                  <Sign
+                    width={20}
+                    height={20}
+                    color={correct ? 'green' : 'red'}
+                    // What isn't called right is wrong.
+                    aria-label={correct ? t('rapid-refresh.correct-answers') : undefined}
+                  />
                 </span>
                 <span data-testid="your-answer">
                   {userSelected && <em className={styles.own}>({t('rapid-refresh.your-answer')}) </em>}

@@ -20,13 +20,13 @@ import { interactionActions } from '../interactions/actions';
 import { SlideLabel } from '../slideMenu/SlideName';
 import { useIsLessonAvailable, useLessonStars } from './hooks';
 import * as styles from './summary.css';
-import { getSummaryInteractionMessage } from './summaryMessage';
+import { getSummaryInteractionMessage, getVerdict } from './summaryMessage';
 
 /** A short save never shows. */
 const SAVING_DELAY = 450;
 const OPENING_DELAY = 300;
 
-type SummaryInteraction = { id: string; showIcon: boolean; correct: boolean; message: string };
+type SummaryInteraction = { id: string; showIcon: boolean; correct: boolean; message: string; verdict: string };
 
 export function SavingPanel() {
   const { t } = useTexts();
@@ -84,11 +84,20 @@ export function ScorePanel({ score = 100, hideScore, isSuccessful }: ScorePanelP
   );
 }
 
-export function SummaryInteractionItem({ message, correct, showIcon }: Omit<SummaryInteraction, 'id'>) {
+export function SummaryInteractionItem({ message, verdict, correct, showIcon }: Omit<SummaryInteraction, 'id'>) {
   const Sign = correct ? CircleTickIcon : CircleCrossIcon;
   return (
     <div className={styles.line}>
-      {showIcon && <Sign width={20} height={20} color="currentColor" style={{ flex: 'none', marginTop: 2 }} />}
+      {showIcon && (
+        <Sign
+          width={20}
+          height={20}
+          color="currentColor"
+          style={{ flex: 'none', marginTop: 2 }}
+          // Most messages say what was learned, and not how it went.
+          aria-label={verdict === message ? undefined : verdict}
+        />
+      )}
       <SlideLabel variant="paragraph" as="span" color="inherit">
         {message}
       </SlideLabel>
@@ -152,6 +161,7 @@ function Result({ lesson, attempt }: { lesson: Lesson; attempt: FinishedAttempt 
       showIcon: !interaction.game,
       correct: Boolean(interaction.correct),
       message: getSummaryInteractionMessage(interaction, lesson),
+      verdict: getVerdict(interaction, lesson),
     }));
   return (
     <div className={styles.column}>

@@ -8,9 +8,20 @@ type SummaryData = SlideData & {
   answer?: { takeaway?: string; text?: string };
 };
 
+const findSlide = (id: string, lesson?: Lesson) =>
+  lesson?.configuration.slides.find((candidate) => candidate.id === id);
+
+/** Whether the learner was right, as a sentence. */
+export function getVerdict({ id, correct }: AttemptSlide, lesson?: Lesson): string {
+  const { templateName = '' } = findSlide(id, lesson) ?? {};
+  return correct
+    ? __l10n.t('lesson-summary.default.correct', { templateName })
+    : __l10n.t('lesson-summary.default.incorrect', { templateName });
+}
+
 /** What a learner takes away from a slide. */
-export function getSummaryInteractionMessage({ id, correct }: AttemptSlide, lesson?: Lesson): string {
-  const slide = lesson?.configuration.slides.find((candidate) => candidate.id === id);
+export function getSummaryInteractionMessage(interaction: AttemptSlide, lesson?: Lesson): string {
+  const slide = findSlide(interaction.id, lesson);
   if (!slide) return '';
   const { title, titleType, subtitle, game, answer } = slide.data as SummaryData;
   // Every question has a timer's settings there; only a game has no answer to explain.
@@ -19,8 +30,5 @@ export function getSummaryInteractionMessage({ id, correct }: AttemptSlide, less
   if (answer?.text) return answer.text;
   if (title && (!titleType || titleType === 'text')) return title;
   if (subtitle && titleType !== 'text') return subtitle;
-  const { templateName = '' } = slide;
-  return correct
-    ? __l10n.t('lesson-summary.default.correct', { templateName })
-    : __l10n.t('lesson-summary.default.incorrect', { templateName });
+  return getVerdict(interaction, lesson);
 }
