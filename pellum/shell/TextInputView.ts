@@ -1,5 +1,6 @@
 import { placeOfAnswer } from '@slides/messages';
 import { publish } from '../host';
+import { missingLength } from '../slide/missingLength';
 import type { TextInputRequest } from '../slide/SlideView';
 import { unsentWords } from '../unsentWords';
 import { Panel } from './Panel';
@@ -32,7 +33,6 @@ export class TextInputView extends Panel {
     this.area.value = unsentWords.read(this.place) ?? request.value;
     this.area.maxLength = request.limit;
     this.write('#text-input-prompt', request.prompt);
-    this.write('#text-input-count-total', String(request.limit));
     this.showCount();
     this.open();
     this.area.focus();
@@ -47,7 +47,11 @@ export class TextInputView extends Panel {
   }
 
   private showCount(): void {
-    this.write('#text-input-count-current', String(this.area.value.length));
+    const { limit = 0, least = 0 } = this.request ?? {};
+    const { value } = this.area;
+    const [written, wanted] = missingLength(value, least) ?? [String(value.length), String(limit)];
+    this.write('#text-input-count-current', written);
+    this.write('#text-input-count-total', wanted);
   }
 
   private write(selector: string, text: string): void {

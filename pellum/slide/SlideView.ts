@@ -43,6 +43,8 @@ export interface TextInputRequest {
   value: string;
   /** The most characters it may have. */
   limit: number;
+  /** So many have to be there before the slide leads on. */
+  least: number;
   onDone: (text: string) => void;
 }
 

@@ -1,3 +1,4 @@
+import { missingLength } from '@pellum/slide/missingLength';
 import { SurveyView } from '@pellum/slide/SurveyView';
 import { plainText } from '../text';
 import { freeTextTemplate } from './template';
@@ -28,6 +29,7 @@ export class FreeTextSurveyView extends SurveyView<'free-text-survey', string> {
         prompt: plainText(this.data.question?.content ?? this.data.prompt ?? ''),
         value: this.response ?? '',
         limit: Math.max(longestResponse, this.least),
+        least: this.least,
         onDone: (text) => {
           if (text !== (this.response ?? '')) this.respond(text);
           this.showResponse();
@@ -41,8 +43,7 @@ export class FreeTextSurveyView extends SurveyView<'free-text-survey', string> {
     const { response = '', least } = this;
     this.element.classList.toggle('has-input-true', response.trim() !== '');
     this.find('.user-input')?.replaceChildren(response);
-    const written = response.trim().length;
-    this.find('.user-input-count')?.replaceChildren(written < least ? `${written} / ${least}` : '');
+    this.find('.user-input-count')?.replaceChildren(missingLength(response, least)?.join(' / ') ?? '');
     this.fit();
   }
 }
