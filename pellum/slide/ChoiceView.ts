@@ -4,6 +4,7 @@ import type { SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
 import { pace } from './motion';
 import { QuestionView, showChoice } from './QuestionView';
+import { tellVerdict } from './verdict';
 
 export interface Choice {
   id: string;
@@ -122,6 +123,10 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
    * learner's own, where there is room for both.
    */
   protected override showOutcome(): void {
+    for (const element of this.choiceElements) {
+      const choice = this.choiceOf(element);
+      if (choice?.correct || element.classList.contains('active')) tellVerdict(element, choice?.correct === true);
+    }
     const { choices = [] } = this.questions.find((question) => !this.isMastered(question)) ?? this.questions[0] ?? {};
     const answers = this.choiceElements.filter((element) =>
       choices.some((choice) => choice === this.choiceOf(element)),

@@ -1,4 +1,3 @@
-import type { Markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
 import { valueText } from '@slides/scale';
 import { plainText } from '@slides/text';
@@ -16,8 +15,6 @@ const longValue = 9;
 
 /** A question that is answered by turning a dial. Its scale begins and ends at the top. */
 export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends ValueView<Id, Extras> {
-  /** What is written beside each value. */
-  protected abstract readonly writing: { prefix?: Markup; suffix?: Markup; decimals?: number };
   /** The part of a whole turn on which the scale lies. */
   protected readonly reach: number = 1;
   /** The values of the labels, in their order. */
@@ -41,7 +38,7 @@ export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends
       area: '.dial',
       scale,
       label: plainText(this.data.title ?? ''),
-      textOf: (value) => plainText(valueText(value, this.writing)),
+      textOf: this.textOf,
       fractionAt: followTurns(this, { dial: '.dial', reach }),
       onChange: (value) => this.setValue(value),
     });

@@ -8,6 +8,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import { sound } from '../sound/sound';
 import { animateFrames } from './motion';
 import { type Phase, TimedView } from './TimedView';
+import { verdictText } from './verdict';
 import './game.css';
 
 /** In the last milliseconds the game shows that time is short. */
@@ -58,7 +59,12 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.element.classList.add('game-slide');
     // Those of later rounds have to be there too when the time begins to run.
     const pictures = each(picturesOf(this.data), (address) => image(address));
-    this.element.insertAdjacentHTML('beforeend', markup`<div class="hidden">${pictures}</div>`);
+    this.element.insertAdjacentHTML(
+      'beforeend',
+      markup`
+        <div class="hidden">${pictures}</div>
+        <div class="game-verdict screen-reader" aria-live="assertive"></div>`,
+    );
     this.lookAfterParts();
     this.find('.game-box')?.classList.add('content-fit');
     this.onTap('.play-game', () => this.start());
@@ -144,6 +150,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     // The shake begins anew at each try.
     void element?.offsetWidth;
     element?.classList.add(isRight ? 'judged-right' : 'judged-wrong');
+    this.find('.game-verdict')?.replaceChildren(verdictText(isRight));
     sound.play(isRight ? 'system:correct' : 'system:incorrect');
     if (isRight && points) this.addPoints(points);
   }

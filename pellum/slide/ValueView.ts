@@ -1,17 +1,24 @@
 import type { AnswerDetail } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
-import type { Scale } from '@slides/scale';
+import { type Scale, valueText } from '@slides/scale';
+import { plainText } from '@slides/text';
 import { pace } from './motion';
 import { QuestionView } from './QuestionView';
+import { tellValue } from './verdict';
 
 /** A question that is answered with a number on a scale. The type's own knob calls `setValue`. */
 export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extends QuestionView<Id, Extras> {
   protected abstract readonly scale: Scale;
+  /** What stands around the values. */
+  protected readonly writing: Parameters<typeof valueText>[1] = {};
   protected value?: number;
 
   protected get correctValue(): number {
     return Number(this.data.answer?.value);
   }
+
+  /** For screen readers. */
+  protected textOf = (value?: number) => (value === undefined ? '' : plainText(valueText(value, this.writing)));
 
   protected setValue(value: number): void {
     this.value = value;
@@ -25,7 +32,9 @@ export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extend
 
   /** The feedback may have pushed it out of sight. */
   protected override showOutcome(): void {
-    this.find('[role="slider"]')?.scrollIntoView({ behavior: pace(), block: 'nearest' });
+    const slider = this.find('[role="slider"]');
+    slider?.scrollIntoView({ behavior: pace(), block: 'nearest' });
+    if (slider) tellValue(slider, this.textOf(this.value), this.textOf(this.scale.snap(this.correctValue)));
   }
 
   protected answerDetails(): AnswerDetail[] {

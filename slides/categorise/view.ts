@@ -1,5 +1,6 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { type Category, categoriseTemplate } from './template';
 import './style.css';
@@ -39,6 +40,12 @@ export class CategoriseView extends QuestionView<'categorise', { categories: Cat
   protected override answer(isTooSlow?: boolean): void {
     this.find('.category:has(.draggy)')?.classList.add('active');
     super.answer(isTooSlow);
+  }
+
+  protected override showOutcome(): void {
+    for (const category of this.element.querySelectorAll<HTMLElement>('.droppy-true, .category.active')) {
+      markOutcome(category, category.matches('.droppy-true'));
+    }
   }
 
   protected isRight(): boolean {

@@ -2,6 +2,7 @@ import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
@@ -103,8 +104,8 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
 
   protected override showOutcome(): void {
     for (const { left, right } of this.lines) {
-      const isWrong = !this.answerTo(Number(left.dataset.index)).correct;
-      for (const box of [left, right]) box.classList.toggle('incorrect', isWrong);
+      const { correct } = this.answerTo(Number(left.dataset.index));
+      for (const box of [left, right]) markOutcome(box, correct);
     }
   }
 

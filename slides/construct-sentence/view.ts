@@ -1,5 +1,6 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
+import { markOutcome } from '@pellum/slide/verdict';
 import { escaped, type Markup } from '../markup/markup';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
@@ -67,5 +68,9 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
     const blank = this.sentence.some((word) => word.blank) ? ' ' : '';
     const content = isRight ? this.data.title : (this.built.join(blank) as Markup);
     return [{ question: this.titleQuestion, answer: { id: undefined, content, correct: isRight } }];
+  }
+
+  protected override showOutcome(): void {
+    markOutcome(this.find('.block-dk:has(> .droppy-container)') as HTMLElement, this.isRight());
   }
 }

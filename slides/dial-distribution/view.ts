@@ -6,7 +6,7 @@ import { dialDistributionTemplate, type OfferedValues } from './template';
 /** A dial on which only the offered values can be set. */
 export class DialDistributionView extends DialView<'dial-distribution', OfferedValues> {
   protected readonly template = dialDistributionTemplate;
-  protected readonly writing = this.data.dial ?? {};
+  protected override readonly writing = this.data.dial ?? {};
   protected readonly labelValues = [
     ...new Set([this.correctValue, ...listOf(this.writing.incorrect).map(Number)]),
   ].sort((one, other) => one - other);

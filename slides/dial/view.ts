@@ -4,7 +4,7 @@ import { type DialMarks, dialTemplate } from './template';
 
 export class DialSlideView extends DialView<'dial', DialMarks> {
   protected readonly template = dialTemplate;
-  protected readonly writing = this.data.dial ?? {};
+  protected override readonly writing = this.data.dial ?? {};
   protected readonly scale = new Scale(this.writing);
   /** The greatest value has the place of the least one: its label would stand on the other. */
   private readonly labels = this.writing.labels ?? 4;

@@ -1,5 +1,6 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
@@ -56,7 +57,7 @@ export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   }
 
   protected override showOutcome(): void {
-    for (const item of this.items) item.classList.add(this.isOnOwnName(item) ? 'correct' : 'incorrect');
+    for (const item of this.items) markOutcome(item, this.isOnOwnName(item));
   }
 
   protected answerDetails(): AnswerDetail[] {

@@ -1,5 +1,6 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { markOutcome } from '@pellum/slide/verdict';
 import { escaped, type Markup } from '../markup/markup';
 import { surroundingsOf } from '../markup/partials';
 import type { AnswerDetail } from '../questions';
@@ -53,6 +54,13 @@ export class MissingWordView extends QuestionView<'missing-word', { components: 
   protected override answer(isTooSlow?: boolean): void {
     for (const { gap, isRight } of this.gaps) gap.parentElement?.classList.add(isRight ? 'correct' : 'incorrect');
     super.answer(isTooSlow);
+  }
+
+  protected override showOutcome(): void {
+    for (const { gap, isRight } of this.gaps) {
+      const word = gap.querySelector<HTMLElement>('.draggy');
+      if (word) markOutcome(word, isRight);
+    }
   }
 
   protected isRight(): boolean {

@@ -1,4 +1,5 @@
 import { ValueView } from '@pellum/slide/ValueView';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { Markup } from '../markup/markup';
 import { Scale } from '../scale';
 import { plainText } from '../text';
@@ -13,6 +14,7 @@ const digitWay = 48;
 export class NumberPickerView extends ValueView<'number-picker', PickerSentence> {
   protected readonly template = numberPickerTemplate;
   private readonly settings = this.data.number ?? {};
+  protected override readonly writing = this.settings;
   private readonly digits = this.settings.digits ?? 2;
   private readonly most = Math.min(this.settings.max ?? 99, 10 ** this.digits - 1);
   protected readonly scale = new Scale({ min: Math.max(0, this.settings.min ?? 0), max: this.most });
@@ -48,6 +50,14 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
     // The slide can be answered at once, since the number shown at first may be the right one.
     this.setValue(this.scale.snap(this.settings.initial ?? 0));
     this.find('.invisible')?.classList.remove('invisible');
+  }
+
+  protected override showOutcome(): void {
+    const number = this.find('.number-pickers') as HTMLElement;
+    // Each wheel holds all digits.
+    number.setAttribute('role', 'group');
+    number.setAttribute('aria-label', this.textOf(this.value));
+    markOutcome(number, this.isRight());
   }
 
   private prepare(wheel: HTMLElement): void {

@@ -1,4 +1,5 @@
 import { ValueView } from '@pellum/slide/ValueView';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { Markup } from '../markup/markup';
 import { writeDecimal } from '../markup/numbers';
 import { Scale } from '../scale';
@@ -65,8 +66,9 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
   }
 
   protected override showOutcome(): void {
-    const place = this.find('.number');
-    place?.classList.add(this.isRight() ? 'right' : 'wrong');
-    if (place && !this.isRight()) place.textContent = this.written(this.correctValue);
+    const place = this.find('.number') as HTMLElement;
+    if (!this.isRight()) place.textContent = this.written(this.correctValue);
+    // The right number stands there now.
+    markOutcome(place, true);
   }
 }

@@ -8,7 +8,7 @@ import './style.css';
 
 export class PieChartView extends ValueView<'pie-chart'> {
   protected readonly template = pieChartTemplate;
-  private readonly writing = { suffix: '%' as never, ...this.data.pie };
+  protected override readonly writing = { suffix: '%' as never, ...this.data.pie };
   protected readonly scale = new Scale({ max: 100, ...this.data.pie });
 
   override render(): void {
@@ -21,7 +21,7 @@ export class PieChartView extends ValueView<'pie-chart'> {
       scale: this.scale,
       isMirrored,
       label: plainText(this.data.title ?? ''),
-      textOf: (value) => plainText(valueText(value, this.writing)),
+      textOf: this.textOf,
       fractionAt: followTurns(this, { dial: '.pie', isMirrored }),
       onChange: (value) => this.setValue(value),
     });

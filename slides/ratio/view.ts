@@ -1,5 +1,6 @@
 import { Knob } from '@pellum/slide/Knob';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { markOutcome, tellValue } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { Scale, valueText } from '../scale';
 import { plainText } from '../text';
@@ -32,7 +33,7 @@ export class RatioView extends QuestionView<'ratio'> {
         along: 'x',
         isMirrored,
         label: plainText(bar.title ?? ''),
-        textOf: (value) => plainText(valueText(value, this.settings)),
+        textOf: this.textOf,
         fractionAt: (x) => {
           const { left, width } = (this.find(track) as HTMLElement).getBoundingClientRect();
           const fraction = (x - left) / width;
@@ -43,6 +44,8 @@ export class RatioView extends QuestionView<'ratio'> {
       this.knobs.push(knob);
     }
   }
+
+  private textOf = (value: number) => plainText(valueText(value, this.settings));
 
   private change(index: number, value: number): void {
     this.amounts[index] = value;
@@ -77,9 +80,12 @@ export class RatioView extends QuestionView<'ratio'> {
 
   /** Each bar moves to where it should have been. */
   protected override showOutcome(): void {
-    for (const [i, row] of [...this.element.querySelectorAll('.ratio-row')].entries()) {
-      row.classList.add(this.isRightBar(i) ? 'correct' : 'incorrect');
-      this.write(i, Number(this.bars[i]?.value ?? 0));
+    for (const [i, row] of [...this.element.querySelectorAll<HTMLElement>('.ratio-row')].entries()) {
+      const right = Number(this.bars[i]?.value ?? 0);
+      markOutcome(row, this.isRightBar(i), row.querySelector<HTMLElement>('.ratio-title') ?? row);
+      this.write(i, right);
+      const slider = row.querySelector<HTMLElement>('[role="slider"]');
+      if (slider) tellValue(slider, this.textOf(this.amounts[i] ?? 0), this.textOf(this.scale.snap(right)));
     }
   }
 

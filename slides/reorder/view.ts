@@ -1,5 +1,7 @@
+import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { Markup } from '../markup/markup';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
@@ -42,7 +44,7 @@ export class ReorderView extends QuestionView<'reorder', ShownOrder> {
 
   protected override showOutcome(): void {
     for (const [i, item] of (this.lists?.items ?? []).entries()) {
-      item.classList.add(item.dataset.content === this.list[i] ? 'correct' : 'incorrect');
+      markOutcome(item, item.dataset.content === this.list[i], asButton(item));
     }
   }
 

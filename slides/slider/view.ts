@@ -7,6 +7,7 @@ import { type SliderMarks, sliderTemplate } from './template';
 export class SliderView extends ValueView<'slider', SliderMarks> {
   protected readonly template = sliderTemplate;
   private readonly settings = this.data.slider ?? {};
+  protected override readonly writing = this.settings;
   protected readonly scale = new Scale(this.settings);
 
   protected override extras() {

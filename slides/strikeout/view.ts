@@ -1,6 +1,7 @@
 import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { markOutcome, tellVerdict } from '@pellum/slide/verdict';
 import { escaped } from '../markup/markup';
 import { surroundingsOf } from '../markup/partials';
 import type { AnswerDetail } from '../questions';
@@ -59,6 +60,14 @@ export class StrikeoutView extends QuestionView<'strikeout', { components: Strik
   private mark(word: HTMLElement): void {
     word.classList.add('active');
     word.firstElementChild?.setAttribute('aria-pressed', 'true');
+  }
+
+  protected override showOutcome(): void {
+    for (const word of this.wrongWords) {
+      const isStruck = word.classList.contains('active');
+      if (isStruck) tellVerdict(word, true);
+      else markOutcome(word, false, word.querySelector('span') ?? word);
+    }
   }
 
   protected isRight(): boolean {

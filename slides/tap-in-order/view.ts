@@ -1,4 +1,5 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { markOutcome } from '@pellum/slide/verdict';
 import type { Markup } from '../markup/markup';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
@@ -60,7 +61,7 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
   protected override showOutcome(): void {
     this.element.classList.toggle('correct-true', this.isRight());
     for (const [i, card] of this.tapped.entries()) {
-      card.classList.add(this.imageOf(card) === this.list[i] ? 'correct' : 'incorrect');
+      markOutcome(card, this.imageOf(card) === this.list[i], card.querySelector<HTMLElement>('.tappy-child') ?? card);
     }
   }
 
