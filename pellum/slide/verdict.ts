@@ -14,7 +14,7 @@ export function tellVerdict(answer: HTMLElement, isRight: boolean): void {
 
 /** The same for a value on a scale, and which one was right. */
 export function tellValue(slider: HTMLElement, own: string, right: string): void {
-  const verdict = own === right ? '' : `${own}, ${verdictText(false)}. `;
+  const verdict = !own || own === right ? '' : `${own}, ${verdictText(false)}. `;
   slider.setAttribute('aria-valuetext', `${verdict}${right}, ${verdictText(true)}`);
 }
 
