@@ -4,6 +4,7 @@ import { onTestFinished, vi } from 'vitest';
 import { loadWatchers } from '@/core/requests/loads';
 import { setRequestSession } from '@/core/requests/requestSession';
 import { requestWatchers } from '@/core/requests/workflows';
+import type { RouteMatch, RouteName } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
 import type { RootState } from '@/core/store/state';
 import { cloneLearner, tokenOf } from '../../backend/learners';
@@ -24,6 +25,13 @@ export type LearnerSession = {
   /** The paths that were asked for, in order. */
   requests: string[];
 };
+
+/** The learner stays at one route, unless `parts` of the router say otherwise. */
+export function stayAt(routeName: RouteName, parts: Partial<typeof __router> = {}): void {
+  const getMain = () => ({ routeName, params: {} }) as RouteMatch;
+  const stays = { getMain, getOpened: getMain, isShown: () => true, isSplitViewLayout: () => false };
+  vi.stubGlobal('__router', { navigate: vi.fn(), ...stays, ...parts });
+}
 
 /**
  * A signed-in learner without screens: the store, what it does by itself, and the local back end behind it. For whole

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { startLearner } from '@/app/testing';
+import { startLearner, stayAt } from '@/app/testing';
 import { navigationActions } from '@/core/router/actions';
+import type { RouteMatch, RouteName } from '@/core/router/routes';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { collectionActions } from './collections/actions';
 import { collectionSelectors } from './collections/selectors';
@@ -14,18 +15,14 @@ import { playlistActions } from './playlists/actions';
 import { playlistSelectors } from './playlists/selectors';
 import { slideProgressSelectors } from './slideProgress/selectors';
 
-let route: string;
+let route: RouteName;
 let isBeside: boolean;
 
 beforeEach(() => {
   route = 'course';
   isBeside = false;
-  vi.stubGlobal('__router', {
-    navigate: vi.fn(),
-    getMain: () => ({ routeName: route, params: {} }),
-    isShown: (routeName: string) => routeName === route || isBeside,
-    isSplitViewLayout: () => false,
-  });
+  const getMain = () => ({ routeName: route, params: {} }) as RouteMatch;
+  stayAt(route, { getMain, getOpened: getMain, isShown: (routeName) => routeName === route || isBeside });
 });
 
 const plainText = (html: string) => html.replace(/<[^>]+>/g, '');
@@ -121,7 +118,7 @@ test.each([
   ['courseCollection', 'till', true, 'To access this course, you need to complete Serving customers.'],
   ['courseCollection beside it', 'till', false, 'To access this course, you need to complete Serving customers.'],
 ])('on the route %s the locked course %s says why', async (place, courseId, isOpen, text) => {
-  [route = '', isBeside] = [place.split(' ')[0], place.includes('beside')];
+  [route, isBeside] = [place.split(' ')[0] as RouteName, place.includes('beside')];
   const { dispatch, getState, until } = startLearner();
   dispatch(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 }));
   await until('FETCH_COLLECTIONS_WITH_PROGRESS_COMPLETED');

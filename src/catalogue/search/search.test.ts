@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { startLearner } from '@/app/testing';
+import { startLearner, stayAt } from '@/app/testing';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { searchActions } from '@/courseware/search/actions';
 import type { SearchCatalogItem } from '@/courseware/search/state';
@@ -7,7 +7,7 @@ import type { SearchCatalogItem } from '@/courseware/search/state';
 const navigate = vi.fn();
 beforeEach(() => {
   navigate.mockClear();
-  vi.stubGlobal('__router', { navigate, getMain: () => ({ routeName: 'search', params: {} }) });
+  stayAt('search', { navigate });
 });
 
 const item = (type: string, id: string, metadata = {}) => ({ type, id, title: id, metadata }) as SearchCatalogItem;

@@ -1,9 +1,11 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
+import { whileShown } from '@/core/router/leaving';
 import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
-import { call, delay, put, race, select, take, takeEvery, takeLatest } from '@/core/store/effects';
+import { delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
+import { lookBriefly } from '@/courseware/courses/workflows';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { findCourseId } from '@/courseware/lessons/activities';
 import type { ActivityType } from '@/courseware/lessons/state';
@@ -63,20 +65,13 @@ function* fetchAhead({ type, params }: { type: SearchItemType; params: RoutePara
   if (type === 'BriefcaseDocument') yield* waitForOutcome(courseActions.fetchSyncCourse(id, false));
 }
 
-/** A press is answered within so many milliseconds: then the screen says that it is loading. */
-const OPENING_TIME = 1000;
-
 /** The screen opens in any case, and says itself what is missing. */
 export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<typeof searchActions.selectSearchItem>) {
   yield* put(searchActions.addRecentSearchTerm(item.title));
   const match = findRoute(item);
   if (!match) return;
-  const { hasLeft } = yield* race({
-    isReady: call(fetchAhead, { type: item.type, params: match.params }),
-    isLate: delay(OPENING_TIME),
-    hasLeft: take(navigationActions.didNavigateRoute),
-  });
-  if (!hasLeft) __router.navigate(match.routeName, match.params);
+  const hasLooked = yield* whileShown(lookBriefly(fetchAhead({ type: item.type, params: match.params })));
+  if (hasLooked) __router.navigate(match.routeName, match.params);
 }
 
 const activityTypes: Partial<Record<SearchItemType, ActivityType>> = {

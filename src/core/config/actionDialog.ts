@@ -8,6 +8,8 @@ export type ActionDialogState = {
   message?: string;
   confirmText?: string;
   onConfirm?: () => void;
+  /** It concerns the whole app, and stays wherever the learner goes. Any other goes with its screen. */
+  isOfApp?: boolean;
 };
 
 declare module '@/core/store/state' {
@@ -31,6 +33,12 @@ export const actionDialogActions = {
       onConfirm,
     }),
   ),
+  openAppDialog: actionCreator(ActionDialogActionType.OPEN_ACTION_DIALOG, (message: string, confirmText: string) => ({
+    title: '',
+    message,
+    confirmText,
+    isOfApp: true,
+  })),
   closeActionDialog: actionCreator(ActionDialogActionType.CLOSE_ACTION_DIALOG),
 };
 

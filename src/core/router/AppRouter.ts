@@ -77,11 +77,16 @@ export class AppRouter {
 
   getDetail = () => splitViewLayoutSelectors.getCurrentSplitViewDetail(this.store.getState());
 
-  /** Whether the learner still looks at a route, in either pane. Whoever has waited for something asks before going on. */
+  /** What the learner has opened last of what shows: in the detail pane, where there is one. */
+  getOpened(): RouteMatch {
+    const main = this.getMain();
+    return (this.isSplitViewLayout(main.routeName) && this.getDetail()) || main;
+  }
+
+  /** Whether the learner still looks at a route, in either pane. A workflow that waits for something uses `whileShown`. */
   isShown<Name extends RouteName>(routeName: Name, params: RouteParams<Name>): boolean {
     const match = { routeName, params } as RouteMatch;
-    const detail = this.isSplitViewLayout(this.getMain().routeName) ? this.getDetail() : undefined;
-    return [this.getMain(), detail].some((shown) => shown && isSameItem(match, shown));
+    return [this.getMain(), this.getOpened()].some((shown) => isSameItem(match, shown));
   }
 
   /** What stands in the panes. */

@@ -75,7 +75,7 @@ function tellOfFullDevice(error: unknown): void {
   if (knowsOfFullDevice) return;
   knowsOfFullDevice = true;
   const [message, confirm] = [__l10n.t('storage-error.full'), __l10n.t('dialog.error.confirm')];
-  __store.dispatch(actionDialogActions.openActionDialog('', message, confirm));
+  __store.dispatch(actionDialogActions.openAppDialog(message, confirm));
 }
 
 async function keep(element: InteractionQueueElement & QueueOwner): Promise<void> {

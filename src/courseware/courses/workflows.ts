@@ -2,6 +2,7 @@ import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { whileShown } from '@/core/router/leaving';
 import type { CourseOrigin } from '@/core/router/state';
 import {
   all,
@@ -269,9 +270,7 @@ export const lookBriefly = (looked: Step<unknown>) => race({ looked, waited: del
 
 /** The learner has pressed a card that calls its course locked. */
 function* lockedCoursePressed(courseId: string) {
-  const { routeName, params } = __router.getMain();
-  yield* lookBriefly(loadCourseAccess(courseId));
-  if (!__router.isShown(routeName, params)) return;
+  if (!(yield* whileShown(lookBriefly(loadCourseAccess(courseId))))) return;
   const list = getListOnScreen();
   const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, yield* select(), list.playlistId);
   if (isAvailable) __router.navigate('course', { id: courseId, query: list }, Object.keys(list).length > 0);
@@ -295,7 +294,9 @@ function* courseOpened(courseId: string) {
 }
 
 export function didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
-  return __router.isShown('course', { id: courseId }) ? courseOpened(courseId) : lockedCoursePressed(courseId);
+  const match = { routeName: 'course', params: { id: courseId } } as const;
+  const isOpen = __router.isShown(match.routeName, match.params);
+  return isOpen ? whileShown(courseOpened(courseId), match) : lockedCoursePressed(courseId);
 }
 
 export function* courseWatchers() {

@@ -145,7 +145,11 @@ export const lessonActions = {
       wasLeft,
     }),
   ),
-  finishedPellumLesson: actionCreator('FINISHED_PELLUM_LESSON', (lessonId: string) => ({ lessonId })),
+  /** `hasLeft` says that the learner has gone elsewhere, where nobody asks them about the lesson. */
+  finishedPellumLesson: actionCreator('FINISHED_PELLUM_LESSON', (lessonId: string, hasLeft = false) => ({
+    lessonId,
+    hasLeft,
+  })),
 
   openLessonSummaryDialog: actionCreator('OPEN_LESSON_SUMMARY_DIALOG'),
   closeLessonSummaryDialog: actionCreator(

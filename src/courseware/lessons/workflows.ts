@@ -1,6 +1,8 @@
 import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { whileShown } from '@/core/router/leaving';
+import type { RouteMatch } from '@/core/router/routes';
 import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '../courses/actions';
@@ -12,6 +14,7 @@ import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/s
 import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
+import { lessonHelpers } from './helpers';
 import { recallLesson } from './recall';
 import { areLocksKnown, getLesson, getLessonProgress, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
@@ -92,13 +95,11 @@ function* fetchLockProgress({ lessonId, prerequisites }: LessonSummary) {
   yield* unknown.length ? looked : lookBriefly(looked);
 }
 
-function* didOpenLessonActivityWorkflow({
-  payload: { id, type },
-}: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>) {
+function* activityOpened({ id, type }: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>['payload']) {
   const row = yield* select(lessonActivitySelectors.findLessonSummaryWithProgress(id, type));
   if (!row) {
     Monitoring.captureEvent("Opened a lesson activity that doesn't exist", 'error', { id, type });
-    __router.navigate('home', {});
+    __router.navigate('home', {}, true);
     return;
   }
   yield* fetchLockProgress(row);
@@ -113,6 +114,13 @@ function* didOpenLessonActivityWorkflow({
     yield* put(lockedDialogActions.openLockedLesson(isOpen, id, type, redirect));
   }
   yield* put(lessonActivityActions.didOpenLessonActivityCompleted());
+}
+
+function didOpenLessonActivityWorkflow({ payload }: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>) {
+  const { routeName, params } = lessonHelpers.toRoute(payload.id, payload.type);
+  // It may also have been pressed in a list, or be played.
+  const match = __router.isShown(routeName, params) ? ({ routeName, params } as RouteMatch) : undefined;
+  return whileShown(activityOpened(payload), match);
 }
 
 export function* lessonWatchers() {

@@ -1,6 +1,6 @@
 import { formatISO } from 'date-fns';
-import { expect, test, vi } from 'vitest';
-import { startLearner } from '@/app/testing';
+import { expect, test } from 'vitest';
+import { startLearner, stayAt } from '@/app/testing';
 import { navigationActions } from '@/core/router/actions';
 import { addDays } from '@/core/utilities';
 import { toPlainText } from '@/design/texts/toPlainText';
@@ -14,11 +14,7 @@ import type { CourseSummary } from '../records';
 import { stateWith } from '../testing';
 import { closureOf } from './closures';
 
-vi.stubGlobal('__router', {
-  navigate: vi.fn(),
-  getMain: () => ({ routeName: 'course', params: {} }),
-  isSplitViewLayout: () => false,
-});
+stayAt('course');
 
 type Learner = ReturnType<typeof startLearner>;
 

@@ -1,5 +1,4 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { waitUntilLeft } from '@/core/router/leaving';
 import { put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { getCourse } from '../courses/records';
 import { documentSelectors } from '../documents/selectors';
@@ -64,18 +63,10 @@ function* closeWhenAvailableWorkflow() {
   }
 }
 
-/** The dialog goes with the screen that it belongs to, also when the browser's own button leads away. */
-function* closeWhenLeftWorkflow({ payload }: ReturnType<typeof lockedDialogActions.openLockedDialog>) {
-  if (!payload.isOpen) return;
-  yield* waitUntilLeft(__router.getMain());
-  yield* put(lockedDialogActions.closeLockedDialog());
-}
-
 export function* lockedDialogWatchers() {
   yield* takeLatest(lockedDialogActions.openLockedLesson, lockedLessonWorkflow);
   yield* takeLatest(lockedDialogActions.openLockedCourse, lockedCourseWorkflow);
   yield* takeLatest(lockedDialogActions.openLockedBriefcase, lockedBriefcaseWorkflow);
-  yield* takeEvery(lockedDialogActions.openLockedDialog, closeWhenLeftWorkflow);
   yield* takeEvery(
     [lessonActions.updateLessonsUnlock, lessonActions.fetchLessonsProgressSuccess],
     closeWhenAvailableWorkflow,

@@ -1,5 +1,5 @@
 import { carryOut } from '@/core/requests/loads';
-import { navigationSelectors } from '@/core/router/selectors';
+import { whileShown } from '@/core/router/leaving';
 import { call, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { userActions } from '@/session/user/actions';
@@ -21,10 +21,10 @@ function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameAct
   }
   // Should it not load now, the screen itself says so.
   ClaimScreen.preload().catch(() => undefined);
-  yield* delay(JOY);
+  const hasStayed = yield* whileShown(delay(JOY), { routeName: 'game', params: {} });
   yield* put(userActions.winPrize(id));
   // Whoever has gone elsewhere finds the prize in the star bar.
-  if ((yield* select(navigationSelectors.getRouteName)) === 'game') __router.navigate('claim', {});
+  if (hasStayed) __router.navigate('claim', {});
   appTracker.trackEvent('spin-and-win');
   trackingPlan.spinAndWin();
 }

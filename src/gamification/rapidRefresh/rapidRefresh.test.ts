@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { startLearner } from '@/app/testing';
+import { startLearner, stayAt } from '@/app/testing';
 import { rapidRefreshActions } from './actions';
 import { countPoints } from './points';
 import type { RapidRefreshItem } from './state';
@@ -14,7 +14,7 @@ test.each<[string, RapidRefreshItem, number, string[], string]>([
   ['says that nobody knows', quiz('service', 'Welcome'), 503, [], 'Network error'],
 ])('a quiz whose lock is not known yet %s', async (_, item, status, opened, said) => {
   const navigate = vi.fn();
-  vi.stubGlobal('__router', { navigate, getMain: () => ({ routeName: 'home', params: {} }) });
+  stayAt('home', { navigate });
   const { dispatch, getState, until } = startLearner();
   const answer = globalThis.fetch;
   vi.stubGlobal('fetch', (url: string, init: RequestInit) =>

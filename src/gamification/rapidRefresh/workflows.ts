@@ -1,5 +1,6 @@
 import { toastActions } from '@/core/config/toast';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
+import { whileShown } from '@/core/router/leaving';
 import { call, put, select, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
@@ -26,7 +27,8 @@ function* didOpenRapidRefreshWorkflow({ payload }: ReturnType<typeof rapidRefres
   const isKnown = (state: RootState) => isCourseProgressKnown(courseId, state);
   const looked = waitForOutcome(courseActions.fetchCoursesProgress([courseId]));
   // It counts as locked, too, while the progress of its course has not come.
-  yield* (yield* select(isKnown)) ? lookBriefly(looked) : looked;
+  const hasLooked = yield* whileShown<unknown>((yield* select(isKnown)) ? lookBriefly(looked) : looked);
+  if (!hasLooked) return;
   if (!(yield* select(isKnown))) {
     // Its own screen says so in place.
     const isShown = __router.getMain().routeName === 'rapidRefresh';

@@ -1,4 +1,5 @@
 import { type ComponentPropsWithRef, useId, useState } from 'react';
+import { useClosedOnLeaving } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { Badge } from '@/design/feedback/Badge';
@@ -35,6 +36,7 @@ export function NotificationBell(props: ComponentPropsWithRef<'button'>) {
 export function NotificationsDropdown() {
   const { t } = useTexts();
   const [isOpen, setIsOpen] = useState(false);
+  useClosedOnLeaving(isOpen, () => setIsOpen(false));
   const toggle = (open: boolean) => {
     setIsOpen(open);
     if (open) tellLateCode();

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { startLearner } from '@/app/testing';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { startLearner, stayAt } from '@/app/testing';
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { getUnsent } from '@/session/unsent/unsent';
@@ -14,6 +14,8 @@ import {
   selectSingleChoice,
   valuesOf,
 } from './surveyForm';
+
+beforeEach(() => stayAt('lesson'));
 
 async function startAfterLesson(like: string, saved?: Partial<RootState>) {
   const learner = startLearner(like, saved);

@@ -1,4 +1,5 @@
 import { carryOut } from '@/core/requests/loads';
+import { whileShown } from '@/core/router/leaving';
 import { call, put, select, takeEvery, takeLatest, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { getCourse } from '@/courseware/courses/records';
@@ -19,13 +20,13 @@ export function* fetchUnansweredQuestionsSaga() {
 }
 
 /** After a lesson, learners on their own are asked once what they think of its course, and now and then about themselves. */
-function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.finishedPellumLesson>) {
+function* promptAfterLesson(lessonId: string) {
   // Waits until the ranking of the course has been closed.
   if ((yield* select()).courseware.lessons.leaderboardSummaryDialogIsOpen) {
     yield* waitForAction(lessonActions.setLeaderboardSummaryDialogIsOpen, { open: false });
   }
   const state = yield* select();
-  const lesson = lessonSelectors.getLesson(payload.lessonId, state);
+  const lesson = lessonSelectors.getLesson(lessonId, state);
   if (!lesson || !userSelectors.isIndividualLearner(state.user)) return;
   const { numberOfLessonsClosed, questions, ratingsAskedFor = [] } = state.learnerDemographic;
   const course = getCourse(lesson.courseId, state);
@@ -37,6 +38,10 @@ function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.fin
   }
   const isTurn = numberOfLessonsClosed > 0 && numberOfLessonsClosed % state.user.demographicQuestionFrequency === 0;
   if (isTurn && questions.length) yield* put(learnerDemographicActions.open());
+}
+
+function* promptAfterLessonSaga({ payload }: ReturnType<typeof lessonActions.finishedPellumLesson>) {
+  if (!payload.hasLeft) yield* whileShown(promptAfterLesson(payload.lessonId));
 }
 
 export function* learnerDemographicWatchers() {

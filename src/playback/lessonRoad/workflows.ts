@@ -4,6 +4,8 @@ import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions } from '@/core/router/actions';
+import { whileShown } from '@/core/router/leaving';
+import type { RouteMatch } from '@/core/router/routes';
 import { call, delay, fork, put, race, type Step, select, take, takeEvery, waitForAction } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
@@ -41,26 +43,33 @@ export function* getLessonOrFetch(lessonId: string): Step<Lesson | undefined> {
 /** Home needs none of it. */
 export const loadLessonPlayer = () => import('../player/LessonPlayer');
 
+/** The lesson with its player, which may run already. */
+function* findPlayer(match: RouteMatch<'lessonPlay'>) {
+  const { id } = match.params;
+  const known = yield* select((state) => lessonSelectors.getLesson(id, state));
+  const lesson = known ?? (yield* getLessonOrFetch(id));
+  if (!lesson) {
+    Monitoring.captureEvent(`Could not find lesson ${id}`, 'critical', {});
+    return undefined;
+  }
+  const { LessonPlayer } = yield* call(loadLessonPlayer);
+  const running = playerRegistry.hasPlayer(id) && playerRegistry.getPlayer(id);
+  const isRunning = running instanceof LessonPlayer;
+  return { lesson, isRunning, player: isRunning ? running : new LessonPlayer(lesson, findStage(match)) };
+}
+
 function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLesson>) {
   const { lessonId, slideIndex, slideId, openFrom } = payload;
-  const match = { routeName: 'lessonPlay', params: { id: lessonId } } as const;
   try {
-    const known = yield* select((state) => lessonSelectors.getLesson(lessonId, state));
-    const lesson = known ?? (yield* getLessonOrFetch(lessonId));
-    if (!lesson) {
-      Monitoring.captureEvent(`Could not find lesson ${lessonId}`, 'critical', {});
-      return;
-    }
-    const { LessonPlayer } = yield* call(loadLessonPlayer);
-    // Who has left meanwhile is not called back by a player that opens for nobody.
-    if (!__router.isShown(match.routeName, match.params)) return;
-    const running = playerRegistry.hasPlayer(lessonId) && playerRegistry.getPlayer(lessonId);
-    const player = running instanceof LessonPlayer ? running : new LessonPlayer(lesson, findStage(match));
+    const match = { routeName: 'lessonPlay', params: { id: lessonId } } as const;
+    const found = yield* whileShown(findPlayer(match), match);
+    if (!found) return;
+    const { lesson, player, isRunning } = found;
     let isReady: boolean;
     try {
       isReady = yield* call(() => player.open());
     } catch {
-      __router.navigate('lesson', { id: lesson.id });
+      __router.navigate('lesson', { id: lesson.id }, true);
       const [message, confirm] = [__l10n.t('course.lesson.closed'), __l10n.t('course.lesson.restart')];
       yield* put(actionDialogActions.openActionDialog('', message, confirm));
       yield* call(() => player.close());
@@ -69,7 +78,7 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
     // Not ready: the learner has left before the player had opened.
     if (!isReady) return;
     const target = slideId ? lessonHelpers.findSlideIndexBySlideId(lesson, slideId) : slideIndex;
-    if (player === running) {
+    if (isRunning) {
       // A link to another slide. Who is there already goes on with what they have begun.
       const place = yield* select(pellumSelectors.getSlideIndex);
       if (target !== undefined && player.placeOf(target) !== place) player.goToSlide(target);
@@ -180,11 +189,8 @@ function isAtLesson(lessonId: string, hasLeftRun?: boolean): boolean {
 function* summaryWorkflow(run: ReturnType<typeof lessonActions.closeLesson>['payload']) {
   const { lessonId, isAttemptSuccessful, wasLeft } = run;
   yield* put(lessonActions.openLessonSummaryDialog());
-  if (isAtLesson(lessonId, wasLeft)) {
-    const { type } = yield* take([navigationActions.didNavigateRoute, lessonActions.closeLessonSummaryDialog]);
-    if (type === lessonActions.closeLessonSummaryDialog.type) return;
-  }
-  yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful, true));
+  const isSeen = isAtLesson(lessonId, wasLeft) && (yield* whileShown(take(lessonActions.closeLessonSummaryDialog)));
+  if (!isSeen) yield* put(lessonActions.closeLessonSummaryDialog(lessonId, isAttemptSuccessful, true));
 }
 
 function* closeLessonWorkflow({ payload }: ReturnType<typeof lessonActions.closeLesson>) {
@@ -231,24 +237,28 @@ function* navigateAfterLesson(lessonId: string, isAttemptSuccessful?: boolean) {
   else __router.navigate('lesson', { id: lessonId }, true);
 }
 
+/** Brings whether the course has a ranking that the lesson has changed. */
+function* findRanking(lessonId: string) {
+  const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
+  const isOnline = yield* select(configSelectors.isOnline);
+  if (isOnline && courseId && !getCourse(courseId, yield* select())) {
+    yield* waitForOutcome(courseActions.fetchSyncCourse(courseId));
+  }
+  yield* waitForCourse(courseId);
+  const state = yield* select();
+  // An unfinished run, which can be resumed, has not changed it.
+  return isOnline && !lessonSelectors.getLessonAttempt(lessonId)(state) && afterSummary.hasRanking(courseId, state);
+}
+
+/** Whoever has seen how it went is led on, and finds the ranking and the questions over the screen that comes next. */
 function* afterSummaryWorkflow({ payload }: ReturnType<typeof lessonActions.closeLessonSummaryDialog>) {
   const { lessonId, isAttemptSuccessful, wasLeft } = payload;
-  const isStillThere = () => !wasLeft && isAtLesson(lessonId);
-  if (yield* select(configSelectors.isOnline)) {
-    const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
-    if (courseId && !getCourse(courseId, yield* select())) {
-      yield* waitForOutcome(courseActions.fetchSyncCourse(courseId));
-    }
-    const state = yield* select();
-    // An unfinished run, which can be resumed, has not changed the ranking.
-    const isFinished = !lessonSelectors.getLessonAttempt(lessonId)(state);
-    if (isFinished && isStillThere() && afterSummary.hasRanking(courseId, state)) {
-      yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
-    }
-    yield* put(lessonActions.finishedPellumLesson(lessonId));
-  }
-  yield* waitForCourse(yield* select(lessonSelectors.getLessonCourseId(lessonId)));
-  if (isStillThere()) yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
+  const hasRanking = wasLeft ? undefined : yield* whileShown(findRanking(lessonId));
+  const hasLeft = hasRanking === undefined;
+  if (!hasLeft) yield* navigateAfterLesson(lessonId, isAttemptSuccessful);
+  if (!(yield* select(configSelectors.isOnline))) return;
+  if (hasRanking) yield* put(lessonActions.setLeaderboardSummaryDialogIsOpen(true));
+  yield* put(lessonActions.finishedPellumLesson(lessonId, hasLeft));
 }
 
 export function* lessonRoadWatchers() {

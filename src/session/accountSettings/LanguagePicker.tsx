@@ -1,4 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { useIfShown } from '@/core/router/hooks';
 import { isSameLocale, SUPPORTED_LANGUAGES } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { useTexts } from '@/core/texts/useTexts';
@@ -11,6 +12,7 @@ import { NativeSelect } from './NativeSelect';
 export function LanguagePicker() {
   const { t } = useTexts();
   const dispatch = useDispatch();
+  const ifShown = useIfShown();
   const current = useSelector(userSelectors.getLocale) || __l10n.language;
   const device = navigator.language;
   const others = SUPPORTED_LANGUAGES.filter(
@@ -21,7 +23,7 @@ export function LanguagePicker() {
     await localization.change(language);
     dispatch(accountSettingsActions.setLanguage(isSameLocale(language, device) ? null : language));
     // The texts may have taken a while.
-    if (__router.isShown('accountSettings', {})) __router.trigger();
+    ifShown(() => __router.trigger());
   };
   return (
     <NativeSelect value={current} onChange={choose} testId="language-picker" aria-label={t('profile.select-language')}>

@@ -1,7 +1,7 @@
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
-import { waitUntilLeft } from '@/core/router/leaving';
-import { call, put, race, select, take, takeLatest } from '@/core/store/effects';
+import { whileShown } from '@/core/router/leaving';
+import { call, put, select, take, takeLatest } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { goToLoginRedirect } from '../login/redirect';
 import { enterSession, verifyUsername } from '../login/sessionSteps';
@@ -30,12 +30,7 @@ function* checkInvitation({ email, inviteCode }: SignUp['payload']) {
 export function* verifyInviteCodeSignUpSaga({ payload }: SignUp) {
   const { email, inviteCode } = payload;
   if (!email || !inviteCode) return;
-  const { isInvited } = yield* race({
-    isInvited: checkInvitation(payload),
-    // Whoever has left the form is not led on by a late answer.
-    left: call(waitUntilLeft, { routeName: 'signup', params: {} }),
-  });
-  if (!isInvited) return;
+  if (!(yield* whileShown(checkInvitation(payload)))) return;
   trackingPlan.enterInviteCodeOnCreateAccount({ code: inviteCode, email });
   __router.navigate('register', { code: inviteCode, query: { email } });
 }

@@ -1,12 +1,19 @@
 import { type ComponentType, memo, Suspense, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { actionDialogActions } from '@/core/config/actionDialog';
 import { platform } from '@/core/device/platform';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { useClosedOnLeaving } from '@/core/router/hooks';
+import type { Action } from '@/core/store/actions';
 import type { RootState } from '@/core/store/state';
+import { lessonActions } from '@/courseware/lessons/actions';
+import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
+import { ratingDialogActions } from '@/courseware/ratings/actions';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { customAchievementSelectors } from '@/gamification/achievements/selectors';
 import { starSelectors } from '@/gamification/stars/selectors';
+import { learnerDemographicActions } from '@/messaging/survey/actions';
 import { sessionSelectors } from '@/session/login/selectors';
 import { logoutSelectors } from '@/session/logout/selectors';
 import { userSelectors } from '@/session/user/selectors';
@@ -17,7 +24,11 @@ type Overlay = {
   component: ComponentType;
   /** Once this was true, the overlay stays mounted and shows itself when it has to. */
   isNeeded: (state: RootState) => boolean;
+  /** It belongs to the screen over which it opens, and goes with that. Any other belongs to the whole app. */
+  ofScreen?: OfScreen;
 };
+
+type OfScreen = { isOpen: (state: RootState) => boolean; close: () => Action };
 
 const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
 
@@ -29,6 +40,7 @@ const overlays: Overlay[] = [
   {
     component: lazyWithRetry(() => import('@/messaging/survey/LearnerDemographicSurvey'), 'LearnerDemographicSurvey'),
     isNeeded: (state) => state.learnerDemographic.isOpen,
+    ofScreen: { isOpen: (state) => state.learnerDemographic.isOpen, close: learnerDemographicActions.close },
   },
   {
     component: lazyWithRetry(() => import('./UpdateAppPrompt'), 'UpdateAppPrompt'),
@@ -41,6 +53,7 @@ const overlays: Overlay[] = [
       'LockedContentDialogContainer',
     ),
     isNeeded: (state) => state.lockedDialog.isOpen,
+    ofScreen: { isOpen: (state) => state.lockedDialog.isOpen, close: lockedDialogActions.closeLockedDialog },
   },
   {
     component: lazyWithRetry(
@@ -48,6 +61,7 @@ const overlays: Overlay[] = [
       'CourseRatingDialogContainer',
     ),
     isNeeded: (state) => state.ratingDialog.isOpen,
+    ofScreen: { isOpen: (state) => state.ratingDialog.isOpen, close: ratingDialogActions.closeRatingDialog },
   },
   {
     component: lazyWithRetry(
@@ -56,6 +70,10 @@ const overlays: Overlay[] = [
     ),
     // Its code comes while the lesson plays.
     isNeeded: (state) => Boolean(state.leaderboards.selectedLeaderboard),
+    ofScreen: {
+      isOpen: ({ courseware }) => courseware.lessons.leaderboardSummaryDialogIsOpen,
+      close: () => lessonActions.setLeaderboardSummaryDialogIsOpen(false),
+    },
   },
   {
     component: lazyWithRetry(() => import('@/social/conferences/UpcomingConferenceDialog'), 'UpcomingConferenceDialog'),
@@ -76,6 +94,10 @@ const overlays: Overlay[] = [
   {
     component: lazyWithRetry(() => import('./ActionDialog'), 'ActionDialog'),
     isNeeded: (state) => state.actionDialog.isOpen || isSignedIn(state),
+    ofScreen: {
+      isOpen: ({ actionDialog }) => actionDialog.isOpen && !actionDialog.isOfApp,
+      close: actionDialogActions.closeActionDialog,
+    },
   },
   {
     component: lazyWithRetry(() => import('@/session/logout/LogoutDialog'), 'LogoutDialog'),
@@ -93,13 +115,20 @@ const overlays: Overlay[] = [
   },
 ];
 
-function OnDemand({ component: Component, isNeeded }: Overlay) {
+function GoesWithScreen({ isOpen, close }: OfScreen) {
+  const dispatch = useDispatch();
+  useClosedOnLeaving(useSelector(isOpen), () => dispatch(close()));
+  return null;
+}
+
+function OnDemand({ component: Component, isNeeded, ofScreen }: Overlay) {
   const isNeededNow = useSelector(isNeeded);
   const [isThere, setIsThere] = useState(isNeededNow);
   if (isNeededNow && !isThere) setIsThere(true);
   if (!isThere) return null;
   return (
     <ErrorBoundary fallback={null}>
+      {ofScreen && <GoesWithScreen {...ofScreen} />}
       <Suspense>
         <Component />
       </Suspense>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { toastActions } from '@/core/config/toast';
+import { useIfShown } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { contentLibraryActions } from '@/courseware/contentLibrary/actions';
 import { contentLibrarySelectors } from '@/courseware/contentLibrary/selectors';
@@ -19,13 +20,13 @@ export function AddCourseButton({ courseId, variant }: { courseId: string; varia
   const [isAsked, setIsAsked] = useState(false);
   const isAdded = isAsked && !isAdding && !error;
 
+  const ifShown = useIfShown();
+  const close = useEffectEvent(() => ifShown(() => __router.goBack()));
   useEffect(() => {
     if (!isAdded) return;
-    const closing = setTimeout(() => {
-      if (__router.isShown('contentLibraryCourse', { courseId })) __router.goBack();
-    }, CLOSING_TIME);
+    const closing = setTimeout(() => close(), CLOSING_TIME);
     return () => clearTimeout(closing);
-  }, [isAdded, courseId]);
+  }, [isAdded]);
 
   const tell = useEffectEvent((text: string) => {
     if (isAsked && text) dispatch(toastActions.showToast(true, text));

@@ -2,6 +2,7 @@ import type { FormState } from 'final-form';
 import { useReducer, useState } from 'react';
 import { FormSpy, useFormState } from 'react-final-form';
 import { useSelector } from 'react-redux';
+import { useIfShown } from '@/core/router/hooks';
 import { type Action, createAction } from '@/core/store/actions';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
@@ -138,16 +139,14 @@ export function Claim() {
       t('claim.dialogs.claim-later.confirm'),
     );
 
+  const ifShown = useIfShown();
   const email = useSelector(userSelectors.getEmail) ?? '';
   const writing = useWriting(place, { ...nothing, email });
   const submit = (values: PrizeClaim) =>
     new Promise<boolean>((resolve) => {
       lotteryApi.claimPrize(values, (error) => {
-        if (error) ask(t('claim.dialogs.error'));
-        else {
-          writing.giveUp();
-          __router.navigate('congratulations', {}, true);
-        }
+        if (!error) writing.giveUp();
+        ifShown(() => (error ? ask(t('claim.dialogs.error')) : __router.navigate('congratulations', {}, true)));
         resolve(!error);
       });
     });
