@@ -1,5 +1,5 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { Course } from '../courses/state';
 
@@ -19,6 +19,6 @@ export const ratingDialogActions = {
     'setCourseRating',
     'SET_COURSE_RATING',
     (courseId: string, rating: number, review: string) => ({ courseId, rating, review }),
-    inSteps(({ courseId, ...data }) => ({ method: 'POST', uri: endpoints.courseRating(courseId), data })),
+    ({ courseId, ...data }) => ({ method: 'POST', uri: endpoints.courseRating(courseId), data }),
   ),
 };
