@@ -19,7 +19,7 @@ export const routes = [
     stackIndex: 3,
     locked: true,
     splitViewLayout: {
-      main: { toolbarBehaviour: 'transparent', getTitle: conferenceSelectors.getTitle },
+      main: { toolbarBehaviour: 'transparent', hasFullPicture: true, getTitle: conferenceSelectors.getTitle },
       parents: ['course'],
     },
     entered: ({ id }) => did.didNavigateToConference(id),
