@@ -15,7 +15,8 @@ export const withNewNavbar =
     userSelectors.hasNewNavbarEnabled(state) ? value : otherwise;
 
 export const to =
-  (routeName: 'home' | 'profile' | 'game' | 'leaderboards' | 'performance' | 'ssoLogin') => (): RouteMatch => ({
+  (routeName: 'login' | 'home' | 'profile' | 'game' | 'leaderboards' | 'performance' | 'ssoLogin') =>
+  (): RouteMatch => ({
     routeName,
     params: {},
   });

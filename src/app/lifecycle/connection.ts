@@ -36,7 +36,7 @@ export function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType
   const isSummaryOpen = yield* select(lessonSelectors.getIsSummaryDialogOpen);
   if ((online && wasOnline) || isPlaying || isSummaryOpen) return;
   if (online) loadAgain();
-  else if (!(yield* select(canStay))) __router.navigate('home', {});
+  else if (!(yield* select(canStay))) __router.navigate('home', {}, true);
 }
 
 export function* connectionWatchers() {

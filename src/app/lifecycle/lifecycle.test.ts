@@ -64,7 +64,7 @@ test.each<[string, Changes, boolean]>([
 ])('losing the connection on %s', (_, changes, leavesForHome) => {
   fakeDevice({ navigator: { userAgent: '', onLine: false } });
   run(onlineChangeSaga, changes, configActions.setOnline(false, true));
-  expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}]] : []);
+  expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}, true]] : []);
 });
 
 test('once the connection is back the screen loads again', () => {

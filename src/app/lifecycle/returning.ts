@@ -1,19 +1,19 @@
 import { FRESH_TIME } from '@/catalogue/home/freshness';
 import { configSelectors } from '@/core/config/selectors';
 import { AppEventBus } from '@/core/eventBus';
-import { waitUntilLeft } from '@/core/router/leaving';
+import { whileShown } from '@/core/router/leaving';
 import { ensureQuery } from '@/core/router/location';
 import type { RouteMatch } from '@/core/router/routes';
-import { all, call, listen, race, select } from '@/core/store/effects';
+import { all, call, listen, select } from '@/core/store/effects';
 import { routeRecords } from '../routes/records';
 
 const onReturn = (tell: (event: object) => void) => AppEventBus.on('resume-tracking', () => tell({}));
 
-const renew = ({ routeName, params }: RouteMatch) =>
-  race({
-    done: call(() => routeRecords[routeName].renew?.(ensureQuery(params))),
-    left: call(waitUntilLeft, { routeName, params } as RouteMatch),
-  });
+const renew = (match: RouteMatch) =>
+  whileShown(
+    call(() => routeRecords[match.routeName].renew?.(ensureQuery(match.params))),
+    match,
+  );
 
 /** The app was left open while the learner was elsewhere, perhaps at work on the same things. */
 export function* returnWatchers() {

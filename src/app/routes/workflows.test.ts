@@ -29,8 +29,8 @@ beforeEach(() => {
   canGoBack = true;
   vi.stubGlobal('__router', {
     navigate,
-    removeFromAddress() {},
     getMain: () => main,
+    isShown: () => true,
     isSplitViewLayout: (name: string) => name === 'thread' || name === 'lesson',
     findMatch: () => undefined,
     findOwner: () => undefined,
@@ -64,7 +64,7 @@ test.each<[string, Learner, Parameters<typeof did.didNavigateRoute>, string | un
   ['signed in', member, ['userNotVerified', {}], 'home'],
 ])('a learner who is %s', (_, learner, change, destination) => {
   run(routeChangeSaga, did.didNavigateRoute(...change), learner);
-  expect(navigate.mock.calls).toEqual(destination ? [[destination, {}]] : []);
+  expect(navigate.mock.calls).toEqual(destination ? [[destination, {}, true]] : []);
 });
 
 test('an address narrows the app also for those who must sign in first, and is kept', () => {

@@ -1,10 +1,10 @@
 import { configActions } from '@/core/config/actions';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
-import { waitUntilLeft } from '@/core/router/leaving';
+import { whileShown } from '@/core/router/leaving';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
 import { type EnteredParams, getEnteredAction, type RouteRecord } from '@/core/router/records';
 import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
-import { call, delay, put, race, select, takeEvery } from '@/core/store/effects';
+import { call, delay, put, select, takeEvery } from '@/core/store/effects';
 import { recordOf } from '@/core/utilities';
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
@@ -34,7 +34,7 @@ const MOVING_TIME = 350;
 
 function* loadOnceShown({ routeName, params }: RouteMatch, load: NonNullable<RouteRecord['load']>) {
   if (keptScreens.has(routeName)) yield* delay(MOVING_TIME);
-  yield* call(load, params as EnteredParams<RouteName>);
+  return yield* call(load, params as EnteredParams<RouteName>);
 }
 
 function* enterRoute(match: RouteMatch) {
@@ -42,10 +42,8 @@ function* enterRoute(match: RouteMatch) {
   if (entered) yield* put(entered);
   const { load } = routeRecords[match.routeName];
   if (!load) return;
-  yield* race({
-    loaded: call(loadOnceShown, match, load),
-    left: call(waitUntilLeft, match),
-  });
+  const belongs = yield* whileShown(loadOnceShown(match, load), match);
+  if (belongs) __router.navigate(belongs.routeName, belongs.params, true);
 }
 
 /**
@@ -85,11 +83,8 @@ function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
   if (!__router.isSplitViewLayout(__router.getMain().routeName)) yield* put(splitViewLayoutActions.clearDetail());
 }
 
-/** The secrets of the refused address are removed from the browser's history. */
-function turnAway(routeName: 'userNotVerified' | 'home') {
-  __router.removeFromAddress('token', 'secret');
-  __router.navigate(routeName, {});
-}
+/** The refused address leaves the browser's history, with its secrets: the way back would lead there again. */
+const turnAway = (routeName: 'userNotVerified' | 'home' | 'login') => __router.navigate(routeName, {}, true);
 
 /** Whatever brought the learner to a route: may they stay, and what does it need? The order of the questions matters. */
 export function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNavigateRoute>) {
@@ -112,7 +107,7 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
   if (!(yield* select(routeGuards.checkRouteLogin, route))) {
     // Not for an address that the back button uncovers: it is from the last learner's visit.
     if (!__router.isFollowingBrowser) storeLoginRedirect(getCurrentLocation());
-    __router.navigate('login', {});
+    turnAway('login');
     return;
   }
   const match = { routeName: route, params } as RouteMatch;

@@ -7,8 +7,9 @@ import { collectionSelectors } from '@/courseware/collections/selectors';
 import { to } from '@/session/routeParts';
 import { covered } from '../routeParts';
 
-const loadCollection = ({ id }: { id: string }) =>
-  waitForOutcome(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
+function* loadCollection({ id }: { id: string }) {
+  yield* waitForOutcome(collectionActions.fetchCollectionsWithProgress({ ids: [id] }));
+}
 
 export const collectionRoutes = [
   route('courseCollection', {

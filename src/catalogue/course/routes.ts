@@ -33,8 +33,7 @@ export const courseRoutes = [
       const foundId = hasSucceeded(synced) ? synced.payload.courseInfo?.id : undefined;
       // A translation or a newer edition may have taken its place.
       if (foundId && foundId !== id && __router.getMain().routeName === 'course') {
-        __router.navigate('course', { id: foundId, query }, true);
-        return;
+        return { routeName: 'course', params: { id: foundId, query } };
       }
       yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
       yield* join(playlists);

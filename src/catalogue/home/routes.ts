@@ -16,7 +16,7 @@ import { playlistActions } from '@/courseware/playlists/actions';
 import { customAchievementActions } from '@/gamification/achievements/actions';
 import { brainBoostActions } from '@/gamification/brainBoost/actions';
 import { rapidRefreshActions } from '@/gamification/rapidRefresh/actions';
-import { titled } from '@/session/routeParts';
+import { titled, to } from '@/session/routeParts';
 import { userSelectors } from '@/session/user/selectors';
 import { conferenceActions } from '@/social/conferences/actions';
 import { loadUnlessFresh } from './freshness';
@@ -65,8 +65,8 @@ const sectionLoads: Partial<Record<string, () => Action[]>> = {
 
 function* loadSection({ sectionType }: { sectionType: string }) {
   const actions = recordOf(sectionLoads, sectionType)?.();
-  if (!actions) __router.navigate('home', {});
-  for (const action of actions ?? []) yield* put(action);
+  if (!actions) return to('home')();
+  for (const action of actions) yield* put(action);
 }
 
 export const homeRoutes = [

@@ -42,8 +42,7 @@ export const lessonRoutes = [
       // The screen says what went wrong.
       if (!lesson) return;
       if (lesson.lessonType !== 'Lesson') {
-        lessonHelpers.navigate(id, lesson.lessonType, query, true);
-        return;
+        return lessonHelpers.toRoute(id, lesson.lessonType, query);
       }
       if (!hasSucceeded(outcome)) return;
       yield* lessonArrived(lesson);
@@ -77,12 +76,11 @@ export const lessonRoutes = [
     *load({ id, slideId }) {
       const lesson = yield* getLessonOrFetch(id);
       if (lesson?.lessonType !== 'Lesson') {
-        __router.navigate('lesson', { id }, true);
-        return;
+        return { routeName: 'lesson', params: { id } };
       }
       yield* lessonArrived(lesson);
       const slideIndex = String(lessonHelpers.findSlideIndexBySlideId(lesson, slideId));
-      __router.navigate('lessonPlay', { id, query: { slideIndex } }, true);
+      return { routeName: 'lessonPlay', params: { id, query: { slideIndex } } };
     },
   }),
 ] as const;

@@ -77,23 +77,21 @@ export class AppRouter {
 
   getDetail = () => splitViewLayoutSelectors.getCurrentSplitViewDetail(this.store.getState());
 
-  /** What the learner has opened last of what shows: in the detail pane, where there is one. */
-  getOpened(): RouteMatch {
+  /** What stands in the panes: the main route, and on a wide window what the learner has opened beside it. */
+  getShown(): RouteMatch[] {
     const main = this.getMain();
-    return (this.isSplitViewLayout(main.routeName) && this.getDetail()) || main;
+    const detail = this.isSplitViewLayout(main.routeName) ? this.getDetail() : undefined;
+    return detail ? [main, detail] : [main];
   }
+
+  /** What the learner has opened last of that. */
+  getOpened = (): RouteMatch => this.getShown().at(-1) ?? this.getMain();
 
   /** Whether the learner still looks at a route, in either pane. A workflow that waits for something uses `whileShown`. */
   isShown<Name extends RouteName>(routeName: Name, params: RouteParams<Name>): boolean {
     const match = { routeName, params } as RouteMatch;
-    return [this.getMain(), this.getOpened()].some((shown) => isSameItem(match, shown));
+    return this.getShown().some((shown) => isSameItem(match, shown));
   }
-
-  /** What stands in the panes. */
-  getShown = (): RouteMatch[] =>
-    [this.getMain(), this.getDetail()].flatMap((match) =>
-      match && this.isShown(match.routeName, match.params) ? match : [],
-    );
 
   /** Whether the route stands in a pane of a wide window, and not alone. */
   isSplitViewLayout(routeName: RouteName): boolean {

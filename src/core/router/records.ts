@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { Feature } from '@/core/feature';
 import type { ToolbarBehaviour, ViewHeadType } from '@/core/layout/contexts';
 import type { Action } from '@/core/store/actions';
+import type { Step } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import type { SplitViewRoute } from './layouts';
 import { ensureQuery } from './location';
@@ -65,8 +66,11 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
 
   /** Tells the store what the learner now looks at. */
   entered?: (params: EnteredParams<Name>) => Action;
-  /** Loads what the screen shows. Ends when the learner has left the route, whatever it still waits for. */
-  load?: (params: EnteredParams<Name>) => unknown;
+  /**
+   * Loads what the screen shows. Ends when the learner has left the route, whatever it still waits for. Whoever doesn't
+   * belong here is led on to the route that it returns, which takes the place of this one in the history.
+   */
+  load?: (params: EnteredParams<Name>) => Step<void> | Step<RouteMatch | undefined> | RouteMatch;
   /** Loads what may have changed elsewhere, when the learner comes back to the app and finds this screen still open. */
   renew?: (params: EnteredParams<Name>) => unknown;
   /** Where the route belongs: "back" leads there. Unknown for an item that the store does not hold. */
@@ -104,10 +108,7 @@ export const leadsTo = <const Name extends RouteName>(
     component: () => null,
     stackIndex: 0,
     locked: true,
-    load(params) {
-      const { routeName, params: found } = findRoute(params);
-      __router.navigate(routeName, found, true);
-    },
+    load: findRoute,
   });
 
 /** By name. Whoever opens a route finds a record, if only one that holds its place. */

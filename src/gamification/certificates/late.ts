@@ -3,7 +3,7 @@ import { getFeatureFlag } from '@/core/featureFlags/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
-import { titled, toProfile } from '@/session/routeParts';
+import { titled, to, toProfile } from '@/session/routeParts';
 import { awardedCertificateActions } from './actions';
 import { awardedCertificatesReducer } from './reducer';
 import { awardedCertificateWatchers } from './workflows';
@@ -19,8 +19,8 @@ export const routes = [
     viewLayout: titled('certificates.awarded-certs-title'),
     *load() {
       const flag = yield* select((state) => getFeatureFlag(LearnerFeatureFlag.awardedCertificates, state));
-      if (flag?.enabled) yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
-      else __router.navigate('home', {});
+      if (!flag?.enabled) return to('home')();
+      yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
     },
     parent: toProfile,
   }),

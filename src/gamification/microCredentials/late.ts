@@ -17,9 +17,8 @@ export const routes = [
     stackIndex: 2,
     viewLayout: titled('micro-credentials.title'),
     *load() {
-      if (yield* select(({ user }) => userSelectors.isIndividualLearner(user)))
-        yield* put(microCredentialActions.fetchEarnedMicroCredentials(1));
-      else __router.navigate('home', {});
+      if (!(yield* select(({ user }) => userSelectors.isIndividualLearner(user)))) return to('home')();
+      yield* put(microCredentialActions.fetchEarnedMicroCredentials(1));
     },
     parent: to('performance'),
   }),

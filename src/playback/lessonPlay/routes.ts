@@ -60,13 +60,11 @@ export const lessonPlayRoutes = [
       const lesson = yield* getLessonOrFetch(id);
       if (!lesson) {
         Monitoring.captureEvent("Opened a lesson play that doesn't exist", 'error', { lessonId: id });
-        __router.navigate('home', {});
-        return;
+        return { routeName: 'home', params: {} };
       }
       // The lesson's own screen says that something could not be loaded, and offers to try again.
       if (!areLocksKnown(lesson, yield* select())) {
-        __router.navigate('lesson', { id }, true);
-        return;
+        return { routeName: 'lesson', params: { id } };
       }
       yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
       yield* take(lessonActivityActions.didOpenLessonActivityCompleted);

@@ -6,6 +6,6 @@ import { configSelectors } from '@/core/config/selectors';
 export function useSettingsOffline() {
   const isOnline = useSelector(configSelectors.isOnline);
   useEffect(() => {
-    if (!isOnline) __router.navigate('accountSettings', {});
+    if (!isOnline) __router.navigate('accountSettings', {}, true);
   }, [isOnline]);
 }

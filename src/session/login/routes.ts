@@ -17,12 +17,11 @@ export const beforeSignInTitled = (key: TextKey): SplitViewLayout => ({
   main: { ...beforeSignIn.main, getTitle: () => __l10n.t(key) },
 });
 
-/** Leads signed-in learners away from the screens for signing in. */
+/** Signed-in learners have no use for the screens for signing in. */
 export function* goHomeWhenSignedIn() {
   // Both are needed: a failed sign-in may have left tokens without a learner.
-  const isSignedIn = Boolean((yield* select(userSelectors.getToken)) && (yield* select(userSelectors.getId)));
-  if (isSignedIn) __router.navigate('home', {});
-  return isSignedIn;
+  const isSignedIn = (yield* select(userSelectors.getToken)) && (yield* select(userSelectors.getId));
+  return isSignedIn ? to('home')() : undefined;
 }
 
 export const loginRoutes = [
@@ -36,10 +35,9 @@ export const loginRoutes = [
     isAlwaysOpen: true,
     entered: ({ query }) => did.didNavigateToLogin(query.error, query.page),
     *load({ query }) {
-      if (query.error) {
-        yield* put(configActions.setRestrictToCourseScreen(false));
-        yield* put(configActions.setRestrictToLessonScreen(false));
-      } else yield* goHomeWhenSignedIn();
+      if (!query.error) return yield* goHomeWhenSignedIn();
+      yield* put(configActions.setRestrictToCourseScreen(false));
+      yield* put(configActions.setRestrictToLessonScreen(false));
     },
   }),
   route('ssoLogin', {
@@ -58,7 +56,9 @@ export const loginRoutes = [
     isPublic: true,
     entered: () => did.didNavigateToSSOLoginFailure(),
     *load({ query: { error } }) {
-      if (!(yield* goHomeWhenSignedIn())) Monitoring.captureEvent('SSO Login Failure', 'error', { error });
+      const home = yield* goHomeWhenSignedIn();
+      if (!home) Monitoring.captureEvent('SSO Login Failure', 'error', { error });
+      return home;
     },
     parent: to('ssoLogin'),
   }),
@@ -69,7 +69,7 @@ export const loginRoutes = [
     isAlwaysOpen: true,
     *load() {
       const user = yield* select(userSelectors.getUser);
-      if (!userSelectors.isUserUnverified(user)) __router.navigate('home', {});
+      return userSelectors.isUserUnverified(user) ? undefined : to('home')();
     },
   }),
 ] as const;

@@ -118,8 +118,8 @@ function* magicLinkSaga({ payload: { username } }: ReturnType<typeof sessionActi
 function* routeByVerificationSaga() {
   const isUnverified = userSelectors.isUserUnverified(yield* select(userSelectors.getUser));
   const isOnNotice = (yield* select(({ navigation }) => navigation.route)) === 'userNotVerified';
-  if (isUnverified && !isOnNotice) __router.navigate('userNotVerified', {});
-  if (!isUnverified && isOnNotice) __router.navigate('home', {});
+  if (isUnverified && !isOnNotice) __router.navigate('userNotVerified', {}, true);
+  if (!isUnverified && isOnNotice) __router.navigate('home', {}, true);
 }
 
 export function* sessionWatchers() {

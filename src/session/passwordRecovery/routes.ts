@@ -1,11 +1,8 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
 import { put } from '@/core/store/effects';
-import { titled } from '../routeParts';
+import { titled, to } from '../routeParts';
 import { forgotPasswordActions, magicLinkActions, resetLostPasswordActions } from './actions';
-
-/** Without an address there is nobody to write to. */
-const returnToLogin = () => __router.navigate('login', {}, true);
 
 export const passwordRecoveryRoutes = [
   route('forgotPassword', {
@@ -15,9 +12,10 @@ export const passwordRecoveryRoutes = [
     viewLayout: titled('forgot-password.screens.help'),
     isPublic: true,
     *load({ query: { email, sent } }) {
-      if (!email) returnToLogin();
+      // Without an address there is nobody to write to.
+      if (!email) return to('login')();
       // Each mail brings another secret: a reload or the way back only shows where the last one went.
-      else yield* put(sent ? forgotPasswordActions.setEmail(email) : forgotPasswordActions.resetPassword(email));
+      yield* put(sent ? forgotPasswordActions.setEmail(email) : forgotPasswordActions.resetPassword(email));
     },
   }),
   route('magicLink', {
@@ -27,8 +25,8 @@ export const passwordRecoveryRoutes = [
     viewLayout: titled('magic-link.check-email'),
     isPublic: true,
     *load({ query: { email } }) {
-      if (email) yield* put(magicLinkActions.updateEmail(email));
-      else returnToLogin();
+      if (!email) return to('login')();
+      yield* put(magicLinkActions.updateEmail(email));
     },
   }),
   route('resetPassword', {

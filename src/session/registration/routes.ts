@@ -10,30 +10,29 @@ import { localization } from '@/core/texts/localization';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { beforeSignIn, beforeSignInTitled, goHomeWhenSignedIn } from '../login/routes';
 import { leaveSession } from '../login/sessionSteps';
+import { to } from '../routeParts';
 import { userSelectors } from '../user/selectors';
 import { INVITED, inviteCodeSignUpActions, registerActions } from './actions';
 import { enroll } from './workflows';
 
-/** Loads the form for the code. Whether the learner has it and stays to fill it in. */
+/** Loads the form for the code. Brings where else the learner belongs, or whether they have the form to fill it in. */
 function* loadRegistration(code: string) {
   if (code === INVITED) {
     // A reload loses what the sign-in had told of the invitation: the learner has to sign in again.
-    const isKnown = Boolean(yield* select(({ register }) => register.registrationSettings.applicationId));
-    if (!isKnown) __router.navigate('login', {}, true);
-    return isKnown;
+    const isKnown = yield* select(({ register }) => Boolean(register.registrationSettings.applicationId));
+    return isKnown || to('login')();
   }
   const outcome = yield* waitForOutcome(registerActions.checkInviteCode(code));
   if (!hasSucceeded(outcome)) {
     // Without a word of the back end the invitation still holds.
     if (!isRefusal(outcome.payload?.statusCode)) return false;
     yield* put(toastActions.showToast(true, localization.generateTitle('dialog.error.titles')));
-    __router.navigate('login', {});
-    return false;
+    return to('login')();
   }
   if (!(yield* select(userSelectors.getToken))) return true;
   const isMember = outcome.payload.applicationId === (yield* select(userSelectors.getApplicationId));
-  if (isMember) __router.navigate('home', {});
-  else yield* call(leaveSession);
+  if (isMember) return to('home')();
+  yield* call(leaveSession);
   return false;
 }
 
@@ -58,8 +57,9 @@ export const registrationRoutes = [
     entered: ({ code, query }) => did.didNavigateToRegister(code, query.email, query.courseId),
     *load({ code, query: { email, courseId } }) {
       if (courseId && (yield* select(userSelectors.getToken))) yield* call(enroll, courseId);
-      const isStaying = yield* call(loadRegistration, code);
-      if (!isStaying || !email) return;
+      const form = yield* call(loadRegistration, code);
+      if (typeof form === 'object') return form;
+      if (!form || !email) return;
       // Imported only here: the first screen should not wait for them.
       const { validators } = yield* call(() => import('@/design/validators'));
       if (!validators.email(email)) return;
