@@ -2,15 +2,16 @@ type Page<Item> = { items: readonly Item[]; totalCount: number };
 
 /**
  * Puts a page at its place in the list, and drops what stood there and after it. The list's length tells which page is
- * next: where new items push an old one to the next page, it stands there twice, and where some of a page are gone, its
- * last item fills their places. Lists show `withoutRepeats`.
+ * next: where new items push an old one to the next page, it stands there twice, and where some of a page are gone, or
+ * all, the last item before fills their places. Lists show `withoutRepeats`.
  */
 export function withPage<Item>(held: readonly Item[], page: number, pageSize: number, reply: Page<Item>): Item[] {
   const { items, totalCount } = reply;
   const before = (page - 1) * pageSize;
   const gone = Math.min(pageSize, totalCount - before) - items.length;
-  const fillers = items.slice(-1).flatMap((last) => Array.from({ length: gone }, () => last));
-  return [...held.slice(0, before), ...items, ...fillers];
+  const all = [...held.slice(0, before), ...items];
+  const fillers = all.slice(-1).flatMap((last) => Array.from({ length: gone }, () => last));
+  return [...all, ...fillers];
 }
 
 /** Each item once, at the place where it came first. */

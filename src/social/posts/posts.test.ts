@@ -64,6 +64,10 @@ test('posts that are gone, which the back end sends as null, leave no gap and no
   const reply = decodeReply(JSON.stringify({ ...payload, items })) as typeof payload;
   const state = after(actions.fetchPostsSuccess(askedFor, reply));
   expect(listIn(state)).toMatchObject({ numbers: { length: 13 }, hasMore: true, nextPage: 2 });
+  // A whole page.
+  const second = page(2, 60);
+  const none = actions.fetchPostsSuccess(second.askedFor, { ...second.payload, items: [] });
+  expect(listIn(after(page(1, 60), none))).toMatchObject({ numbers: { length: 20 }, hasMore: true, nextPage: 3 });
 });
 
 test('a post that was asked for alone does not make the list begin with it, and an edit reaches every copy', () => {
