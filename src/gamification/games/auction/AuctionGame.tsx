@@ -14,7 +14,7 @@ import { useUpcomingPrizes } from '../selectors';
 import type { Prize } from '../state';
 import { useUnhurried } from '../useUnhurried';
 import { AuctionItem } from './AuctionItem';
-import { useClock } from './countdown';
+import { isOver, useClock } from './countdown';
 
 /** How many auctions are offered at a time. */
 const OFFERED = 3;
@@ -44,7 +44,8 @@ export function AuctionGame() {
   const [bidValue, setBidValue] = useState(0);
   const [error, setError] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
   const prizes = held ?? upcoming;
-  const isBidding = held !== undefined;
+  // An auction that has closed takes no bid any more.
+  const isBidding = held !== undefined && !isOver(prizes[current], now);
 
   const resetBid = () => {
     setBidValue(0);

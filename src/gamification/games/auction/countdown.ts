@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { Prize } from '../state';
 
 export type Duration = { hours: number; minutes: number; seconds: number };
 
@@ -14,6 +15,9 @@ export const formatCountdown = ({ hours, minutes, seconds }: Duration) =>
   [hours, minutes, seconds].map(twoDigits).join(':');
 
 export const hasExpired = ({ hours, minutes, seconds }: Duration) => hours + minutes + seconds === 0;
+
+export const isOver = (prize: Prize | undefined, now: number) =>
+  hasExpired(getCountdownDuration(now, Date.parse(prize?.end ?? '')));
 
 /** The time, each second anew. */
 export function useClock(): number {
