@@ -2,6 +2,7 @@ import { type FormEventHandler, useState } from 'react';
 import { Form, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
+import { useRouteParams } from '@/core/router/hooks';
 import { Link } from '@/core/router/Link';
 import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
@@ -9,6 +10,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { CentredLoading } from '@/design/feedback/Loading';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
+import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { FormLabel, FormPasswordField } from '../forms/fields';
 import { AuthCardLayout } from '../forms/layouts';
@@ -70,6 +72,22 @@ function ResetPasswordForm({ email, onSubmit }: { email: string; onSubmit: FormE
   );
 }
 
+/** A mail program may have cut the address off. With the learner's own, another mail is a press away. */
+function BrokenLink({ email }: { email?: string }) {
+  const { t } = useTexts();
+  const login = routeUrls.login.create({});
+  return (
+    <AuthCardLayout parentPath={login}>
+      <Typography variant="paragraph" as="p" role="alert">
+        {t('server-error.not-specified-title')}
+      </Typography>
+      <Link to={email ? routeUrls.forgotPassword.create({ query: { email } }) : login} className={styles.backToLogin}>
+        {t('login.forgot-password')}
+      </Link>
+    </AuthCardLayout>
+  );
+}
+
 /** Where the link of the mail leads that a learner without a password has asked for. */
 export function ResetPassword() {
   const { t } = useTexts();
@@ -81,6 +99,9 @@ export function ResetPassword() {
     if (email && token) dispatch(resetLostPasswordActions.resetPassword(email, token, newPassword));
   };
   const isWaiting = loading || !(token || email);
+  const { query } = useRouteParams<'resetPassword'>();
+  // Once it is used, the address has forgotten the secret.
+  if (!token && !(query?.email && query.secret)) return <BrokenLink email={query?.email} />;
   return (
     <>
       {isWaiting && <CentredLoading bgColor="white" />}
