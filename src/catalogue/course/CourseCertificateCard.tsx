@@ -1,13 +1,14 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { externalLinks } from '@/core/device/externalLinks';
 import { platform } from '@/core/device/platform';
 import { nativeShare } from '@/core/device/share';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
+import { courseActions } from '@/courseware/courses/actions';
 import { courseSelectors } from '@/courseware/courses/selectors';
-import { IconButton } from '@/design/controls/Button';
+import { Button, IconButton } from '@/design/controls/Button';
 import { DownloadIcon, ShareIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
 import { type CertificateShareData, CertificateShareDialog } from './CertificateShareDialog';
@@ -20,13 +21,15 @@ type CourseCertificateCardProps = { courseId: string; courseTitle: string };
 /** What the learner has to show for a course, to keep and to share. */
 export function CourseCertificateCard({ courseId, courseTitle }: CourseCertificateCardProps) {
   const { t } = useTexts();
+  const dispatch = useDispatch();
   const certificateUrl = useSelector(courseSelectors.getCourseCertificateurl(courseId));
   const shareUrl = useSelector(courseSelectors.getCourseCertificateShareUrl(courseId));
   const logo = useSelector(courseSelectors.getCourseCertificateLogo(courseId));
   // Its card holds the place meanwhile: coming later, it would move the lessons below.
-  const isComing = useSelector(courseSelectors.isCertificateComing(courseId));
+  const wait = useSelector(courseSelectors.getCertificateWait(courseId));
+  const isComing = wait === 'coming';
   const [shared, setShared] = useState<CertificateShareData>();
-  if (!certificateUrl && !isComing) return null;
+  if (!certificateUrl && !wait) return null;
 
   const share = (url = '') => {
     trackingPlan.certificateShared({ course_id: courseId });
@@ -53,30 +56,40 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
           {t('certificate-share.card.subtitle')}
         </Typography>
       </div>
-      <div className={styles.actions}>
-        {(shareUrl || isComing) && (
+      {wait === 'failed' ? (
+        <Button
+          type="button"
+          variant="transparent"
+          onClick={() => dispatch(courseActions.fetchCourseCertificate(courseId))}
+        >
+          {t('common.retry')}
+        </Button>
+      ) : (
+        <div className={styles.actions}>
+          {(shareUrl || isComing) && (
+            <IconButton
+              type="button"
+              size="sm"
+              icon={ShareIcon}
+              iconColor="textBlue"
+              className={styles.action}
+              disabled={isComing}
+              aria-label={t('certificate-share.dialog.title')}
+              onClick={() => share(shareUrl)}
+            />
+          )}
           <IconButton
             type="button"
             size="sm"
-            icon={ShareIcon}
+            icon={DownloadIcon}
             iconColor="textBlue"
             className={styles.action}
             disabled={isComing}
-            aria-label={t('certificate-share.dialog.title')}
-            onClick={() => share(shareUrl)}
+            aria-label={t('certificate-share.card.title')}
+            onClick={download}
           />
-        )}
-        <IconButton
-          type="button"
-          size="sm"
-          icon={DownloadIcon}
-          iconColor="textBlue"
-          className={styles.action}
-          disabled={isComing}
-          aria-label={t('certificate-share.card.title')}
-          onClick={download}
-        />
-      </div>
+        </div>
+      )}
       <CertificateShareDialog data={shared} onClose={() => setShared(undefined)} />
     </section>
   );

@@ -68,7 +68,13 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     // Only these fields: the certificate's `id` and `title` are not the course's.
     const { courseId, certificateUrl, certificateShareUrl, certificateLogo } = payload;
     const course = recordOf(stored(courses), courseId);
-    if (course) courses[courseId] = { ...course, certificateUrl, certificateShareUrl, certificateLogo };
+    // A reply that doesn't say where it is counts as a failure.
+    if (course)
+      courses[courseId] = { ...course, certificateUrl: certificateUrl ?? '', certificateShareUrl, certificateLogo };
+  });
+  on.addCase(courseActions.fetchCourseCertificate, ({ courses }, { payload: { courseId } }) => {
+    const course = recordOf(stored(courses), courseId);
+    if (course) courses[courseId] = { ...course, certificateUrl: course.certificateUrl || undefined };
   });
   on.addCase(courseActions.fetchCourseCertificateFailure, ({ courses }, { askedFor: { courseId } }) => {
     const course = recordOf(stored(courses), courseId);

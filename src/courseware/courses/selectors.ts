@@ -150,13 +150,14 @@ export const courseSelectors = {
     },
 
   getCourseCertificateurl: certificateField('certificateUrl'),
-  /** The learner has earned one, and the back end has still to say where it is. */
-  isCertificateComing:
+  /** The learner has earned one, and the back end has still to say where it is, or could not. */
+  getCertificateWait:
     (courseId: string) =>
-    (state: RootState): boolean => {
+    (state: RootState): 'coming' | 'failed' | undefined => {
       const course = getCourse(courseId, state);
       const isEarned = course?.completionCriteria?.certificateEnabled && getCourseProgress(courseId, state)?.completed;
-      return Boolean(isEarned) && course?.certificateUrl === undefined && configSelectors.isOnline(state);
+      if (!isEarned || course?.certificateUrl || !configSelectors.isOnline(state)) return undefined;
+      return course?.certificateUrl === undefined ? 'coming' : 'failed';
     },
   getCourseCertificateShareUrl: certificateField('certificateShareUrl'),
   getCourseCertificateLogo: certificateField('certificateLogo'),
