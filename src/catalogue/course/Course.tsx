@@ -28,15 +28,12 @@ function CourseCoverImage({ course }: { course: CourseRecord | CourseSummary }) 
   );
 }
 
-/** Nobody waits longer than this to learn whether a course is open. */
-const WAIT = 3000;
-
 /** Comes once it is known whether the course is open: rows that close again under the finger would lead nowhere. */
 function CourseContents({ course }: { course: CourseRecord }) {
   const areLocksKnown = useSelector(
     ({ courseware: { playlists } }: RootState) => playlists.areLocksKnown || !playlists.areLocksAwaited,
   );
-  return useSettled(areLocksKnown, WAIT) ? <CourseTabs course={course} /> : <Loading my={4} />;
+  return useSettled(areLocksKnown) ? <CourseTabs course={course} /> : <Loading my={4} />;
 }
 
 /** A course: how far the learner is in it, and everything that it holds. */

@@ -19,17 +19,11 @@ export function useWidgetCount(sectionType: HomeSectionType, count: number): voi
   useLayoutEffect(() => setWidgetCount(sectionType, count), [setWidgetCount, sectionType, count]);
 }
 
-/** Nobody waits longer than this for what stands above the cards. */
-const WAIT = 3000;
-
 /** Below sections that hold nothing at all stands the placeholder. */
 export function HomeWidgetsProvider({ placeholder, children }: { placeholder: ReactNode; children: ReactNode }) {
   const isLoading = useSelector(homeSelectors.getIsLoading);
   // Coming later, they would push the cards from under the finger.
-  const areBannersKnown = useSettled(
-    useSelector(({ banners }: RootState) => banners.isKnown),
-    WAIT,
-  );
+  const areBannersKnown = useSettled(useSelector(({ banners }: RootState) => banners.isKnown));
   const [widgetCount, setCounts] = useState<WidgetCount>({});
   const setWidgetCount = useCallback(
     (sectionType: HomeSectionType, count: number) => setCounts((counts) => ({ ...counts, [sectionType]: count })),

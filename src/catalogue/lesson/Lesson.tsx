@@ -25,9 +25,6 @@ function LessonBackground({ look: { background } }: { look: StyleObject }) {
   return <div key={image} className={styles.background} style={{ backgroundColor: color, backgroundImage: image }} />;
 }
 
-/** Nobody waits longer than this for what the buttons depend on. */
-const WAIT = 3000;
-
 /** What a lesson is about and what to do there, at once: what came later would move the rest or change its meaning. */
 function LessonContent({ lesson }: { lesson: LessonRecord }) {
   const { id } = lesson;
@@ -35,7 +32,7 @@ function LessonContent({ lesson }: { lesson: LessonRecord }) {
   const { socialLearning } = useLessonSocialLearning(id);
   const isWayInKnown = useSelector(lessonSelectors.isWayInKnown(id));
   const areCommentsComing = useSelector(socialLearningSelectors.isSummaryComing(id));
-  if (!useSettled(isWayInKnown && !areCommentsComing, WAIT)) return <ComingLesson />;
+  if (!useSettled(isWayInKnown && !areCommentsComing)) return <ComingLesson />;
   return (
     <>
       <LessonInfo id={id} />

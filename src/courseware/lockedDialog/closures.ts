@@ -5,6 +5,7 @@ import { splitViewLayoutSelectors } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { isSame } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
+import { useAwaited } from '@/design/utilities/hooks';
 import { userSelectors } from '@/session/user/selectors';
 import { getCourseAccess, isAccessAwaited } from '../courses/availability';
 import { documentSelectors } from '../documents/selectors';
@@ -56,13 +57,14 @@ const withoutDialog: RouteName[] = ['lesson', 'briefcaseDocument', 'playlist', '
 
 /**
  * `const closure = useClosure(closureOf.activity(id, 'Discussion'))` goes into a `LockedOverlay` as it is. It has no words
- * while a dialog says them, or may be about to.
+ * while a dialog says them, or may be about to: but not for long.
  */
 export function useClosure(find: FindClosure): Closure | undefined {
   const hasDialog = !withoutDialog.includes(useSplitViewMain().mainRoute);
+  const mayBeSaid = useAwaited(useSelector(isAccessAwaited)) && hasDialog;
   return useSelector((state: RootState) => {
     const closure = find(state);
-    const isSaid = state.lockedDialog.isOpen || (hasDialog && isAccessAwaited(state));
+    const isSaid = state.lockedDialog.isOpen || mayBeSaid;
     return closure && isSaid ? { title: '', contentText: '' } : closure;
   }, isSame);
 }

@@ -20,15 +20,29 @@ export function usePrevious<T>(value: T): T | undefined {
   return previous.current;
 }
 
-/** Whether something is known, or nobody should wait for it any longer. Once true, it stays so. */
-export function useSettled(isKnown: boolean, atMost: number): boolean {
-  const [isSettled, setIsSettled] = useState(isKnown);
-  if (isKnown && !isSettled) setIsSettled(true);
+/** Nobody waits longer than this for what is only nicer to have at once. */
+const PATIENCE = 3000;
+
+/** Whether something is on its way that is still worth waiting for. */
+export function useAwaited(isComing: boolean, atMost = PATIENCE): boolean {
+  const [isLate, setIsLate] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsSettled(true), atMost);
-    return () => clearTimeout(timer);
-  }, [atMost]);
-  return isSettled;
+    if (!isComing) return;
+    const timer = setTimeout(() => setIsLate(true), atMost);
+    return () => {
+      clearTimeout(timer);
+      setIsLate(false);
+    };
+  }, [isComing, atMost]);
+  return isComing && !isLate;
+}
+
+/** Whether something is known, or nobody should wait for it any longer. Once true, it stays so. */
+export function useSettled(isKnown: boolean, atMost?: number): boolean {
+  const [isSettled, setIsSettled] = useState(isKnown);
+  const isAwaited = useAwaited(!isKnown, atMost);
+  if (!isAwaited && !isSettled) setIsSettled(true);
+  return isSettled || !isAwaited;
 }
 
 /** The size of an element's content, as it changes. */

@@ -132,9 +132,6 @@ function Footer() {
   );
 }
 
-/** Nobody waits longer than this for the rows below. */
-const WAIT = 3000;
-
 /** Rows that came one after another would move under the learner's finger. */
 const areRowsKnown = (state: RootState): boolean => {
   const { customAchievementsList, isLoading } = state.customAchievements;
@@ -144,7 +141,7 @@ const areRowsKnown = (state: RootState): boolean => {
 /** Everything that is the learner's own. */
 export function Profile() {
   const achievements = useSelector(customAchievementSelectors.getCustomAchievementsList);
-  const areRowsComplete = useSettled(useSelector(areRowsKnown), WAIT);
+  const areRowsComplete = useSettled(useSelector(areRowsKnown));
   return (
     <div className={styles.profile}>
       <ProfileHeader />
