@@ -3,10 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile, useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import { isAccessAwaited } from '@/courseware/courses/availability';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { getLessonStyleObject } from '@/courseware/styles';
-import { CentredLoading } from '@/design/feedback/Loading';
 import { withLessonDialogs } from '../lessonDialogs/withLessonDialogs';
 import { pellumActions } from '../player/actions';
 import { playerRegistry } from '../player/playerRegistry';
@@ -25,7 +23,6 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
   const isCovered = useIsMobile() && isMenuOpen;
   const player = usePlayerStage();
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
-  const isWaiting = useSelector((state: RootState) => !lesson || (!state.pellum.isOpen && isAccessAwaited(state)));
   const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening waits for it, also one that calls the view back as it moves out
@@ -59,9 +56,7 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
         tabIndex={isCovered ? -1 : 0}
         aria-hidden={isCovered}
         inert={isCovered}
-      >
-        {isWaiting && <CentredLoading />}
-      </div>
+      />
     </div>
   );
 }

@@ -10,6 +10,7 @@ import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
+import { lessonDialogActions } from '../loadingDialog/actions';
 import { pellumActions } from '../player/actions';
 import { loadPlayerAhead } from '../player/loadPlayerAhead';
 import { playerRegistry } from '../player/playerRegistry';
@@ -57,26 +58,36 @@ export const lessonPlayRoutes = [
       // The screen that is still moving out says so, too.
       do yield* take(pellumActions.domIsReady);
       while (!findStage({ routeName: 'lessonPlay', params: { id } }));
-      const lesson = yield* getLessonOrFetch(id);
-      if (!lesson) {
-        Monitoring.captureEvent("Opened a lesson play that doesn't exist", 'error', { lessonId: id });
-        return { routeName: 'home', params: {} };
+      // A link to another slide doesn't cover the lesson that plays.
+      const isCovered = !playerRegistry.hasPlayer(id);
+      if (isCovered) yield* put(lessonDialogActions.openLessonLoadingDialog(__l10n.t('loader.loading')));
+      let isOpening = false;
+      try {
+        const lesson = yield* getLessonOrFetch(id);
+        if (!lesson) {
+          Monitoring.captureEvent("Opened a lesson play that doesn't exist", 'error', { lessonId: id });
+          return { routeName: 'home', params: {} };
+        }
+        // The lesson's own screen says that something could not be loaded, and offers to try again.
+        if (!areLocksKnown(lesson, yield* select())) {
+          return { routeName: 'lesson', params: { id } };
+        }
+        yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
+        yield* take(lessonActivityActions.didOpenLessonActivityCompleted);
+        const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
+        if (!isAvailable) return;
+        yield* call(lookForEndElsewhere, id);
+        yield* race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) });
+        const asked = Number.parseInt(query.slideIndex ?? '', 10);
+        const slideIndex = Number.isNaN(asked) ? undefined : asked;
+        const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
+        yield* call(() => playerRegistry.untilClosed(id));
+        isOpening = true;
+        yield* put(lessonActions.openLesson(id, slideIndex, undefined, openFrom));
+      } finally {
+        // From then on the player says how far it is.
+        if (isCovered && !isOpening) yield* put(lessonDialogActions.closeLessonLoadingDialog());
       }
-      // The lesson's own screen says that something could not be loaded, and offers to try again.
-      if (!areLocksKnown(lesson, yield* select())) {
-        return { routeName: 'lesson', params: { id } };
-      }
-      yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
-      yield* take(lessonActivityActions.didOpenLessonActivityCompleted);
-      const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
-      if (!isAvailable) return;
-      yield* call(lookForEndElsewhere, id);
-      yield* race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) });
-      const asked = Number.parseInt(query.slideIndex ?? '', 10);
-      const slideIndex = Number.isNaN(asked) ? undefined : asked;
-      const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
-      yield* call(() => playerRegistry.untilClosed(id));
-      yield* put(lessonActions.openLesson(id, slideIndex, undefined, openFrom));
     },
   }),
 ] as const;

@@ -22,6 +22,7 @@ import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { interactionActions } from '../interactions/actions';
+import { lessonDialogActions } from '../loadingDialog/actions';
 import { playerRegistry } from '../player/playerRegistry';
 import { pellumSelectors } from '../player/selectors';
 import { findStage } from '../player/stages';
@@ -63,7 +64,10 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
   try {
     const match = { routeName: 'lessonPlay', params: { id: lessonId } } as const;
     const found = yield* whileShown(findPlayer(match), match);
-    if (!found) return;
+    if (!found) {
+      yield* put(lessonDialogActions.closeLessonLoadingDialog());
+      return;
+    }
     const { lesson, player, isRunning } = found;
     let isReady: boolean;
     try {

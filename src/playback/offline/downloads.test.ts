@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { featureWatchers } from '@/app/loadFeatures';
-import { startLearner } from '@/app/testing';
+import { startLearner, stayAt } from '@/app/testing';
 import { configActions } from '@/core/config/actions';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -14,7 +14,9 @@ import { downloadWatchers } from './workflows';
 // Only the app package of a device brings them along.
 featureWatchers.push(downloadWatchers);
 
-Object.assign(globalThis, { __router: { isShown: (_route: string, { id }: { id: string }) => id === 'played' } });
+stayAt('lesson', {
+  isShown: (routeName, params) => routeName !== 'lessonPlay' || (params as { id: string }).id === 'played',
+});
 
 const { downloadLessonOffline, deleteLessonOffline } = offlineActions;
 
