@@ -57,6 +57,22 @@ const changes: Record<string, Change> = {
       await expect(page).toHaveURL('/lesson/handover');
     },
   },
+  'a post that was written here': {
+    seen: ['/discussion/wish-list'],
+    async here(page) {
+      await button(page, 'Add Post').click();
+      await page.getByRole('textbox').fill('Begun at home');
+      await button(page, 'Send').click();
+      await expect(page.getByText('Begun at home')).toBeVisible();
+    },
+    there: (other) => other.lengthenPost('wish-list', 'and ended on the train'),
+    next: '/discussion/wish-list',
+    async expected(page) {
+      const post = page.getByTestId('post-card').filter({ hasText: 'ended on the train' });
+      await post.getByRole('button', { name: 'Edit' }).click();
+      await expect(page.getByRole('textbox')).toHaveValue('Begun at home and ended on the train');
+    },
+  },
   'a lesson that was left half done here': {
     seen: ['/lesson/first-day'],
     async here(page) {
