@@ -1,6 +1,7 @@
 import { keyframes } from '@vanilla-extract/css';
 import { colors, withAlpha } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
+import { middleOrTop } from '../theme/middleOrTop';
 import { appTheme } from '../theme/theme';
 
 export const errorPanel = componentStyle(
@@ -32,8 +33,7 @@ export const overlay = componentStyle(
     display: 'flex',
     flexDirection: 'column',
     alignItems: 'center',
-    // Large text begins at the top and scrolls.
-    justifyContent: 'safe center',
+    ...middleOrTop,
     overflowY: 'auto',
     gap: 16,
     padding: 24,

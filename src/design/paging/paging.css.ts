@@ -131,7 +131,7 @@ export const tabList = componentStyle(
   {
     position: 'relative',
     display: 'flex',
-    justifyContent: 'var(--tabs-place, safe center)',
+    justifyContent: 'var(--tabs-place, center)',
     alignItems: 'baseline',
     gap: 'var(--tabs-gap, 24px)',
     minWidth: 'max-content',

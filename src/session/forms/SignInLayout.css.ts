@@ -1,5 +1,6 @@
 import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
+import { middleOrTop } from '@/design/theme/middleOrTop';
 import { appTheme } from '@/design/theme/theme';
 
 const { space, sizes } = appTheme;
@@ -75,8 +76,7 @@ export const cardPage = componentStyle(
   'AuthCardLayout',
 );
 
-/** A card that is higher than the window begins at its top. */
-export const centred = componentStyle({ justifyContent: 'safe center' }, 'AuthCardLayout--centred');
+export const centred = componentStyle(middleOrTop, 'AuthCardLayout--centred');
 
 export const closeLink = componentStyle(
   {
