@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { featureWatchers } from '@/app/loadFeatures';
 import { startLearner, stayAt } from '@/app/testing';
 import { configActions } from '@/core/config/actions';
@@ -14,9 +14,12 @@ import { downloadWatchers } from './workflows';
 // Only the app package of a device brings them along.
 featureWatchers.push(downloadWatchers);
 
-stayAt('lesson', {
-  isShown: (routeName, params) => routeName !== 'lessonPlay' || (params as { id: string }).id === 'played',
-});
+// Anew for each test: a phone that is put away takes all stand-ins along.
+beforeEach(() =>
+  stayAt('lesson', {
+    isShown: (routeName, params) => routeName !== 'lessonPlay' || (params as { id: string }).id === 'played',
+  }),
+);
 
 const { downloadLessonOffline, deleteLessonOffline } = offlineActions;
 
