@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { answer, answerQuestion, startLesson } from './lessons';
+import { answer, startLesson } from './lessons';
 
 for (const width of [390, 1280]) {
   test(`a lesson that opens from another, or from its result, has a player of its own, at ${width} px`, async ({
@@ -16,8 +16,8 @@ for (const width of [390, 1280]) {
     await answer(player, 'What is it for?');
     await player.getByRole('button', { name: 'Exit Lesson' }).click();
     await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
-    await open('greeting');
-    await answerQuestion(player, 'Look up and say hello');
+    await open('lifting');
+    await answer(player, 'Your legs');
   });
 }
 
@@ -82,3 +82,31 @@ for (const [name, { address, awaits, like, begin }] of Object.entries(screens)) 
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
 }
+
+test('what lies over a screen goes with it', async ({ page, signIn }) => {
+  await signIn({ user: { ks: { notificationsEnabled: true } } });
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByTestId('leaderboard-summary')).toBeVisible();
+  await page.evaluate(() => __router.navigate('home', {}));
+  await expect(page.getByTestId('leaderboard-summary')).toBeHidden();
+
+  await page.getByTestId('notification-bell').click();
+  await expect(page.getByTestId('notifications-dropdown')).toBeVisible();
+  await page.evaluate(() => __router.navigate('profile', {}));
+  await expect(page.getByTestId('notifications-dropdown')).toBeHidden();
+});
+
+test('the way back from where an address has led on is not that address', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/profile');
+  await expect(page.getByRole('heading', { name: 'My Profile' })).toBeVisible();
+  for (const address of ['/login', '/micro-credentials']) {
+    await page.evaluate((path) => __router.trigger(path, false), address);
+    await expect(page).toHaveURL('/home');
+    await page.goBack();
+    await expect(page).toHaveURL('/profile');
+  }
+});

@@ -52,7 +52,6 @@ test('each step back leads elsewhere, to the place that was left', async ({ page
   // The browser keeps what is read in its place when something above it changes its height.
   await expect.poll(() => body.evaluate(({ scrollTop }) => Math.abs(scrollTop - 700))).toBeLessThan(300);
   await page.goBack();
-  await page.goBack();
   await expect(page).toHaveURL('/settings.js');
 });
 
