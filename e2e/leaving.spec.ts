@@ -101,9 +101,9 @@ test('what lies over a screen goes with it', async ({ page, signIn }) => {
 
 test('the way back from where an address has led on is not that address', async ({ page, signIn }) => {
   await signIn();
-  await page.goto('/profile');
-  await expect(page.getByRole('heading', { name: 'My Profile' })).toBeVisible();
   for (const address of ['/login', '/micro-credentials']) {
+    await page.goto('/profile');
+    await expect(page.getByRole('heading', { name: 'My Profile' })).toBeVisible();
     await page.evaluate((path) => __router.trigger(path, false), address);
     await expect(page).toHaveURL('/home');
     await page.goBack();

@@ -78,7 +78,7 @@ function BrokenLink({ email }: { email?: string }) {
   const login = routeUrls.login.create({});
   return (
     <AuthCardLayout parentPath={login}>
-      <Typography variant="paragraph" as="p" role="alert">
+      <Typography variant="paragraph" as="p" textAlign="center" role="alert">
         {t('server-error.not-specified-title')}
       </Typography>
       <Link to={email ? routeUrls.forgotPassword.create({ query: { email } }) : login} className={styles.backToLogin}>
