@@ -110,7 +110,11 @@ const findServer = () => onPath('nginx');
 
 /** The web server that serves the build in a test. Where it can be installed, the test does not go without. */
 function webServer() {
-  if (!findServer() && canInstall()) installPackage(['nginx-light'], findServer);
+  if (!findServer() && canInstall()) {
+    installPackage(['nginx-light'], findServer);
+    // Debian starts what it has installed. The test starts its own.
+    spawnSync('service', ['nginx', 'stop'], { stdio: 'ignore' });
+  }
   return { WEB_SERVER: findServer() ?? (canInstall() ? 'nginx' : '') };
 }
 
