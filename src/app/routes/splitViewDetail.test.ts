@@ -21,7 +21,7 @@ function open(
   { discussionPost = '', detail }: { discussionPost?: string; detail?: RouteMatch } = {},
 ) {
   const navigate = vi.fn();
-  vi.stubGlobal('__router', { navigate, getDetail: () => detail });
+  vi.stubGlobal('__router', { navigate, hasChosenDetail: () => Boolean(detail) });
   const initial = initialRootState();
   const { courseware } = initial;
   const lessonSummaries = [

@@ -7,14 +7,14 @@ import { routeRecords } from './records';
 export function* mainNavigateSaga({
   payload: { route, params },
 }: ReturnType<typeof splitViewLayoutActions.mainNavigate>) {
-  if (__router.getDetail()) return;
+  if (__router.hasChosenDetail()) return;
   const detail = routeRecords[route].detail?.(params as RouteParams, yield* select());
   if (!detail) return;
   const { isComing, component } = routeRecords[detail.routeName];
   if (isComing) {
     // Its code tells whether the route opens in a pane of its own.
     yield* call(() => component.preload?.());
-    if (__router.getDetail() || !__router.isShown(route, params)) return;
+    if (__router.hasChosenDetail() || !__router.isShown(route, params)) return;
   }
   __router.navigate(detail.routeName, detail.params);
 }

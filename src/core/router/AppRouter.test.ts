@@ -97,6 +97,18 @@ test('a route whose code is still on its way is looked at once it is there', () 
   expect(ended.mock.calls).toEqual([['home'], ['search']]);
 });
 
+test('of two routes that are chosen while their code is on its way, the last one opens', async () => {
+  const { discussion } = layouts;
+  onTestFinished(() => void Object.assign(layouts, { discussion }));
+  start(1200, '/course/12');
+  const preload = async () => Object.assign(layouts, { discussion });
+  Object.assign(layouts, { discussion: { isComing: true, component: { preload } } });
+  for (const id of ['5', '6']) router.navigate('discussion', { id });
+  expect(router.hasChosenDetail()).toBe(true);
+  await vi.waitFor(() => expect(takeChanges()).toContain('SET_DETAIL /discussion/6'));
+  expect(router.getDetail()).toMatchObject({ params: { id: '6' } });
+});
+
 test('a route without its id leads where any learner may go', () => {
   // @ts-expect-error: the types ask for it, but what the back end sends may lack one
   router.navigate('lesson', {});

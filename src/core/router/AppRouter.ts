@@ -47,6 +47,8 @@ export class AppRouter {
   private trackedView?: { end: () => void };
   private latestChange?: RouteMatch;
   private isWaitingForCode = false;
+  /** Chosen for the other pane, and opens there once its code has come. */
+  private awaited?: RouteMatch;
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
   /**
@@ -133,17 +135,23 @@ export class AppRouter {
 
   /**
    * Loads the code of a route first: it tells whether the route opens beside the current one. Does nothing if the
-   * learner has gone elsewhere meanwhile.
+   * learner has gone elsewhere meanwhile, or chosen something else.
    */
-  private async navigateWhenKnown({ routeName, params }: RouteMatch, replace: boolean): Promise<void> {
-    const before = this.latestChange;
+  private async navigateWhenKnown(match: RouteMatch, replace: boolean): Promise<void> {
+    const { routeName, params } = match;
+    this.awaited = match;
     const isKnown = await this.context.layouts[routeName].component?.preload?.().then(
       () => true,
       () => false,
     );
+    if (this.awaited !== match) return;
+    this.awaited = undefined;
     // If the code did not load, the route opens alone, where its screen says so.
-    if (before === this.latestChange) this.navigate(routeName, params, replace, !isKnown);
+    this.navigate(routeName, params, replace, !isKnown);
   }
+
+  /** Whether the learner has chosen what stands beside the main route, also if it has yet to open. */
+  hasChosenDetail = (): boolean => Boolean(this.awaited ?? this.getDetail());
 
   /**
    * The code of a route has come: only now is it known how the route is laid out, and what it loads. Whoever sees that
@@ -279,6 +287,7 @@ export class AppRouter {
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));
     }
     this.latestChange = match;
+    this.awaited = undefined;
     this.isWaitingForCode = Boolean(this.context.layouts[match.routeName].isComing);
     this.store.dispatch(navigationActions.didNavigateRoute(match.routeName, match.params));
     // The learner may have been led on at once.
