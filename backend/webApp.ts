@@ -28,7 +28,9 @@ export const webApp = (root: string, readPage = () => readFile(`${root}/index.ht
   new Hono()
     .use(compress(), allowUnload)
     .use(serveStatic({ root, precompressed: true, onFound: cacheAsDeployed() }))
-    // Any other address belongs to the app's own router.
+    // A file that is not there yet is missing; any other address belongs to the app's own router.
     .get('*', async (c) =>
-      isKept(c.req.path) ? c.notFound() : c.html(await readPage(), 200, { 'Cache-Control': 'no-cache' }),
+      /\/(assets|locales)\//.test(c.req.path)
+        ? c.notFound()
+        : c.html(await readPage(), 200, { 'Cache-Control': 'no-cache' }),
     );

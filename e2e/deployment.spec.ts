@@ -41,8 +41,8 @@ test('a learner plays a package of a build that is served as the sample says', a
   try {
     const statusOf = async (address: string) => (await fetch(app + address).catch(() => undefined))?.status;
     await expect.poll(() => statusOf('/')).toBe(200);
-    const found = ['/course/some.course', '/assets/gone.js'].map(statusOf);
-    expect(await Promise.all(found)).toEqual([200, 404]);
+    const found = ['/course/some.course', '/assets/gone.js', '/locales/gone.json'].map(statusOf);
+    expect(await Promise.all(found)).toEqual([200, 404, 404]);
 
     // The deployment's own settings
     const settings = await readFile('dist/app/settings.js', 'utf8');
