@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { LearningRecord } from '../src/core/tracking/records';
 import { elsewhere } from './elsewhere';
 import { expect, test } from './fixtures';
 import { answer, playerOf, startLesson } from './lessons';
@@ -8,8 +9,8 @@ type Elsewhere = ReturnType<typeof elsewhere>;
 type Change = {
   /** Where the learner has been before: what these screens have shown is held from then on. */
   seen: string[];
-  /** More that they do there. */
-  here?: (page: Page) => Promise<void>;
+  /** More that they do there. `getRecords` gives what the back end has heard of it. */
+  here?: (page: Page, getRecords: () => Promise<LearningRecord[]>) => Promise<void>;
   /** What they do on another device meanwhile. */
   there: (other: Elsewhere) => Promise<void>;
   /** Where they look next, without a reload. */
@@ -75,11 +76,12 @@ const changes: Record<string, Change> = {
   },
   'a lesson that was left half done here': {
     seen: ['/lesson/first-day'],
-    async here(page) {
+    async here(page, getRecords) {
       await page.getByTestId('start-lesson').click();
       await expect(playerOf(page).locator('.slide.active')).toBeVisible();
       await page.goBack();
       await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+      await expect.poll(getRecords).toContainEqual(expect.objectContaining({ type: 'view', lesson_id: 'first-day' }));
     },
     there: (other) => other.finish('first-day', { attempt: 'attempt-first-day', successful: true, score: 100 }),
     next: '/lesson/first-day',
@@ -100,7 +102,7 @@ for (const [kind, { seen, here, there, next, expected }] of Object.entries(chang
     await page.goto('/home');
     await expect(page.locator('#route-view-home')).toBeVisible();
     for (const address of seen) await visit(page, address);
-    await here?.(page);
+    await here?.(page, () => backend.records(learner.username));
     await visit(page, '/home');
     await there(elsewhere(backend, learner));
     await visit(page, next);

@@ -168,6 +168,10 @@ export function withUnsentStars(course: Course, askedAt?: number): Course {
   return { ...course, lessonSummaries };
 }
 
+/** The run in which something was seen or done here that a reply, asked for at this time, can't know of. */
+export const findUnsentRun = (lessonId: string, askedAt: number): string | undefined =>
+  getUnsentWork(askedAt, 0).get(lessonId)?.steps.at(-1)?.attempt;
+
 /** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
 export function withUnsentSlides(
   lessonId: string,

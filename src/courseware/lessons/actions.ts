@@ -2,7 +2,7 @@ import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
-import { withUnsentProgress, withUnsentResults, withUnsentSlides } from '../unsentWork';
+import { findUnsentRun, withUnsentProgress, withUnsentResults, withUnsentSlides } from '../unsentWork';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
 
@@ -44,7 +44,11 @@ export const lessonActions = {
     'FETCH_LESSON_ATTEMPT',
     (lessonId: string) => ({ lessonId }),
     ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
-    (reply, { lessonId }, askedAt) => ({ lessonId, ...withUnsentSlides(lessonId, reply ?? {}, askedAt) }),
+    (reply, { lessonId }, askedAt) => ({
+      lessonId,
+      unsentRun: findUnsentRun(lessonId, askedAt),
+      ...withUnsentSlides(lessonId, reply ?? {}, askedAt),
+    }),
   ),
   ...load(
     'fetchLessonsProgress',
