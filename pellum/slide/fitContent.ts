@@ -172,7 +172,12 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   const observer = new ResizeObserver(fitAll);
   // The slide's own space: what it leaves for the feedback changes no text.
   observer.observe(slide, { box: 'border-box' });
-  const roomObserver = new ResizeObserver(showMore);
+  let hasRoom = false;
+  const roomObserver = new ResizeObserver(() => {
+    // At first it only says that there is room, while the slide still moves in.
+    if (hasRoom) showMore();
+    hasRoom = true;
+  });
   roomObserver.observe(slide);
   gone.addEventListener('abort', () => {
     observer.disconnect();
