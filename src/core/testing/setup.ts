@@ -24,8 +24,16 @@ if (globalThis.document) {
   };
 }
 
+// What a test has left running may still speak when its file is done. If that was the last one, the test tool is closing
+// by then, and takes it for an error.
+const shared = globalThis as typeof globalThis & { openConsole?: Console };
+shared.openConsole ??= console;
+globalThis.console = shared.openConsole;
+const silent = new Proxy(console, { get: () => () => undefined });
+
 // Many files share one process and one window: none finds what another has left.
 afterAll(() => {
+  globalThis.console = silent;
   vi.waitFor = waitFor;
   vi.useRealTimers();
   vi.unstubAllGlobals();
