@@ -49,12 +49,12 @@ export const rememberScroll: RefCallback<HTMLElement> = (element) => {
 const KEPT = 'ks-persisted-scroll';
 
 /** For a list that is read little by little: also whoever opens it anew, or on another day, goes on where they were. */
-export function keepScroll(element: HTMLElement, list: string): () => void {
+export function stayScrolled(element: HTMLElement, list: string): () => void {
   const key = `${KEPT}-${list}`;
   return goOnFrom(Number(recall(key) ?? 0), element, (position) => remember(key, String(position)));
 }
 
-export function resetKeptScrolls(): void {
+export function resetPersistedScrolls(): void {
   for (const key of Object.keys(localStorage)) {
     if (key.includes(KEPT)) localStorage.setItem(key, '0');
   }

@@ -3,7 +3,7 @@ import { configSelectors } from '@/core/config/selectors';
 import { bridge, findReminders } from '@/core/device/bridge';
 import { externalLinks, type ReservedPage } from '@/core/device/externalLinks';
 import { AppEventBus } from '@/core/eventBus';
-import { resetKeptScrolls } from '@/core/layout/rememberScroll';
+import { resetPersistedScrolls } from '@/core/layout/rememberScroll';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { postAuthed } from '@/core/requests/actions';
 import { pathTo } from '@/core/requests/paths';
@@ -113,7 +113,7 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   yield* put(logoutActions.userDidLogout());
   // Only now no workflow of the learner schedules another reminder, and no screen keeps another draft.
   findReminders()?.cancelAll?.();
-  resetKeptScrolls();
+  resetPersistedScrolls();
   removeTextDrafts();
   if (endsSession) __persistedStore.persist();
   // After a refused session the entry is replaced: otherwise the back button would lead to the page that sends the

@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { useSplitViewMain, ViewHeadContext } from '@/core/layout/contexts';
-import { keepScroll, rememberScroll } from '@/core/layout/rememberScroll';
+import { rememberScroll, stayScrolled } from '@/core/layout/rememberScroll';
 import type { ActivityType } from '@/courseware/lessons/state';
 import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
@@ -30,7 +30,7 @@ export function ActivityScreen({ id, type, isReady, isGrounded, list, children }
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   useLayoutEffect(() => {
     if (!scrollParent) return;
-    if (list) return keepScroll(scrollParent, `${list}-${id}`);
+    if (list) return stayScrolled(scrollParent, `${list}-${id}`);
     // Beside its course, the address stands for the position of the course.
     return (isMain && rememberScroll(scrollParent)) || undefined;
   }, [list, id, isMain, scrollParent]);
