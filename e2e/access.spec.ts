@@ -21,7 +21,7 @@ test('a lesson of a course that is over says so, on a phone as on a wide window'
   }
   // Nor can it be played by its address.
   await page.goto('/lesson/sale/play');
-  await expect(page.getByRole('dialog')).toContainText('This course expired on');
+  await expect(page.getByTestId('locked-dialog')).toContainText('This course expired on');
 });
 
 for (const [address, text] of [
