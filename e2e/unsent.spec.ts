@@ -84,7 +84,8 @@ for (const [kind, { width, address, open, isInPlayer }] of Object.entries(fields
     await enter(page, ben.username, ben.password);
     await openField();
     await expect(field).toHaveValue('');
-    await page.goto('/profile');
+    // A reload would leave records half sent, and the sign-out waiting for them.
+    await page.evaluate(() => __router.trigger('/profile'));
     await page.getByRole('button', { name: 'Sign out' }).click();
     await enter(page, ada.username, ada.password);
     await openField();
