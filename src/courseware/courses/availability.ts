@@ -27,7 +27,7 @@ const playlistsThatLock = weakMapMemoize((lockedBy: Record<string, boolean> = {}
   Object.values(lockedBy).every(Boolean) ? Object.keys(lockedBy) : NONE,
 );
 
-/** All before it is completed. The back end may not have heard of that when it said what the playlist locks. */
+/** It follows others, and all of them are completed. The back end may not have heard of that when it said what the playlist locks. */
 function isReached(courseId: string, playlistId: string, state: RootState): boolean {
   const { playlists, playlistItems } = state.courseware.playlists;
   const ids =
@@ -35,7 +35,7 @@ function isReached(courseId: string, playlistId: string, state: RootState): bool
     recordOf(playlistItems, playlistId)?.courses.map((course) => course.courseId) ??
     [];
   const place = ids.indexOf(courseId);
-  return place >= 0 && ids.slice(0, place).every((id) => getCourseProgress(id, state)?.completed);
+  return place > 0 && ids.slice(0, place).every((id) => getCourseProgress(id, state)?.completed);
 }
 
 /** For each playlist that holds the course, whether it locks it. */
