@@ -27,7 +27,10 @@ const playlistsThatLock = weakMapMemoize((lockedBy: Record<string, boolean> = {}
   Object.values(lockedBy).every(Boolean) ? Object.keys(lockedBy) : NONE,
 );
 
-/** It follows others, and all of them are completed. The back end may not have heard of that when it said what the playlist locks. */
+/**
+ * It follows others, and all of them are completed. The back end may not have heard of that when it said what the playlist
+ * locks.
+ */
 function isReached(courseId: string, playlistId: string, state: RootState): boolean {
   const { playlists, playlistItems } = state.courseware.playlists;
   const ids =
