@@ -35,7 +35,6 @@ test('a lesson comes with all that it belongs to, and takes everything along whe
     type === 'DOWNLOAD_LESSON_OFFLINE_PROGRESS' ? (payload as { progress: number }).progress : [],
   );
   expect(steps.slice(0, 3)).toEqual([0, 0, 10]);
-  expect(steps.at(-1)).toBe(100);
   expect(stop).not.toHaveBeenCalled();
   expect(stored().toSorted()).toEqual([
     'collections/shop-floor',
@@ -78,7 +77,8 @@ test('downloads take turns: only that of a deleted lesson ends, and a failed one
   const statuses = () => Object.keys(getState().offline.status);
   line.isSlow = true;
   for (const id of ['greeting', 'advising', 'complaints']) dispatch(downloadLessonOffline(id));
-  await vi.waitFor(() => expect(getState().offline.status.greeting?.progress).toBe(10));
+  // Nobody may call it stored yet.
+  await vi.waitFor(() => expect(getState().offline.status.greeting?.progress).toBe(99));
   await vi.waitFor(() => expect(stored()).toContain('lessons/greeting'));
   dispatch(deleteLessonOffline('advising'));
   await until('DELETE_LESSON_OFFLINE_SUCCESS');

@@ -6,8 +6,8 @@ import { fakeDevice } from '@/core/testing/fakeDevice';
 const DATA = 'file:///data/';
 
 /**
- * Puts the app on a phone with folders, some of which are there from before. `line` says what becomes of its transfers,
- * `stored` which lessons, courses, collections and playlists have a folder.
+ * Puts the app on a phone with folders, some of which are there from before. `line` says what becomes of its transfers
+ * (a slow one brings everything and never ends), `stored` which lessons, courses, collections and playlists have a folder.
  */
 export function fakePhone(...before: string[]) {
   const paths = new Set(
@@ -38,9 +38,10 @@ export function fakePhone(...before: string[]) {
   const stop = vi.fn();
   const startAsync: Transfer['startAsync'] = () => ({
     // biome-ignore lint/suspicious/noThenProperty: so the device's service answers
-    then(done, failed) {
+    then(done, failed, progressed) {
       if (line.isDown) failed(new Error('The line is down'));
-      else if (!line.isSlow) done();
+      else if (line.isSlow) progressed({ bytesReceived: 1, totalBytesToReceive: 1 });
+      else done();
     },
   });
   Object.assign(appConfig, { CDN: 'https://cdn.example/' });

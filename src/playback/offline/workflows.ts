@@ -62,13 +62,16 @@ function reporter(lessonId: string) {
   };
 }
 
+/** All has come, and the last file may still be on its way to the disk: only the copies make a lesson one of the device. */
+const ALMOST = 99;
+
 function* fetchFiles(operation: OfflineDownloadOperation, report: (value: number) => Generator) {
   let tell: (event: { fraction: number }) => void = () => undefined;
   const subscribe = (emit: typeof tell) => {
     tell = emit;
     return () => undefined;
   };
-  const reports = yield* fork(() => listen(subscribe, ({ fraction }) => report(10 + 90 * fraction)));
+  const reports = yield* fork(() => listen(subscribe, ({ fraction }) => report(Math.min(10 + 90 * fraction, ALMOST))));
   yield* call(() => operation.downloadAssets((fraction) => tell({ fraction })));
   yield* cancel(reports);
 }
