@@ -13,7 +13,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
   workers: process.env.CI ? '75%' : '50%',
-  reporter: process.env.CI ? [['list']] : [['line']],
+  reporter: process.env.CI ? [['list'], ['./e2e/lastPages.ts']] : [['line']],
   // A busy machine takes its time, and waiting longer costs nothing where nothing is wrong.
   timeout: 240_000,
   expect: { timeout: 30_000 },
