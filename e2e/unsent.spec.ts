@@ -84,8 +84,8 @@ for (const [kind, { width, address, open, isInPlayer }] of Object.entries(fields
     await enter(page, ben.username, ben.password);
     await openField();
     await expect(field).toHaveValue('');
-    // A reload would leave records half sent, and the sign-out waiting for them.
-    await page.evaluate(() => __router.trigger('/profile'));
+    // With a reload, which leaves records half sent: the sign-out sends them anew.
+    await page.goto('/profile');
     await page.getByRole('button', { name: 'Sign out' }).click();
     await enter(page, ada.username, ada.password);
     await openField();

@@ -136,6 +136,15 @@ test('records that a clock which was ahead has taken or set aside leave once it 
   expect(posted().flat().sort()).toEqual(['aside', 'taken']);
 });
 
+test('what a page had taken as it went leaves at once where pages take turns', async () => {
+  vi.stubGlobal('navigator', { onLine: true, locks: { request: (_name: string, send: () => unknown) => send() } });
+  const toPost = { type: 'view', name: 'half sent', ClientId: 'a' } as LearningRecord;
+  const halfSent = { id: 'a', toPost, userId: 'ada', applicationId: 'shop', startedWorking: Date.now() };
+  await interactionStore.enqueue(halfSent);
+  await pass(6);
+  expect(posted()).toEqual([['half sent']]);
+});
+
 test('records are kept also after something else had the database closed', async () => {
   await interactionStore.count();
   await deleteDB('interaction-send-queue');

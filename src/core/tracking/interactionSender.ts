@@ -109,11 +109,11 @@ async function handleFailure(batch: InteractionQueueElement[], failure: RequestF
 }
 
 /** Sends one batch, and brings the time until the next. */
-async function sendBatch(): Promise<number> {
+async function sendBatch(isAlone: boolean): Promise<number> {
   const owner = getOwner();
   const token = owner && getQueueToken();
   if (!isNetworkOnline() || !owner || !token) return IDLE;
-  const batch = await interactionStore.takeBatch(size, owner);
+  const batch = await interactionStore.takeBatch(size, owner, isAlone);
   if (!batch.length) return IDLE;
   let accepted: string[];
   try {
@@ -134,9 +134,9 @@ type SentListener = (ids: string[]) => void;
 
 const afterSending = new Set<SentListener>();
 
-/** All tabs of a browser share one queue, and take turns. */
-const inTurn = (send: () => Promise<number>): Promise<number> =>
-  globalThis.navigator?.locks ? navigator.locks.request('interaction-sender', send) : send();
+/** All tabs of a browser share one queue, and take turns where the browser lets them. A turn ends with its page. */
+const inTurn = (send: (isAlone: boolean) => Promise<number>): Promise<number> =>
+  globalThis.navigator?.locks ? navigator.locks.request('interaction-sender', () => send(true)) : send(false);
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isSending = false;

@@ -24,7 +24,7 @@ interface QueueDatabase extends DBSchema {
   elements: { key: string; value: InteractionQueueElement; indexes: { order: string } };
 }
 
-/** A record that was taken longer ago than this is free again: the tab that took it was closed. */
+/** A record that was taken longer ago than this is free again: the page that took it is gone. */
 const CLAIM_TIME = 13_000;
 /** No record is set aside for longer, in milliseconds. */
 const LONGEST_PAUSE = 2 * 60_000;
@@ -77,15 +77,18 @@ export const interactionStore = {
     await Promise.all([stored, transaction.done]);
   },
 
-  /** Takes up to `count` records, so that nobody else sends them meanwhile. */
-  async takeBatch(count: number, owner: QueueOwner): Promise<InteractionQueueElement[]> {
+  /**
+   * Takes up to `count` records, so that nobody else sends them meanwhile. Whoever `isAlone` knows that nobody does: what
+   * is taken was left behind by a page that is gone.
+   */
+  async takeBatch(count: number, owner: QueueOwner, isAlone = false): Promise<InteractionQueueElement[]> {
     const transaction = (await open()).transaction('elements', 'readwrite');
     const batch: InteractionQueueElement[] = [];
     const now = Date.now();
     let cursor = count > 0 ? await transaction.store.index('order').openCursor() : null;
     while (cursor && batch.length < count) {
       const element = cursor.value;
-      if (isFree(element) && !isSetAside(element) && belongsTo(element, owner)) {
+      if ((isAlone || isFree(element)) && !isSetAside(element) && belongsTo(element, owner)) {
         batch.push({ ...element, startedWorking: now });
         cursor.update({ ...element, startedWorking: now });
       }
