@@ -151,6 +151,8 @@ test('who sees home after signing in stays signed in, also where the device is s
   learner,
 }) => {
   await page.goto('/login');
+  // The app doesn't start where nothing can be kept.
+  await expect(page.locator('#start-form')).toBeHidden();
   const other = await context.newPage();
   await other.goto('/settings.js');
   const release = await holdSavedState(other);
