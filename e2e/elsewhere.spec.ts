@@ -54,6 +54,9 @@ const changes: Record<string, Change> = {
     there: (other) => other.pass('first-day', 'words-between-us'),
     next: '/path/first-month',
     async expected(page) {
+      await expect(page.getByRole('button', { name: /^Welcome to .* Completed$/ })).toBeVisible();
+      // The press comes before the lesson that it leads to.
+      await page.route(/lessons\/sync\?ids=handover/, (route) => setTimeout(() => route.continue(), 1000));
       await button(page, 'Resume').click();
       await expect(page).toHaveURL('/lesson/handover');
     },

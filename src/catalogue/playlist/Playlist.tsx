@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
@@ -5,6 +6,7 @@ import { navigationActions } from '@/core/router/actions';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
+import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { playlistSelectors } from '@/courseware/playlists/selectors';
 import type { Playlist as PlaylistRecord } from '@/courseware/playlists/state';
@@ -29,25 +31,45 @@ function Completed({ playlist: { completionImage, completionText } }: { playlist
   );
 }
 
-/** The lesson to go on with. One that was completed since the playlist was loaded is no longer it. */
+/** The lesson to go on with. One that was completed since the playlist was loaded, or with its course, is no longer it. */
 function useNextLesson(lessonId = '') {
   const courseId = useSelector(lessonSelectors.getLessonCourseId(lessonId));
-  const isDone = useSelector((state: RootState) => lessonSelectors.getLessonProgress(lessonId, state)?.completed);
+  const isDone = useSelector(
+    (state: RootState) =>
+      lessonSelectors.getLessonProgress(lessonId, state)?.completed ||
+      courseSelectors.getCourseProgress(courseId ?? '', state)?.completed,
+  );
   return courseId && !isDone ? { lessonId, courseId } : undefined;
 }
 
+/** In milliseconds. Whoever has waited longer for the next lesson may have turned to something else. */
+const PATIENCE = 10_000;
+
+/** The next lesson may be on its way as the button is pressed, or change under the finger: then the press waits for it. */
 function StartButton({ playlist: { id, nextItem }, isNew }: { playlist: PlaylistRecord; isNew: boolean }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
-  const next = useNextLesson(nextItem?.id ?? undefined);
-  const start = () => {
-    if (!next) return;
-    dispatch(navigationActions.setCourseId(next.courseId, { playlistId: id }));
-    __router.navigate('lesson', { id: next.lessonId });
-  };
+  const [isPressed, setIsPressed] = useState(false);
+  const { lessonId = '', courseId = '' } = useNextLesson(nextItem?.id ?? undefined) ?? {};
+  useEffect(() => {
+    if (!isPressed) return;
+    if (!lessonId) {
+      const timer = setTimeout(() => setIsPressed(false), PATIENCE);
+      return () => clearTimeout(timer);
+    }
+    setIsPressed(false);
+    dispatch(navigationActions.setCourseId(courseId, { playlistId: id }));
+    __router.navigate('lesson', { id: lessonId });
+  }, [isPressed, lessonId, courseId, id, dispatch]);
   return (
     <footer className={styles.start}>
-      <Button type="button" variant="primary" isFullWidth isDisabled={!next} onClick={start}>
+      <Button
+        type="button"
+        variant="primary"
+        isFullWidth
+        isLoading={isPressed && !lessonId}
+        onClick={() => setIsPressed(true)}
+      >
         {t(isNew ? 'playlists.start' : 'playlists.resume')}
       </Button>
     </footer>
