@@ -75,6 +75,8 @@ test('results are those of the last letters, whichever reply comes last', async 
   await expect(field).toHaveValue('ladder');
   await expect(titles).toHaveText(['Ladder check before the shift']);
 
+  // The way out of the search is there while somebody is in it.
+  await field.focus();
   await page.getByRole('button', { name: 'Clear', exact: true }).click();
   await page.getByRole('button', { name: 'Filters (2)' }).click();
   await page.getByText('Passed', { exact: true }).last().click();
