@@ -54,8 +54,14 @@ function StartButton({ playlist: { id, nextItem }, isNew }: { playlist: Playlist
   useEffect(() => {
     if (!isPressed) return;
     if (!lessonId) {
-      const timer = setTimeout(() => setIsPressed(false), PATIENCE);
-      return () => clearTimeout(timer);
+      const giveUp = () => setIsPressed(false);
+      const timer = setTimeout(giveUp, PATIENCE);
+      // Whoever chooses something beside the path meanwhile is not called away from it.
+      window.addEventListener('click', giveUp, true);
+      return () => {
+        clearTimeout(timer);
+        window.removeEventListener('click', giveUp, true);
+      };
     }
     setIsPressed(false);
     dispatch(navigationActions.setCourseId(courseId, { playlistId: id }));
