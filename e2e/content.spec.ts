@@ -146,6 +146,21 @@ test('what never comes leaves a placeholder and the way on, and still takes its 
   await expect(picture).toHaveCSS('content', 'normal');
 });
 
+test('a picture that a lost line took from a slide comes when that is back', async ({ page, context, backend }) => {
+  let isLost = true;
+  await page.route('**/lost.svg', (route) =>
+    isLost ? route.abort() : route.fulfill({ contentType: 'image/svg+xml', body: drawing }),
+  );
+  const slides = [{ type: 'image', url: 'lost.svg', caption: { title: 'A lamp' } }];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const picture = host.slide.getByRole('button', { name: 'A lamp' });
+  await expect(picture).toHaveCSS('content', /^url/);
+  isLost = false;
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(picture).toHaveCSS('content', 'normal');
+});
+
 test('a video leads on at its end, and may be skipped from then on', async ({ page, backend }) => {
   const video = { type: 'video', url: 'video/shop.webm', autoplay: true };
   const host = await PlayerHost.open(page, backend.address, { slides: [video, { type: 'video', url: 'gone.webm' }] });

@@ -97,6 +97,29 @@ test('what could not be loaded or added is told, and can be asked for again', as
   await expect(page).toHaveURL('/content-library');
 });
 
+test('a course that opens without a line shows its pictures and reviews once it is back', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn(onTheirOwn);
+  await page.setViewportSize(wide);
+  await page.goto('/content-library');
+  await page.getByTestId('LibraryCourseCard-a-calm-inbox').first().click();
+  await page.getByRole('button', { name: 'Read all reviews' }).waitFor();
+  await page.goBack();
+  await context.setOffline(true);
+  await page.getByTestId('LibraryCourseCard-reading-a-pallet-label').first().click();
+  const logo = page.getByRole('img', { name: 'Havn Logistics' });
+  const width = () => logo.evaluate((image: HTMLImageElement) => image.complete && image.naturalWidth);
+  await expect.poll(width).toBe(0);
+  const cover = page.waitForResponse(/cover/);
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: 'Read all reviews' })).toBeVisible();
+  await expect.poll(width).toBeGreaterThan(0);
+  await cover;
+});
+
 test('a course that is removed leaves the home screen', async ({ page, signIn, backend }) => {
   const { tokens } = await signIn(onTheirOwn);
   const headers = { token: tokens.find(({ type }) => type === 'CampusToken')?.value ?? '' };

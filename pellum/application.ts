@@ -1,4 +1,5 @@
 import type { Slide } from '@slides/lesson';
+import { askForMissingPictures } from '@slides/missingPictures';
 import { hearHost, listenToHost, publish } from './host';
 import { preloadLessonAssets, preloadPellumAssets } from './lesson/AssetPreloader';
 import { LessonModel } from './lesson/LessonModel';
@@ -34,6 +35,7 @@ async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<
   lesson.trackMissed();
   shell.goToPage(startPage());
   hearHost();
+  window.addEventListener('online', () => askForMissingPictures());
   if (debug) logMenu(slides);
   preloadPellumAssets();
   preloadLessonAssets(slides);

@@ -2,7 +2,7 @@ import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
-import { hideMissingPictures } from '@/design/media/missingPictures';
+import { followMissingPictures } from '@/design/media/missingPictures';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
 import { ColorSchemeProvider } from '@/design/theme/ColorSchemeProvider';
 import { ErrorBoundaryFallback } from './errors/ErrorBoundaryFallback';
@@ -12,7 +12,7 @@ import { AppStarter, type Starting } from './start/AppStarter';
 
 /** Takes the place of the launch screen. The sign-in form of the start page stays until a screen is there. */
 export function drawApp(element: HTMLElement, starting: Starting): void {
-  hideMissingPictures();
+  followMissingPictures();
   createRoot(element).render(
     <StrictMode>
       <Provider store={starting.store}>

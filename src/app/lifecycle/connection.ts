@@ -1,4 +1,5 @@
 import { configActions } from '@/core/config/actions';
+import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { getCurrentLocation } from '@/core/router/location';
 import type { RouteName } from '@/core/router/routes';
@@ -32,6 +33,7 @@ function loadAgain() {
 
 /** The connection has come or gone. Whoever plays a lesson, or reads what came of it, is left in peace. */
 export function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
+  if (online && !wasOnline) AppEventBus.emit('line-back');
   const isPlaying = yield* select(({ pellum }) => pellum.isOpen);
   const isSummaryOpen = yield* select(lessonSelectors.getIsSummaryDialogOpen);
   if ((online && wasOnline) || isPlaying || isSummaryOpen) return;

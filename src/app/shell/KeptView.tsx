@@ -1,3 +1,4 @@
+import { askForMissingPictures } from '@slides/missingPictures';
 import { Activity, type ReactNode, useEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { ReasonsToGo } from '@/core/layout/newOnReturn';
@@ -7,7 +8,13 @@ import { keptScreens } from '../routes/keptScreens';
 function createPlace() {
   const element = document.createElement('div');
   element.style.display = 'contents';
-  return { element, standIn: (anchor: HTMLElement | null) => anchor?.append(element) };
+  const standIn = (anchor: HTMLElement | null) => {
+    if (!anchor) return;
+    anchor.append(element);
+    // The line may have been gone, and come back meanwhile.
+    askForMissingPictures(element);
+  };
+  return { element, standIn };
 }
 
 type Props = { routeName: RouteName; isAway: boolean; reasonsToGo: Set<object>; children: ReactNode };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Path } from './endpoints';
 import type { AuthToken, HttpMethod } from './httpClient';
+import { useLineReturns } from './lineReturns';
 import { withPage } from './pages';
 import { useQuobbRequest } from './useQuobbRequest';
 
@@ -40,15 +41,18 @@ export function usePaginatedRequest<Item>({
     setPages((held) => ({ page: next, itemList: join(held.itemList) }));
   };
 
-  const begin = useEffectEvent(() => {
-    if (initialFetch && !data) fetch(page + 1, variables);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it may be wanted later
-  useEffect(() => begin(), [initialFetch]);
-
   const hasMore = isUnanswered || ((data?.totalCount ?? 0) > itemList.length && pageSize * page === itemList.length);
+  const onLoadMore = () => void (hasMore && !request.loading && fetch(page + 1, variables));
+
+  const lineReturns = useLineReturns();
+  const begin = useEffectEvent(() => {
+    if (error || (initialFetch && !data)) onLoadMore();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it may be wanted later, and what did not come may come now
+  useEffect(() => begin(), [initialFetch, lineReturns]);
+
   return {
-    paginated: { hasMore, onLoadMore: () => void (hasMore && !request.loading && fetch(page + 1, variables)) },
+    paginated: { hasMore, onLoadMore },
     itemList,
     error,
     loading,

@@ -3,6 +3,7 @@ import type { RequestData } from './encoding';
 import type { Path } from './endpoints';
 import { getKsErrorResponse, type RequestFailure } from './errors';
 import { type AuthToken, type HttpMethod, httpFetch, joinApiUrl } from './httpClient';
+import { useLineReturns } from './lineReturns';
 
 type RequestOptions<Reply> = {
   uri: Path<Reply>;
@@ -57,10 +58,12 @@ export function useQuobbRequest<Reply>({
     return reply;
   };
 
+  const lineReturns = useLineReturns();
   const begin = useEffectEvent(() => {
-    if (!skip && (userToken || !quobbUrl)) fetch(variables);
+    if (!skip && state.data === undefined && !state.loading && (userToken || !quobbUrl)) fetch(variables);
   });
-  useEffect(() => begin(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what did not come may come now
+  useEffect(() => begin(), [lineReturns]);
 
   return { ...state, fetch, reset: () => setState(idle) };
 }

@@ -5,9 +5,9 @@ import {
   isValidElement,
   type ReactElement,
   type ReactNode,
-  useState,
 } from 'react';
 import { Image } from '../media/Image';
+import { useStandIn } from '../media/missingPictures';
 import { Box } from '../primitives/Box';
 import { classNames, styleProps } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
@@ -87,20 +87,19 @@ export function Avatar({
   children,
   ...rest
 }: AvatarProps) {
-  const [brokenSrc, setBrokenSrc] = useState<string>();
+  const [isMissing, onError] = useStandIn(src);
   const look = LOOKS[color] ?? { background: color, color: colors.fixedWhite };
-  const hasPicture = Boolean(src) && src !== brokenSrc;
   return (
     <span
-      {...(alt && !hasPicture && { role: 'img', 'aria-label': alt })}
+      {...(alt && isMissing && { role: 'img', 'aria-label': alt })}
       {...rest}
       {...styleProps(isImage ? {} : look, classNames(styles.avatar, styles.sizes[size], className), style)}
       data-testid={testId}
     >
-      {hasPicture ? (
-        <Image src={src} alt={alt} className={styles.picture} onError={() => setBrokenSrc(src)} />
-      ) : (
+      {isMissing ? (
         children || (alt && initialsOf(alt))
+      ) : (
+        <Image src={src} alt={alt} className={styles.picture} onError={onError} />
       )}
     </span>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useState } from 'react';
 import { Image } from '@/design/media/Image';
+import { useStandIn } from '@/design/media/missingPictures';
 import { SafeHtml } from '@/design/texts/SafeHtml';
 import { anyPrize } from '../drawings/pictures';
 import * as styles from './prizes.css';
@@ -9,13 +9,13 @@ type PrizeThumbProps = { src?: string; alt?: string; price?: string };
 
 /** The square picture of a prize, with what it is worth. `price` is markup. */
 export function PrizeThumb({ src, alt = '', price }: PrizeThumbProps) {
-  const [missing, setMissing] = useState<string>();
+  const [isMissing, onError] = useStandIn(src);
   return (
     <div className={`card-thumb-img ${styles.thumb}`}>
-      {src && src !== missing ? (
-        <Image src={src} alt={alt} className={styles.picture} onError={() => setMissing(src)} />
-      ) : (
+      {isMissing ? (
         <img src={anyPrize} alt={alt} />
+      ) : (
+        <Image src={src} alt={alt} className={styles.picture} onError={onError} />
       )}
       {price && <SafeHtml html={price} className={`card-thumb-price-label ${styles.price}`} />}
     </div>
