@@ -1,5 +1,6 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
-import type { Markup } from '../markup/markup';
+import { tellVerdict } from '@pellum/slide/verdict';
+import { escaped, type Markup, markup } from '../markup/markup';
 import type { AnswerDetail } from '../questions';
 import { plainText } from '../text';
 import { listOf } from '../utilities';
@@ -149,8 +150,15 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
   }
 
   protected override showOutcome(): void {
-    const missed = this.puzzle.hidden.filter(({ word }) => !this.found.has(word));
-    for (const { word, from, to } of missed as HiddenWord[]) this.mark(from, to, this.words.indexOf(word), 'incorrect');
+    for (const { word, from, to } of this.puzzle.hidden as HiddenWord[]) {
+      const index = this.words.indexOf(word);
+      const isFound = this.found.has(word);
+      if (!isFound) this.mark(from, to, index, 'incorrect');
+      const band = this.highlight(index);
+      if (!band) continue;
+      band.innerHTML = markup`<span class="screen-reader">${escaped(word)}</span>`;
+      tellVerdict(band, isFound);
+    }
   }
 
   protected answerDetails(): AnswerDetail[] {
