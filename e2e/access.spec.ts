@@ -43,6 +43,29 @@ for (const [address, text] of [
   });
 }
 
+test('who has read why a discussion is locked reads it again on the next visit, not whenever the line is back', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  await page.goto('/discussion/what-helped');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'OK' }).click();
+  await expect(dialog).toHaveCount(0);
+  await context.setOffline(true);
+  const loaded = page.waitForResponse(/lesson-progress.*hardest-customer/);
+  await context.setOffline(false);
+  await loaded;
+  // What it waits for comes last.
+  await page.waitForTimeout(1000);
+  await expect(dialog).toHaveCount(0);
+  await page.evaluate(() => __router.navigate('home', {}));
+  await page.evaluate(() => __router.navigate('discussion', { id: 'what-helped' }));
+  await expect(dialog).toContainText('you need to complete Your hardest customer.');
+});
+
 test('what was found stands beside its own course, not beside the next', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(wide);

@@ -63,6 +63,16 @@ function* lessonsUnlockedTrackingWorkflow({ payload }: ReturnType<typeof lessonA
   }
 }
 
+/** Visits whose learner has read why the activity is locked. Its screen loads again whenever the line is back. */
+const told = new WeakSet<object>();
+
+function tellOnce(): boolean {
+  const { location } = __router.getHistory();
+  const isNew = !told.has(location);
+  told.add(location);
+  return isNew;
+}
+
 /** Some screens say in place why an activity is locked; where there is nothing else to see, the dialog leads home. */
 function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
   const { routeName } = __router.getMain();
@@ -73,7 +83,7 @@ function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirec
     case 'assignment':
     case 'conference':
     case 'discussion':
-      return [true, __router.isSplitViewLayout(routeName) ? goHome : stay];
+      return __router.isSplitViewLayout(routeName) ? [true, goHome] : [tellOnce(), stay];
     default:
       return [true, goHome];
   }
