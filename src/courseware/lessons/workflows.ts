@@ -3,6 +3,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { whileShown } from '@/core/router/leaving';
 import type { RouteMatch } from '@/core/router/routes';
+import { isFirstInVisit } from '@/core/router/visits';
 import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '../courses/actions';
@@ -63,16 +64,6 @@ function* lessonsUnlockedTrackingWorkflow({ payload }: ReturnType<typeof lessonA
   }
 }
 
-/** Visits whose learner has read why the activity is locked. Its screen loads again whenever the line is back. */
-const told = new WeakSet<object>();
-
-function tellOnce(): boolean {
-  const { location } = __router.getHistory();
-  const isNew = !told.has(location);
-  told.add(location);
-  return isNew;
-}
-
 /** Some screens say in place why an activity is locked; where there is nothing else to see, the dialog leads home. */
 function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirectParams] {
   const { routeName } = __router.getMain();
@@ -83,7 +74,7 @@ function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirec
     case 'assignment':
     case 'conference':
     case 'discussion':
-      return __router.isSplitViewLayout(routeName) ? [true, goHome] : [tellOnce(), stay];
+      return __router.isSplitViewLayout(routeName) ? [true, goHome] : [isFirstInVisit('explain lock'), stay];
     default:
       return [true, goHome];
   }
