@@ -10,7 +10,11 @@ async function reach(page: Page, target: Locator, key = 'Tab') {
   throw new Error(`${target} is not on the way`);
 }
 
-test('keys go on where a route, a choice or a way back has led', async ({ page, signIn }) => {
+test('keys go on where a route, a choice or a way back has led, and after a lost line', async ({
+  page,
+  context,
+  signIn,
+}) => {
   await signIn();
   await page.goto('/home');
   const card = page.getByTestId('UpNextSection-scroll').getByTestId('CourseCard-service');
@@ -18,7 +22,12 @@ test('keys go on where a route, a choice or a way back has led', async ({ page, 
   await reach(page, card);
   await page.keyboard.press('Enter');
   await expect(page.getByRole('main', { name: 'Serving customers' })).toBeFocused();
-  await reach(page, page.getByTestId('card-advising').getByRole('button'));
+  const row = page.getByTestId('card-advising').getByRole('button');
+  await reach(page, row);
+  await context.setOffline(true);
+  await expect(row).toBeDisabled();
+  await context.setOffline(false);
+  await expect(row).toBeFocused();
   await page.keyboard.press('Enter');
   const lesson = page.getByRole('region', { name: 'Asking before advising' });
   await expect(lesson).toBeFocused();

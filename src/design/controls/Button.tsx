@@ -1,17 +1,11 @@
-import {
-  type ComponentPropsWithRef,
-  type ComponentType,
-  type CSSProperties,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-} from 'react';
+import { type ComponentPropsWithRef, type ComponentType, type CSSProperties, useMemo } from 'react';
 import { Link } from '@/core/router/Link';
 import { Loading } from '../feedback/Loading';
 import type { IconProps } from '../icons/BaseIcon';
 import { classNames, styleProps } from '../primitives/styleProps';
 import { type MarginProps, marginStyles, splitSpacing } from '../theme/spacing';
 import { mergeRefs } from '../utilities/mergeRefs';
+import { useKeptFocus } from '../utilities/useKeptFocus';
 import * as styles from './Button.css';
 
 type Look = {
@@ -38,17 +32,6 @@ export type ButtonProps = ComponentPropsWithRef<'button'> &
   };
 
 const LOADING_SIZES = { xs: 24, sm: 32, md: 40, lg: 48, xl: 56.5 };
-
-/** A button that is off, for instance while it waits, loses the focus. It takes it back, unless that is elsewhere. */
-function useKeptFocus(isOff: boolean) {
-  const button = useRef<HTMLButtonElement>(null);
-  const hadFocus = useRef(false);
-  useLayoutEffect(() => {
-    if (isOff) hadFocus.current = document.activeElement === button.current;
-    else if (hadFocus.current && document.activeElement === document.body) button.current?.focus();
-  }, [isOff]);
-  return button;
-}
 
 export function Button({ isLoading = false, disabled, isDisabled, testId = 'button', ref, ...props }: ButtonProps) {
   const isOff = Boolean(disabled || isDisabled || isLoading);

@@ -4,6 +4,7 @@ import { useGlide } from '../motion/useGlide';
 import { classNames } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
 import type { ColorName } from '../theme/palettes';
+import { useKeptFocus } from '../utilities/useKeptFocus';
 import * as styles from './ListRow.css';
 
 export const RowList = ({ className, ...props }: ComponentPropsWithRef<'ul'>) => (
@@ -69,10 +70,12 @@ export function ListRow({
   onClick,
   testId,
 }: ListRowProps) {
+  const button = useKeptFocus(Boolean(isDisabled));
   const color: ColorName = isDisabled ? 'textMuted' : 'text';
   return (
     <li className={styles.row} data-testid={testId}>
       <button
+        ref={button}
         type="button"
         className={styles.button}
         disabled={isDisabled}
