@@ -2,7 +2,12 @@ import { expect, test } from './fixtures';
 
 test.use({ timezoneId: 'Asia/Tokyo' });
 
-test('certificates come in two pages, and open in a page of their own', async ({ page, signIn, backend }) => {
+test('certificates come in two pages, stay where a lost line met the learner, and open in a page of their own', async ({
+  page,
+  context,
+  signIn,
+  backend,
+}) => {
   const { username } = await signIn();
   await page.goto('/awarded-certificates');
   const cards = page.getByTestId('awarded-certificates-card');
@@ -10,6 +15,12 @@ test('certificates come in two pages, and open in a page of their own', async ({
   await expect(cards.nth(1)).toContainText('Completed 01 Mar 2024');
   await cards.last().scrollIntoViewIfNeeded();
   await expect(cards).toHaveCount(26);
+  await cards.last().scrollIntoViewIfNeeded();
+  await context.setOffline(true);
+  await expect(page.getByText('This page can only be accessed online.')).toBeVisible();
+  await expect(cards.last()).toBeHidden();
+  await context.setOffline(false);
+  await expect(cards.last()).toBeInViewport();
 
   const opened = page.waitForEvent('popup');
   await cards.last().click();

@@ -53,3 +53,20 @@ export const overlayText = componentStyle(
   { ...appTheme.mixins.wordBreak, maxWidth: 'min(500px, 100%)', margin: 0 },
   'LockedOverlay__Text',
 );
+
+export const needsLine = componentStyle(
+  { display: 'contents', selectors: { '&[data-away]': { visibility: 'hidden' } } },
+  'NeedsLine',
+);
+export const notice = componentStyle(
+  {
+    position: 'absolute',
+    zIndex: 1,
+    inset: 0,
+    display: 'grid',
+    placeContent: 'safe center',
+    padding: appTheme.space(2),
+    pointerEvents: 'none',
+  },
+  'NeedsLine__Notice',
+);

@@ -1,11 +1,10 @@
 import { parseISO } from 'date-fns';
 import { useDispatch, useSelector } from 'react-redux';
-import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
+import { NeedsLine } from '@/design/access/NeedsLine';
 import { ErrorBanner } from '@/design/feedback/ErrorBanner';
-import { OfflinePlaceholder } from '@/design/feedback/InfoPanel';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { DownloadIcon } from '@/design/icons/icons';
@@ -59,7 +58,6 @@ const LoadingRow = () => <Loading className={styles.loading} testId="awarded-cer
 
 function Content({ scrollElement }: { scrollElement: HTMLElement | null }) {
   const dispatch = useDispatch();
-  const isOnline = useSelector(configSelectors.isOnline);
   const {
     allAwardedCertificatesData: { items, totalCount },
     fetchAllAwardedCertificateLoading: isLoading,
@@ -68,7 +66,6 @@ function Content({ scrollElement }: { scrollElement: HTMLElement | null }) {
   } = useSelector(({ courseware }: RootState) => courseware.awardedCertificates);
   const loadPage = (page: number) => dispatch(awardedCertificateActions.fetchAllAwardedCertificates({ page }));
 
-  if (!isOnline) return <OfflinePlaceholder />;
   if (!items.length) {
     if (isLoading) return <LoadingRow />;
     return listError ? <LoadFailure onRetry={() => loadPage(1)} /> : <AwardedCertificatesEmptyState />;
@@ -108,8 +105,10 @@ function Content({ scrollElement }: { scrollElement: HTMLElement | null }) {
 export function AwardedCertificates() {
   const [scrollElement, ref] = useScrollElement();
   return (
-    <ContentContainer ref={ref} bgColor="lightGrey" testId="awarded-certificate-scroll-container">
-      <Content scrollElement={scrollElement} />
-    </ContentContainer>
+    <NeedsLine>
+      <ContentContainer ref={ref} bgColor="lightGrey" testId="awarded-certificate-scroll-container">
+        <Content scrollElement={scrollElement} />
+      </ContentContainer>
+    </NeedsLine>
   );
 }

@@ -2,6 +2,7 @@ import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 import { getFeatureFlag } from '@/core/featureFlags/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
+import { isFirstInVisit } from '@/core/router/visits';
 import { put, select } from '@/core/store/effects';
 import { titled, to, toProfile } from '@/session/routeParts';
 import { awardedCertificateActions } from './actions';
@@ -20,7 +21,9 @@ export const routes = [
     *load() {
       const flag = yield* select((state) => getFeatureFlag(LearnerFeatureFlag.awardedCertificates, state));
       if (!flag?.enabled) return to('home')();
-      yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
+      const { items } = yield* select(({ courseware }) => courseware.awardedCertificates.allAwardedCertificatesData);
+      if (isFirstInVisit('load') || !items.length)
+        yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
     },
     parent: toProfile,
   }),

@@ -1,6 +1,7 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { put } from '@/core/store/effects';
+import { isFirstInVisit } from '@/core/router/visits';
+import { put, select } from '@/core/store/effects';
 import { afterSummary } from '@/playback/lessonRoad/afterSummary';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
 import { leaderboardActions } from './actions';
@@ -20,7 +21,8 @@ export const routes = [
     stackIndex: withNewNavbar(1, 0),
     viewLayout: titled('menu.item.leaderboards.title'),
     *load() {
-      yield* put(leaderboardActions.fetchLeaderboards());
+      const { leaderboardListLength, error } = yield* select(({ leaderboards }) => leaderboards);
+      if (isFirstInVisit('load') || !leaderboardListLength || error) yield* put(leaderboardActions.fetchLeaderboards());
     },
     parent: toProfile,
   }),
@@ -29,7 +31,8 @@ export const routes = [
     stackIndex: withNewNavbar(2, 1),
     viewLayout: { getTitle: leaderboardSelectors.getTitle },
     *load({ id }) {
-      yield* put(leaderboardActions.fetchLeaderboard(id));
+      const { selectedLeaderboard, error } = yield* select(({ leaderboards }) => leaderboards);
+      if (isFirstInVisit('load') || !selectedLeaderboard || error) yield* put(leaderboardActions.fetchLeaderboard(id));
     },
     parent: to('leaderboards'),
   }),

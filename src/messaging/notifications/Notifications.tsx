@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
-import { configSelectors } from '@/core/config/selectors';
-import { OfflinePlaceholder } from '@/design/feedback/InfoPanel';
+import { NeedsLine } from '@/design/access/NeedsLine';
 import { useScrollElement } from '@/design/lists/useScrollElement';
 import { ContentContainer } from '@/design/primitives/containers';
 import { userSelectors } from '@/session/user/selectors';
@@ -12,24 +11,19 @@ import * as styles from './notifications.css';
 export function Notifications() {
   const [scrollElement, scrollRef] = useScrollElement();
   const isEnabled = useSelector(userSelectors.hasNotificationsEnabled);
-  const isOnline = useSelector(configSelectors.isOnline);
   if (!isEnabled)
     return (
       <div className={styles.middle}>
         <NoAccessRestrictionMessage />
       </div>
     );
-  if (!isOnline)
-    return (
-      <div className={styles.middle}>
-        <OfflinePlaceholder />
-      </div>
-    );
   return (
-    <ContentContainer ref={scrollRef} bgColor="white">
-      <div className={styles.column}>
-        <NotificationFeedList getScrollParent={() => scrollElement} />
-      </div>
-    </ContentContainer>
+    <NeedsLine>
+      <ContentContainer ref={scrollRef} bgColor="white">
+        <div className={styles.column}>
+          <NotificationFeedList getScrollParent={() => scrollElement} />
+        </div>
+      </ContentContainer>
+    </NeedsLine>
   );
 }
