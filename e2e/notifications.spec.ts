@@ -24,6 +24,23 @@ test('the bell counts what is unread, and a notification opens its course', asyn
   await expect(feed).toBeHidden();
 });
 
+test('notifications that a lost line held back are counted once it is back', async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  const { username } = await signIn(notified);
+  const path = '/api/authentication/notification-auth-token';
+  await backend.set({ path, username, lost: 'request', times: 1 });
+  const asked = page.waitForEvent('requestfailed', (request) => request.url().endsWith(path));
+  await page.goto('/home');
+  await asked;
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: 'Notifications: 2' })).toBeVisible();
+});
+
 test('on phones the notifications are found by their address, while there is a connection', async ({
   page,
   context,

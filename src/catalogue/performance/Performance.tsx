@@ -1,11 +1,10 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { configSelectors } from '@/core/config/selectors';
 import { Link } from '@/core/router/Link';
 import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { userPerformanceActions } from '@/courseware/performance/actions';
-import { OfflinePlaceholder } from '@/design/feedback/InfoPanel';
+import { NeedsLine } from '@/design/access/NeedsLine';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { RightSmIcon } from '@/design/icons/icons';
@@ -29,10 +28,8 @@ export function PerformanceMicroCredentialsLink() {
 
 function Content() {
   const dispatch = useDispatch();
-  const isOnline = useSelector(configSelectors.isOnline);
   const hasLoaded = useSelector(({ performance }: RootState) => performance.totalCoursePerformances >= 0);
   const isFetching = useSelector(({ performance }: RootState) => performance.isFetching);
-  if (!isOnline) return <OfflinePlaceholder />;
   if (hasLoaded) {
     return (
       <section className={styles.card}>
@@ -52,6 +49,8 @@ function Content() {
 /** How far the learner is, course by course. */
 export const Performance = () => (
   <div id="performance-view" className={styles.screen}>
-    <Content />
+    <NeedsLine>
+      <Content />
+    </NeedsLine>
   </div>
 );

@@ -2,6 +2,7 @@ import { type ReactNode, Suspense, useCallback, useMemo, useState } from 'react'
 import { useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
+import { useLineReturns } from '@/core/requests/lineReturns';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { userSelectors } from '@/session/user/selectors';
 import { type NotificationFeed as Feed, initialFeedState, NotificationFeedContext } from './feed';
@@ -42,7 +43,9 @@ export function NotificationFeedProvider({ isOn, children }: NotificationFeedPro
   const hasService = Boolean(appConfig.KNOCK_PUBLIC_KEY || appConfig.NOTIFICATION_FEED);
   const userId = useSelector(userSelectors.getId);
   const isEnabled = useSelector(userSelectors.hasNotificationsEnabled);
-  const [attempt, setAttempt] = useState(0);
+  const [retries, setRetries] = useState(0);
+  // A feed whose learner began without a line, or lost it, doesn't open by itself.
+  const attempt = `${retries} ${useLineReturns()}`;
   const [coming] = useState(() => closedFeed({ loading: hasService }));
   const [published, setPublished] = useState({ learner: userId, feed: coming });
   const feed = published.learner === userId ? published.feed : coming;
@@ -55,7 +58,7 @@ export function NotificationFeedProvider({ isOn, children }: NotificationFeedPro
       })),
     [userId],
   );
-  const shown = useMemo(() => ({ ...feed, retry: () => setAttempt((count) => count + 1) }), [feed]);
+  const shown = useMemo(() => ({ ...feed, retry: () => setRetries((count) => count + 1) }), [feed]);
   return (
     <NotificationFeedContext value={shown}>
       {children}

@@ -61,7 +61,12 @@ export const NotificationsProvider = memo(function NotificationsProvider({
   onNotificationClick,
   publish,
 }: NotificationsProviderProps) {
-  const [client] = useState(() => createFeedClient(apiKey));
+  const [client] = useState(() => {
+    const coming = createFeedClient(apiKey);
+    // Told when the feed opens.
+    coming.catch(() => undefined);
+    return coming;
+  });
 
   useEffect(() => {
     const settings = { pageSize, onNotificationClick };
