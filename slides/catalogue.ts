@@ -17,7 +17,7 @@ export interface TemplateCategory {
   templateIndices: number[];
 }
 
-export interface CatalogueTemplate extends Omit<SlideTemplate, 'title' | 'model' | 'examples'> {
+export interface CatalogueTemplate extends Omit<SlideTemplate, 'title' | 'model' | 'examples' | 'full'> {
   type: string;
   description: string;
   prompt?: TemplateField;
@@ -55,7 +55,7 @@ const categories: Omit<TemplateCategory, 'rank' | 'templateIndices'>[] = [
   { name: 'Advanced', description: 'Present content with advanced features.\n' },
 ];
 
-function catalogueTemplate({ title: type, model, examples, ...record }: SlideTemplate): CatalogueTemplate {
+function catalogueTemplate({ title: type, model, examples, full: _, ...record }: SlideTemplate): CatalogueTemplate {
   const prompt = model.prompt as TemplateField | undefined;
   const categoryIndex = categories.findIndex(({ name }) => name === record.category);
   return {

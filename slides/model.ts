@@ -138,9 +138,14 @@ export interface SlideTemplate<Id extends string = string, Model = TemplateModel
   help?: string;
   model: Model;
   examples?: readonly Example[];
+  /**
+   * As full as authors make it: long words, five-digit numbers, square and tall pictures, texts where the examples have
+   * pictures. What a slide can't hold shows here first.
+   */
+  full: object;
 }
 
 /** Keeps the model's exact type, and holds the examples to it. */
 export const slideType = <const Id extends string, const Model extends TemplateModel>(
-  record: SlideTemplate<Id, Model, SlideExample<NoInfer<Model>>>,
+  record: SlideTemplate<Id, Model, SlideExample<NoInfer<Model>>> & { full: DataOf<NoInfer<Model>, string> },
 ) => record;

@@ -1,8 +1,7 @@
 import { withDefaults } from './defaults';
-import { fullSlides } from './fullSlides';
 import type { PlayerLessonConfiguration, Slide, SlideData } from './lesson';
 import type { SlideTemplate } from './model';
-import { type SlideTypeId, slideRecords } from './records';
+import { slideRecords } from './records';
 
 const records: readonly SlideTemplate[] = slideRecords;
 
@@ -19,11 +18,11 @@ function dataOf({ model }: SlideTemplate, example: SlideData): SlideData {
 }
 
 function sampleSlides(record: SlideTemplate): Omit<Slide, 'id'>[] {
-  const { title: type, examples } = record;
+  const { title: type, examples, full } = record;
   const slide = (name: string, data: SlideData) => ({ name, type, data: dataOf(record, data) });
   return [
     ...(examples?.map((example, i) => slide(`${type}-${i}`, example as SlideData)) ?? [slide(type, {})]),
-    slide(`${type}-full`, fullSlides[type as SlideTypeId] as SlideData),
+    slide(`${type}-full`, full as SlideData),
   ];
 }
 

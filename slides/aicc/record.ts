@@ -19,4 +19,5 @@ export const aicc = slideType({
     background,
     button: packageButton('AICC'),
   },
+  full: { button: { text: 'Arbeitsschutzunterweisung abschließen und weiter', position: 'Overlay Top' } },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const carousel = slideType({
@@ -31,4 +32,14 @@ export const carousel = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Welche Unterlagen gehören zur Gefährdungsbeurteilung eines Arbeitsplatzes mit Gefahrstoffen?',
+    answers: [
+      { content: 'Die Sicherheitsdatenblätter aller Reinigungsmittel, die im Lager stehen', correct: true },
+      { content: 'Betriebskostenabrechnung' },
+      { content: 'Die Urlaubsplanung der Kolleginnen und Kollegen, die dort arbeiten, für die nächsten zwölf Monate' },
+      { content: '10.500' },
+    ],
+    answer: { text: explanation },
+  },
 });

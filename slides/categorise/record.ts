@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const categorise = slideType({
@@ -36,4 +37,11 @@ export const categorise = slideType({
       answer: { text: 'What is left inside can still burn.' },
     },
   ],
+  full: {
+    title: 'Gehört dieser Gegenstand in den Restmüll oder muss er getrennt gesammelt werden?',
+    titleType: 'text',
+    buttonText: 'Eine leere Spraydose mit dem Aufdruck „Hochentzündlich“, in der noch ein Rest Lack ist',
+    categories: [{ text: 'Sondermüllsammelstelle', correct: true }, { text: 'Restmüll hinter dem Haus' }],
+    answer: { text: explanation },
+  },
 });

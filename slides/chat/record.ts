@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const chat = slideType({
@@ -39,4 +40,20 @@ export const chat = slideType({
       answer: { text: 'Show that you care, then offer a way forward that you can keep.' },
     },
   ],
+  full: {
+    message: {
+      sender: 'Hauptabteilungsleiterin',
+      content:
+        'Guten Morgen! In der Warenwirtschaft stehen 12.480 Lampen, im Regal liegen aber nur 11.973. Bevor ich die Versicherung anrufe: Woran kann das liegen, und wer sieht heute noch nach?',
+      responder: 'Ich',
+    },
+    answers: {
+      correct: 'Ich zähle das Außenlager noch einmal und melde mich bis 15 Uhr mit einer Zahl.',
+      incorrect: [
+        'Das Warenwirtschaftssystem stimmt nie, das weiß doch jeder hier im Haus.',
+        'Dafür ist die Inventurverantwortliche zuständig, und die kommt erst übermorgen wieder.',
+      ],
+    },
+    answer: { text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const circleTheAnswer = slideType({
@@ -26,4 +27,17 @@ export const circleTheAnswer = slideType({
       answers: { correct: '2 °C', incorrect: ['7 °C', '12 °C'] },
     },
   ],
+  full: {
+    title: 'Wen informieren Sie zuerst, wenn ein Feuerlöscher benutzt wurde und leer ist?',
+    titleType: 'text',
+    answers: {
+      correct: 'Die Brandschutzbeauftragte der Filiale, damit sofort Ersatz kommt',
+      incorrect: [
+        'Den Hausmeister, sobald er am nächsten Morgen wieder im Haus ist',
+        'Niemanden: Feuerlöscher werden ohnehin alle zwei Jahre ausgetauscht',
+        'Die Feuerwehr',
+      ],
+    },
+    answer: { text: explanation },
+  },
 });

@@ -1,6 +1,6 @@
 import { doneText } from '../fields';
 import { slideType } from '../model';
-import { tidyShelfPicture, untidyShelfPicture } from '../pictures';
+import { extinguisherPicture, tidyShelfPicture, untidyShelfPicture } from '../pictures';
 
 const side = { content: { types: ['text', 'image'] }, label: { type: 'text' } } as const;
 
@@ -48,4 +48,17 @@ export const comparison = slideType({
       prompt: 'Drag to reveal the content',
     },
   ],
+  full: {
+    title: 'Was hat sich zwischen der ersten und der zweiten Begehung verändert?',
+    before: {
+      content: extinguisherPicture,
+      contentType: 'image',
+      label: '**Erste Begehung** Fluchtweg versperrt, Feuerlöscher abgelaufen',
+    },
+    after: {
+      content: tidyShelfPicture,
+      contentType: 'image',
+      label: '**Zweite Begehung** Schwere Kartons auf Hüfthöhe, Fluchtweg frei',
+    },
+  },
 });

@@ -1,5 +1,7 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
+import { extinguisherPicture } from '../pictures';
 
 export const connect = slideType({
   title: 'connect',
@@ -27,4 +29,15 @@ export const connect = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Welche Ausrüstung schützt Sie wobei? Verbinden Sie, was zusammengehört.',
+    titleType: 'text',
+    pairs: [
+      { left: 'Sicherheitsschuhe', leftType: 'text', right: 'Herabfallende Kartons', rightType: 'text' },
+      { left: 'Schnittschutzhandschuhe', leftType: 'text', right: 'Glasscherben', rightType: 'text' },
+      { left: extinguisherPicture, leftType: 'image', right: 'Entstehungsbrand', rightType: 'text' },
+      { left: 'Gehörschutz', leftType: 'text', right: 'Verpackungsmaschine ab 85 dB', rightType: 'text' },
+    ],
+    answer: { text: explanation },
+  },
 });

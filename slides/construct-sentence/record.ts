@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const constructSentence = slideType({
@@ -23,4 +24,9 @@ export const constructSentence = slideType({
       answer: { text: 'Whoever complains gives you the chance to put it right.' },
     },
   ],
+  full: {
+    title: 'Unfälle werden sofort der Sicherheitsbeauftragten gemeldet und im Verbandbuch eingetragen, auch kleine',
+    decoys: ['Betriebsversammlung', 'vielleicht', 'Kaffeemaschine'],
+    answer: { text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const construct = slideType({
@@ -24,4 +25,9 @@ export const construct = slideType({
       prompt: 'Fill the missing letters',
     },
   ],
+  full: {
+    title: 'Jeder Feuerlöscher und jeder Verbandkasten steht in der Gefährdungsbeurteilung.',
+    words: ['Feuerlöscher', 'Verbandkasten', 'Gefährdungsbeurteilung'],
+    answer: { text: explanation },
+  },
 });

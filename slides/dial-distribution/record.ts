@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const dialDistribution = slideType({
@@ -39,4 +40,9 @@ export const dialDistribution = slideType({
       dial: { correct: 37, incorrect: [0, 19, 7, 53, 100], suffix: '%' },
     },
   ],
+  full: {
+    title: 'Was kostet ein Wasserschaden im Lager durchschnittlich, wenn ihn nachts niemand bemerkt?',
+    dial: { correct: 48500, incorrect: [500, 2500, 12500, 25000, 75000, 125000], prefix: '€ ' },
+    answer: { text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 import { decimals, scaleFields, valueAnswer } from '../numberFields';
 
@@ -33,4 +34,9 @@ export const dial = slideType({
       },
     },
   ],
+  full: {
+    title: 'Wie viele Kundinnen und Kunden besuchen unsere Filialen an einem Samstag im Advent?',
+    dial: { min: 10000, max: 90000, increment: 5000, labels: 8, prefix: 'ca. ' },
+    answer: { value: 65000, text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 import { lampPicture, mugPicture, plantPicture } from '../pictures';
 
@@ -55,4 +56,24 @@ export const dragToMatch = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Wofür ist welche Ausrüstung da?',
+    list: [
+      {
+        image: 'Schnittschutzhandschuhe',
+        imageType: 'text',
+        name: 'Schützen beim Öffnen von Kartons',
+        nameType: 'text',
+      },
+      { image: 'Verbandkasten', imageType: 'text', name: 'Für kleine Verletzungen im Alltag', nameType: 'text' },
+      { image: 'Feuerlöscher', imageType: 'text', name: 'Für Entstehungsbrände', nameType: 'text' },
+      {
+        image: 'Sicherheitsdatenblatt',
+        imageType: 'text',
+        name: 'Erklärt, was in einem Reiniger ist',
+        nameType: 'text',
+      },
+    ],
+    answer: { text: explanation },
+  },
 });

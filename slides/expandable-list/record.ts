@@ -1,4 +1,5 @@
 import { doneText } from '../fields';
+import { explanation, paragraph } from '../fullTexts';
 import { slideType } from '../model';
 
 export const expandableList = slideType({
@@ -26,4 +27,15 @@ export const expandableList = slideType({
       focus: true,
     },
   ],
+  full: {
+    title: 'Sechs Dinge, die jede Filialleitung über Arbeitssicherheit wissen muss',
+    list: [
+      { title: 'Gefährdungsbeurteilung', content: explanation },
+      { title: 'Unterweisungsnachweis', content: explanation },
+      { title: 'Wer bei einem Unfall zuerst angerufen wird, und wer danach', content: paragraph(4) },
+      { title: 'Verbandbuch', content: explanation },
+      { title: 'Sicherheitsdatenblätter', content: explanation },
+      { title: 'Brandschutzhelferinnen und Brandschutzhelfer', content: explanation },
+    ],
+  },
 });

@@ -1,3 +1,4 @@
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 const text = <const Default extends string, const Display extends string>(standard: Default, display: Display) =>
@@ -35,4 +36,12 @@ export const findAWord = slideType({
     doneText: { type: 'html', default: 'Continue', display: 'Done text' },
   },
   examples: [{ subtype: 'find-a-word', title: 'Three lamps hide here', words: ['Sundial', 'Moth', 'Harbour'] }],
+  full: {
+    title: 'Hier haben sich zwölf Wörter rund um den Arbeitsschutz versteckt',
+    words: [
+      ...['Feuerlöscher', 'Verbandbuch', 'Fluchtweg', 'Warnweste', 'Notausgang', 'Ersthelfer'],
+      ...['Helm', 'Handschuh', 'Leiter', 'Alarm', 'Rauchmelder', 'Sammelplatz'],
+    ],
+    answer: { text: explanation },
+  },
 });

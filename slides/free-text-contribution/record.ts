@@ -17,4 +17,11 @@ export const freeTextContribution = slideType({
     doneText,
   },
   examples: [{ subtype: 'free-text', question: { id: '#GENUUID#', content: 'Write your contribution' } }],
+  full: {
+    question: {
+      content:
+        'Beschreiben Sie einen Beinaheunfall aus Ihrer Filiale: Was ist passiert, und was hätten Sie gebraucht, damit es gar nicht erst so weit kommt?',
+      min: 120,
+    },
+  },
 });

@@ -22,4 +22,11 @@ export const freeTextSurvey = slideType({
   examples: [
     { subtype: 'free-text', question: { id: '#GENUUID#', content: 'What would have made this lesson more useful?' } },
   ],
+  full: {
+    question: {
+      content:
+        'Welche Unterlagen aus der Arbeitsschutzunterweisung haben Ihnen im Alltag geholfen, und welche würden Sie am liebsten nie wieder sehen?',
+      min: 120,
+    },
+  },
 });

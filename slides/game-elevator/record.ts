@@ -1,6 +1,7 @@
+import { explanation } from '../fullTexts';
 import { gameSettings, moveOn } from '../gameFields';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, mugPicture, plantPicture, shopPicture } from '../pictures';
 
 export const gameElevator = slideType({
   title: 'game-elevator',
@@ -64,4 +65,27 @@ export const gameElevator = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Was passt zu unserer Sicherheitsausrüstung?',
+    images: [
+      {
+        title: 'Feuerlöscher',
+        image: extinguisherPicture,
+        correct: ['Wird alle zwei Jahre von einer Sachkundigen geprüft', 'Reicht für etwa zwölf Sekunden'],
+        description: explanation,
+      },
+      {
+        title: 'Schnittschutzhandschuhe',
+        image: mugPicture,
+        correct: ['Gehören zu jedem Kartonmesser', 'Größe 10 passt den meisten'],
+        description: explanation,
+      },
+      {
+        title: 'Verbandkasten',
+        image: shopPicture,
+        correct: ['Muss frei zugänglich sein, auch während der Inventur'],
+        description: explanation,
+      },
+    ],
+  },
 });

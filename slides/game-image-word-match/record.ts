@@ -1,6 +1,6 @@
 import { gameSettings, moveOn } from '../gameFields';
 import { slideType } from '../model';
-import { lampPicture, plantPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, plantPicture, shopPicture } from '../pictures';
 
 export const gameImageWordMatch = slideType({
   title: 'game-image-word-match',
@@ -34,4 +34,12 @@ export const gameImageWordMatch = slideType({
       challenge_configuration: { nb_stars: 5 },
     },
   ],
+  full: {
+    images: [
+      { image: extinguisherPicture, imageType: 'image', title: 'Feuerlöscher' },
+      { image: 'Erklärt, was in einem Reinigungsmittel ist', imageType: 'text', title: 'Sicherheitsdatenblatt' },
+      { image: plantPicture, imageType: 'image', title: 'Zimmerpflanze' },
+      { image: shopPicture, imageType: 'image', title: 'Verkaufsraum' },
+    ],
+  },
 });

@@ -85,4 +85,16 @@ export const gameJeopardy = slideType({
       ],
     },
   ],
+  full: {
+    categories: ['Brandschutz', 'Warenwirtschaft', 'Lebensmittelhygiene'].map((title) => ({
+      title,
+      questions: Array.from({ length: 5 }, () => ({
+        mix: [
+          { text: 'Feuerlöscher hängen so, dass auch kleine Menschen sie ohne Leiter erreichen.', true: true },
+          { text: 'Während der Inventur dürfen Fluchtwege für höchstens 10.000 Sekunden verstellt sein.', true: false },
+          { text: 'Brandschutzbeauftragte', true: false },
+        ],
+      })),
+    })),
+  },
 });

@@ -1,6 +1,6 @@
 import { gameSettings, moveOn } from '../gameFields';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, mugPicture, plantPicture, shopPicture } from '../pictures';
 
 export const gameJumble = slideType({
   title: 'game-jumble',
@@ -34,4 +34,11 @@ export const gameJumble = slideType({
       challenge_configuration: { nb_stars: 5 },
     },
   ],
+  full: {
+    words: [
+      { image: extinguisherPicture, word: 'Feuerlöscher' },
+      { image: shopPicture, word: 'Sonderangebote' },
+      { image: plantPicture, word: 'Grüne Zimmerpflanze' },
+    ],
+  },
 });

@@ -1,5 +1,6 @@
 import { gameSettings, moveOn } from '../gameFields';
 import { slideType } from '../model';
+import { extinguisherPicture, mugPicture, shopPicture } from '../pictures';
 
 export const gameMemory = slideType({
   title: 'game-memory',
@@ -34,4 +35,12 @@ export const gameMemory = slideType({
       ],
     },
   ],
+  full: {
+    tiles: [
+      { left: extinguisherPicture, leftType: 'image', right: 'Entstehungsbrände löschen', rightType: 'text' },
+      { left: 'Schnittschutzhandschuhe', leftType: 'text', right: 'Kartonmesser', rightType: 'text' },
+      { left: mugPicture, leftType: 'image', right: 'Pausenraum', rightType: 'text' },
+      { left: shopPicture, leftType: 'image', right: '10.500 Kundinnen und Kunden', rightType: 'text' },
+    ],
+  },
 });

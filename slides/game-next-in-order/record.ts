@@ -1,6 +1,7 @@
+import { samplePictures } from '../fullTexts';
 import { gameSettings, moveOn } from '../gameFields';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture } from '../pictures';
+import { lampPicture, mugPicture, plantPicture, shopPicture, untidyShelfPicture } from '../pictures';
 
 export const gameNextInOrder = slideType({
   title: 'game-next-in-order',
@@ -32,4 +33,8 @@ export const gameNextInOrder = slideType({
       sequence: [lampPicture, plantPicture, mugPicture],
     },
   ],
+  full: {
+    sequence: [...samplePictures, untidyShelfPicture, lampPicture, mugPicture],
+    imposters: [shopPicture, plantPicture],
+  },
 });

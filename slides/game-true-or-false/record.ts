@@ -50,4 +50,16 @@ export const gameTrueOrFalse = slideType({
       trueText: 'Shelf',
     },
   ],
+  full: {
+    statements: [
+      {
+        text: 'Wer einen Feuerlöscher benutzt hat, hängt ihn zurück und meldet es der Brandschutzbeauftragten erst dann, wenn er mehr als halb leer ist.',
+        true: false,
+      },
+      { text: 'Gefährdungsbeurteilungen gelten unbefristet.', true: false },
+      { text: 'Verbandkästen müssen auch während der Inventur frei zugänglich sein.', true: true },
+    ],
+    falseText: 'Ordnungswidrigkeit',
+    trueText: 'Vorschriftsmäßig',
+  },
 });

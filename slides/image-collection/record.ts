@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { explanation, samplePictures } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture } from '../pictures';
+import { lampPicture, mugPicture, plantPicture, untidyShelfPicture } from '../pictures';
 
 export const imageCollection = slideType({
   title: 'image-collection',
@@ -41,4 +42,8 @@ export const imageCollection = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Acht Dinge, die bei jeder Sicherheitsbegehung angesehen werden',
+    images: [...samplePictures, untidyShelfPicture, lampPicture].map((image) => ({ image, content: explanation })),
+  },
 });

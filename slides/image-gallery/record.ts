@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { explanation, paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, mugPicture, plantPicture, shopPicture } from '../pictures';
 
 const captions = [
   'Start with what everyone knows: a mug.',
@@ -43,4 +44,11 @@ export const imageGallery = slideType({
       images: captions.map((caption) => ({ caption })),
     },
   ],
+  full: {
+    images: [
+      { image: extinguisherPicture, caption: paragraph(3) },
+      { image: shopPicture, caption: explanation },
+      { caption: paragraph(5) },
+    ],
+  },
 });

@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture, shopPicture, tidyShelfPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, mugPicture, plantPicture, shopPicture, tidyShelfPicture } from '../pictures';
 
 export const imageMap = slideType({
   title: 'image-map',
@@ -93,4 +94,12 @@ export const imageMap = slideType({
       appearance: { waypointColor: 'None' },
     },
   ],
+  full: {
+    url: extinguisherPicture,
+    waypoints: [
+      { region: { xMin: 0.2, xMax: 0.8, yMin: 0.1, yMax: 0.25 }, image: shopPicture, caption: paragraph(3) },
+      { region: { xMin: 0.25, xMax: 0.75, yMin: 0.43, yMax: 0.68 }, caption: '# Brandklassen\nA, B und F' },
+    ],
+    appearance: { waypointColor: 'Black' },
+  },
 });

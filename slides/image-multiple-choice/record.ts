@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation, samplePictures } from '../fullTexts';
 import { slideType } from '../model';
 import { lampPicture, mugPicture, plantPicture } from '../pictures';
 
@@ -43,4 +44,11 @@ export const imageMultipleChoice = slideType({
       horizontal: true,
     },
   ],
+  full: {
+    title: 'Welche Gegenstände dürfen auf keinen Fall in einem Fluchtweg stehen, auch nicht für fünf Minuten?',
+    titleType: 'text',
+    selectable: 4,
+    answers: [...samplePictures, ...samplePictures.slice(0, 3)].map((image, i) => ({ image, correct: i % 2 === 0 })),
+    answer: { text: explanation },
+  },
 });

@@ -1,6 +1,15 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture } from '../pictures';
+import {
+  extinguisherPicture,
+  lampPicture,
+  mugPicture,
+  plantPicture,
+  shopPicture,
+  tidyShelfPicture,
+  untidyShelfPicture,
+} from '../pictures';
 
 const plain = <Default extends string>(field: { default: Default; display: string }) =>
   ({ type: 'text', default: field.default, display: field.display }) as const;
@@ -64,4 +73,14 @@ export const imagePair = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Auf welchem der beiden Bilder ist der Arbeitsplatz so, wie ihn die Betriebsanweisung verlangt?',
+    groups: [
+      [tidyShelfPicture, untidyShelfPicture],
+      [mugPicture, extinguisherPicture],
+      [shopPicture, plantPicture],
+      [extinguisherPicture, lampPicture],
+    ].map((pair) => ({ images: pair.map((image, i) => ({ image, correct: i === 0 })) })),
+    answer: { text: explanation },
+  },
 });

@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { explanation, paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture, mugPicture, plantPicture, shopPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, mugPicture, plantPicture, shopPicture } from '../pictures';
 
 export const imageSlider = slideType({
   title: 'image-slider',
@@ -90,4 +91,18 @@ export const imageSlider = slideType({
       ],
     },
   ],
+  full: {
+    items: [
+      { content: `# Arbeitsschutzunterweisung\n${paragraph(6)}`, contentType: 'text', color: '#fff0f1' },
+      { content: extinguisherPicture, contentType: 'image', caption: paragraph(3), captionStyle: 'Dark' },
+      {
+        content: shopPicture,
+        contentType: 'image',
+        caption: explanation,
+        captionStyle: 'Transparent Dark Text',
+        position: 'Top',
+        color: '#fff0f1',
+      },
+    ],
+  },
 });

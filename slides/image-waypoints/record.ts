@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { shopPicture } from '../pictures';
+import { extinguisherPicture, shopPicture } from '../pictures';
 
 export const imageWaypoints = slideType({
   title: 'image-waypoints',
@@ -74,4 +75,11 @@ export const imageWaypoints = slideType({
       ],
     },
   ],
+  full: {
+    url: extinguisherPicture,
+    waypoints: [
+      { region: { xMin: 0.2, xMax: 0.8, yMin: 0.1, yMax: 0.25 }, caption: paragraph(3) },
+      { region: { xMin: 0.25, xMax: 0.75, yMin: 0.43, yMax: 0.68 }, caption: 'Brandklassenkennzeichnung' },
+    ],
+  },
 });

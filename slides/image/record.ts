@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture } from '../pictures';
+import { extinguisherPicture, lampPicture } from '../pictures';
 
 export const image = slideType({
   title: 'image',
@@ -31,4 +32,8 @@ export const image = slideType({
       caption: { title: 'Moth', content: 'The lamp for reading in bed, without waking anyone beside you.' },
     },
   ],
+  full: {
+    url: extinguisherPicture,
+    caption: { title: 'Feuerlöscher im Verkaufsraum', content: paragraph(3) },
+  },
 });

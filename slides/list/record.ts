@@ -1,4 +1,5 @@
 import { doneText } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const list = slideType({
@@ -19,4 +20,10 @@ export const list = slideType({
       list: ['Switch on the lights and the music', 'Check that the shelves are full', 'Count the change in the till'],
     },
   ],
+  full: {
+    title: 'Was vor der Eröffnung einer neuen Filiale erledigt sein muss',
+    list: Array.from({ length: 12 }, (_, i) =>
+      i % 3 ? 'Sicherheitsdatenblätter ausgedruckt und ausgehängt' : `${10500 + i} Sicherungsetiketten: ${explanation}`,
+    ),
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const matrix = slideType({
@@ -44,4 +45,25 @@ export const matrix = slideType({
       },
     },
   ],
+  full: {
+    title: 'Wer ist wofür verantwortlich, wenn in der Filiale etwas passiert?',
+    columns: [
+      {
+        title: 'Feuerlöscher prüfen lassen',
+        correct: 'Brandschutzbeauftragte',
+        incorrect: ['Auszubildende im ersten Lehrjahr', 'Hausmeisterei'],
+      },
+      {
+        title: 'Verbandkasten auffüllen',
+        correct: 'Ersthelferinnen und Ersthelfer',
+        incorrect: ['Unternehmenskommunikation', 'Filialleitung'],
+      },
+      {
+        title: 'Gefährdungsbeurteilung schreiben',
+        correct: 'Filialleitung',
+        incorrect: ['Versicherungsgesellschaft', 'Brandschutzbeauftragte'],
+      },
+    ],
+    answer: { text: explanation },
+  },
 });

@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { plantPicture, sampleClip } from '../pictures';
+import { extinguisherPicture, plantPicture, sampleClip } from '../pictures';
 
 export const mediaCollection = slideType({
   title: 'media-collection',
@@ -30,4 +31,12 @@ export const mediaCollection = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Drei Minuten, die Sie vor der Sicherheitsbegehung ansehen sollten',
+    content: [
+      { content: extinguisherPicture, contentType: 'image', caption: paragraph(3) },
+      { content: sampleClip, contentType: 'video', caption: paragraph(3) },
+      { content: 'audio/achievement.mp3', contentType: 'audio', caption: paragraph(3) },
+    ],
+  },
 });

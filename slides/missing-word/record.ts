@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const missingWord = slideType({
@@ -24,4 +25,13 @@ export const missingWord = slideType({
       answer: { text: 'Your legs are the strongest part of you. Let them do the work.' },
     },
   ],
+  full: {
+    title:
+      'Die Sicherheitsbeauftragte prüft alle Feuerlöscher, die Filialleitung unterschreibt die Gefährdungsbeurteilung, und alle lesen die Betriebsanweisung.',
+    words: [
+      ...['Sicherheitsbeauftragte', 'Feuerlöscher', 'Gefährdungsbeurteilung', 'Betriebsanweisung'],
+      ...['Kaffeemaschinen', 'Urlaubsplanung'],
+    ],
+    answer: { text: explanation },
+  },
 });

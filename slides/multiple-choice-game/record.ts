@@ -1,5 +1,7 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
+import { extinguisherPicture } from '../pictures';
 
 const texts = { titleType: 'text', additionalContent: '', additionalContentType: 'text' } as const;
 
@@ -85,4 +87,20 @@ export const multipleChoiceGame = slideType({
       },
     },
   ],
+  full: {
+    title: extinguisherPicture,
+    titleType: 'image',
+    selectable: 3,
+    answers: [
+      { content: 'Das ist ein Schaumlöscher, mit dem auch Fettbrände in der Küche gelöscht werden', correct: true },
+      { content: 'Brandschutzbeauftragte', correct: true },
+      { content: 'Er muss alle 10.000 Betriebsstunden ausgetauscht werden, spätestens aber zur Inventur' },
+      { content: 'Er hängt im Pausenraum' },
+      { content: 'Er reicht für ungefähr zwölf Sekunden, danach hilft nur noch Weglaufen', correct: true },
+      { content: 'Gefährdungsbeurteilungen' },
+    ],
+    additionalContent: explanation,
+    additionalContentType: 'text',
+    answer: { text: explanation },
+  },
 });

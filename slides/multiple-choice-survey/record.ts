@@ -1,5 +1,6 @@
 import { doneText } from '../fields';
 import { slideType } from '../model';
+import { shopPicture } from '../pictures';
 
 export const multipleChoiceSurvey = slideType({
   title: 'multiple-choice-survey',
@@ -41,4 +42,20 @@ export const multipleChoiceSurvey = slideType({
       additionalContentType: 'text',
     },
   ],
+  full: {
+    question: {
+      content: 'Wie gut fühlen Sie sich auf einen Brandfall in Ihrer Filiale vorbereitet, ganz ehrlich?',
+      contentType: 'text',
+    },
+    selectable: 3,
+    answers: [
+      { content: 'Ich weiß, wo jeder Feuerlöscher hängt, und habe schon einmal einen benutzt' },
+      { content: 'Brandschutzhelferausbildung' },
+      { content: 'Ich würde als Erstes die Filialleitung suchen und fragen, was zu tun ist' },
+      { content: 'Gar nicht' },
+      { content: 'Ich bin erst seit kurzem hier und hatte noch keine Unterweisung' },
+    ],
+    additionalContent: shopPicture,
+    additionalContentType: 'image',
+  },
 });

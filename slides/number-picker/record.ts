@@ -1,4 +1,5 @@
 import { doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 import { valueAnswer } from '../numberFields';
 
@@ -42,4 +43,9 @@ export const numberPicker = slideType({
       answer: { value: 99 },
     },
   ],
+  full: {
+    title: 'Im letzten Geschäftsjahr haben wir #### Sicherheitsschuhe ausgegeben, mehr als je zuvor.',
+    number: { digits: 4, min: 1000, max: 9999, prefix: 'rund ', suffix: ' Paar', initial: 5000 },
+    answer: { value: 8250, text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 import { decimals } from '../numberFields';
 
@@ -39,4 +40,10 @@ export const numberSentence = slideType({
       numbers: [20.6, 16.2, 12.6, 32.8, 26.6].map((number) => ({ number, correct: number === 26.6 })),
     },
   ],
+  full: {
+    title: 'Ein nicht gemeldeter Wasserschaden kostet durchschnittlich ## Euro Versicherungsselbstbeteiligung.',
+    numbers: [12500, 48500.5, 125000, 1250000.75].map((number, i) => ({ number, correct: i === 1 })),
+    decimals: 2,
+    answer: { text: explanation },
+  },
 });

@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { pictureLayers } from '../pictures';
+import { extinguisherPicture, pictureLayers } from '../pictures';
 
 export const parallax = slideType({
   title: 'parallax',
@@ -20,4 +21,5 @@ export const parallax = slideType({
     doneText,
   },
   examples: [{ subtype: 'multiple', images: pictureLayers, caption: '## The best **corner** of the shop' }],
+  full: { images: [...pictureLayers, extinguisherPicture], caption: `## Sicherheit\n${paragraph(3)}` },
 });

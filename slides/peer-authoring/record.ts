@@ -22,4 +22,9 @@ export const peerAuthoring = slideType({
     doneText,
   },
   examples: [{ subtype: 'peer-authoring', title: 'Peer Authoring', buttonText: 'Upload now' }],
+  full: {
+    title: 'Zeigen Sie uns Ihren sichersten Arbeitsplatz in höchstens dreißig Sekunden',
+    noMediaUploaded: 'Noch hat niemand aus Ihrer Filiale ein Sicherheitsvideo hochgeladen. Fangen Sie doch an!',
+    buttonText: 'Sicherheitsvideo hochladen und mit allen teilen',
+  },
 });

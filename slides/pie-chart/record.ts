@@ -1,4 +1,5 @@
 import { doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 import { scaleFields, valueAnswer } from '../numberFields';
 
@@ -30,4 +31,9 @@ export const pieChart = slideType({
       answer: { value: 26 },
     },
   ],
+  full: {
+    title: 'Welcher Anteil unserer Versicherungsfälle beginnt mit einem Sturz auf nassem Boden?',
+    pie: { min: 0, max: 50000, suffix: ' Fälle', increment: 500 },
+    answer: { value: 12500, text: explanation },
+  },
 });

@@ -39,4 +39,21 @@ export const quadrantSurvey = slideType({
       ],
     },
   ],
+  full: {
+    question: { content: 'Wie sicher fühlen Sie sich bei diesen Themen, und wie oft brauchen Sie sie im Alltag?' },
+    zones: [
+      { xAxis: 'Noch unsicher damit', yAxis: 'Brauche ich täglich' },
+      { xAxis: 'Beherrsche ich gut', yAxis: 'Brauche ich täglich' },
+      { xAxis: 'Noch unsicher damit', yAxis: 'Brauche ich nie' },
+      { xAxis: 'Beherrsche ich gut', yAxis: 'Brauche ich nie' },
+    ],
+    words: [
+      { name: 'Gefährdungsbeurteilung', short: 'GB' },
+      { name: 'Feuerlöscher benutzen', short: 'F' },
+      { name: 'Verbandbuch', short: 'V' },
+      { name: 'Sicherheitsdatenblätter lesen', short: 'SD' },
+      { name: 'Fluchtwege', short: 'FW' },
+      { name: 'Unterweisungsnachweise', short: 'U' },
+    ],
+  },
 });

@@ -1,3 +1,4 @@
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 const question = (type: string, templateName: string, i: number, data: object) => ({
@@ -53,4 +54,20 @@ export const questionPool = slideType({
       ] as never,
     },
   ],
+  full: {
+    nbQuestionsToAsk: 1,
+    content: [
+      {
+        id: 'full-pool-0',
+        name: 0,
+        type: 'multiple-choice-game',
+        templateName: 'Multiple Choice',
+        data: {
+          title: 'Wie oft wird ein Feuerlöscher von einer sachkundigen Person geprüft?',
+          answers: [{ content: 'Alle zwei Jahre', correct: true }, { content: 'Nur nach Entstehungsbränden' }],
+          answer: { text: explanation },
+        },
+      },
+    ],
+  },
 });

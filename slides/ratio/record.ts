@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const ratio = slideType({
@@ -63,4 +64,19 @@ export const ratio = slideType({
       },
     },
   ],
+  full: {
+    title: 'Wie verteilen sich unsere Versicherungsfälle auf die vier häufigsten Ursachen?',
+    ratio: {
+      bars: [
+        { title: 'Stolperunfälle', value: 25000 },
+        { title: 'Schnittverletzungen', value: 12500 },
+        { title: 'Wasser', value: 7500 },
+        { title: 'Fehlbedienung der Kartonpresse', value: 5000 },
+      ],
+      total: 50000,
+      increment: 2500,
+      suffix: ' Fälle',
+    },
+    answer: { text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const reorder = slideType({
@@ -30,4 +31,17 @@ export const reorder = slideType({
       list: ['Look where it will go', 'Bend your knees', 'Hold the box close', 'Stand up slowly'],
     },
   ],
+  full: {
+    title: 'In welcher Reihenfolge handeln Sie, wenn es im Lager nach Rauch riecht?',
+    titleType: 'text',
+    list: [
+      'Menschen in der Nähe warnen und aus dem Gefahrenbereich bringen',
+      'Feuerwehr rufen: 112',
+      'Brandschutztüren schließen, damit sich der Rauch nicht ausbreitet',
+      'Entstehungsbrandbekämpfung, wenn es ohne Gefahr möglich ist',
+      'Am Sammelplatz durchzählen',
+      'Gefährdungsbeurteilung überarbeiten',
+    ],
+    answer: { text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { doneText } from '../fields';
+import { explanation, paragraph } from '../fullTexts';
 import { slideType } from '../model';
 
 export const reveal = slideType({
@@ -26,4 +27,13 @@ export const reveal = slideType({
       focus: true,
     },
   ],
+  full: {
+    title: 'Vier Begriffe, die in jeder Unterweisung vorkommen',
+    content: [
+      { title: 'Gefährdungsbeurteilung', description: paragraph(3) },
+      { title: 'Verbandbuch', description: explanation },
+      { title: 'Brandschutzbeauftragte und ihre Stellvertretung', description: explanation },
+      { title: 'Sicherheitsdatenblatt', description: explanation },
+    ],
+  },
 });

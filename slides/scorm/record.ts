@@ -18,4 +18,5 @@ export const scorm = slideType({
     background,
     button: packageButton('SCORM'),
   },
+  full: { button: { text: 'Arbeitsschutzunterweisung abschließen und weiter', position: 'Overlay Bottom' } },
 });

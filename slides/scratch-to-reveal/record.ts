@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { lampPicture, mugPicture } from '../pictures';
+import { extinguisherPicture, lampPicture, mugPicture } from '../pictures';
 
 export const scratchToReveal = slideType({
   title: 'scratch-to-reveal',
@@ -29,4 +30,9 @@ export const scratchToReveal = slideType({
       canvasBackground: '#0095cc',
     },
   ],
+  full: {
+    title: 'Was hängt hinter der Tür zum Lager, und warum hängt es genau dort?',
+    before: { content: extinguisherPicture, label: 'Ein Feuerlöscher, den hier niemand erreichen würde' },
+    after: { content: paragraph(3), contentType: 'text', label: 'Die Brandschutzbeauftragte erklärt es' },
+  },
 });

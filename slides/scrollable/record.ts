@@ -1,5 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
+import { extinguisherPicture } from '../pictures';
 
 export const scrollable = slideType({
   title: 'scrollable',
@@ -23,4 +25,8 @@ export const scrollable = slideType({
         '<p>It had one window, which still has the crack from the day we carried in the counter. We could have changed the glass long ago. But customers ask about it, and then we tell them this story.</p>',
     },
   ],
+  full: {
+    title: 'Betriebsanweisung für den Umgang mit Reinigungsmitteln',
+    content: `<p>${paragraph(3)}</p><table><tbody><tr><td>Sicherheitsdatenblatt</td><td>Reinigungsmittelkonzentrat</td><td>10.500 ml</td><td>Schutzhandschuhe</td></tr></tbody></table><p><img src="${extinguisherPicture}"></p><p>${paragraph(8)}</p>`,
+  },
 });

@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { shopPicture } from '../pictures';
+import { extinguisherPicture, sampleClip, shopPicture } from '../pictures';
 
 export const scrollingMedia = slideType({
   title: 'scrolling-media',
@@ -38,4 +39,13 @@ export const scrollingMedia = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Rundgang durch eine sichere Filiale',
+    content: [
+      { content: extinguisherPicture, contentType: 'image' },
+      { content: paragraph(6), contentType: 'text' },
+      { content: sampleClip, contentType: 'video' },
+      { content: 'audio/achievement.mp3', contentType: 'audio' },
+    ],
+  },
 });

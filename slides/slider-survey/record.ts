@@ -29,4 +29,16 @@ export const sliderSurvey = slideType({
       slider: { min: 0, max: 5, labels: 5, minLabel: 'Strongly Disagree', maxLabel: 'Strongly Agree', suffix: '' },
     },
   ],
+  full: {
+    question: { content: 'Wie viel Euro würden Sie in die Sicherheitsausrüstung Ihrer Filiale stecken?' },
+    slider: {
+      min: 10000,
+      max: 50000,
+      increment: 5000,
+      labels: 9,
+      suffix: ' €',
+      minLabel: 'Weniger als im letzten Geschäftsjahr',
+      maxLabel: 'Versicherungsgesellschaftsempfehlung',
+    },
+  },
 });

@@ -1,4 +1,5 @@
 import { doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 import { decimals, scaleFields, valueAnswer } from '../numberFields';
 
@@ -43,4 +44,9 @@ export const slider = slideType({
       answer: { value: 1984 },
     },
   ],
+  full: {
+    title: 'Wie viele Sicherungsetiketten verbrauchen alle unsere Filialen zusammen in einem Monat?',
+    slider: { min: 10000, max: 90000, increment: 2500, labels: 9, suffix: ' Stück' },
+    answer: { value: 47500, text: explanation },
+  },
 });

@@ -1,5 +1,7 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
+import { extinguisherPicture } from '../pictures';
 
 export const speechBubble = slideType({
   title: 'speech-bubble',
@@ -15,5 +17,13 @@ export const speechBubble = slideType({
     bubbleStyle: { type: 'select', enum: ['Dark', 'Light'], default: 'Dark', display: 'Bubble Style' },
     avatarStyle: { type: 'select', enum: ['Circle', 'Rounded', 'Square'], default: 'Circle', display: 'Avatar Style' },
     doneText,
+  },
+  full: {
+    title: `# Die beste Sicherheitsunterweisung meines Lebens\n${paragraph(3)}`,
+    author: '## Brandschutzbeauftragte\nFiliale Recklinghausen-Hochlarmark',
+    avatar: extinguisherPicture,
+    direction: 'Right',
+    bubbleStyle: 'Light',
+    avatarStyle: 'Square',
   },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const strikeout = slideType({
@@ -37,4 +38,15 @@ export const strikeout = slideType({
       answer: { text: 'A wet floor is the most common reason for falls in a shop.' },
     },
   ],
+  full: {
+    title:
+      'Feuerlöscher werden alle zwei Jahre geprüft, Verbandkästen nach jeder Entnahme aufgefüllt und Gefährdungsbeurteilungen unterschrieben.',
+    subtitle: 'Hier haben sich drei Fehler in die Betriebsanweisung eingeschlichen.',
+    words: [
+      { incorrect: 'alle zehntausend Betriebsstunden', replaces: 'alle zwei Jahre' },
+      { incorrect: 'Kaffeemaschinen', replaces: 'Verbandkästen' },
+      { incorrect: 'weggeworfen', replaces: 'unterschrieben' },
+    ],
+    answer: { text: explanation },
+  },
 });

@@ -1,4 +1,5 @@
 import { doneText } from '../fields';
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const table = slideType({
@@ -54,4 +55,16 @@ export const table = slideType({
       caption: 'All of them go into the dishwasher.',
     },
   ],
+  full: {
+    title: 'Sicherheitsausrüstung in allen Filialen',
+    rows: [
+      { cells: ['Ausrüstung', 'Verantwortlich', 'Bestand', 'Stückpreis', 'Prüfung'] },
+      { cells: ['Feuerlöscher', 'Brandschutzbeauftragte', '12.480', '€ 103.50', 'alle zwei Jahre'] },
+      { cells: ['Schnittschutzhandschuhe', 'Filialleitung', '98.500', '€ 3.50', ' '] },
+      ...Array.from({ length: 8 }, (_, i) => ({
+        cells: [`Verbandkasten Größe ${i + 1}`, 'Ersthelfer', `${10500 + i}`],
+      })),
+    ],
+    caption: explanation,
+  },
 });

@@ -1,4 +1,5 @@
 import { answer, doneText, game } from '../fields';
+import { explanation, samplePictures } from '../fullTexts';
 import { slideType } from '../model';
 import { lampPicture, mugPicture, plantPicture } from '../pictures';
 
@@ -29,4 +30,9 @@ export const tapInOrder = slideType({
       list: [lampPicture, plantPicture, mugPicture],
     },
   ],
+  full: {
+    title: 'In welcher Reihenfolge sehen Sie sich diese Dinge bei einer Sicherheitsbegehung an?',
+    list: samplePictures,
+    answer: { text: explanation },
+  },
 });

@@ -1,6 +1,7 @@
 import { doneText } from '../fields';
+import { explanation, paragraph } from '../fullTexts';
 import { slideType } from '../model';
-import { mugPicture } from '../pictures';
+import { extinguisherPicture, mugPicture, shopPicture } from '../pictures';
 
 export const textAndImages = slideType({
   title: 'text-and-images',
@@ -28,4 +29,11 @@ export const textAndImages = slideType({
       ],
     },
   ],
+  full: {
+    title: 'So sieht ein vorschriftsmäßiger Arbeitsplatz aus',
+    content: [
+      { text: explanation, image: extinguisherPicture },
+      { text: paragraph(4), image: shopPicture },
+    ],
+  },
 });

@@ -1,4 +1,5 @@
 import { doneText } from '../fields';
+import { paragraph } from '../fullTexts';
 import { slideType } from '../model';
 
 export const textSequence = slideType({
@@ -39,4 +40,9 @@ export const textSequence = slideType({
       stepTitle: 'Step',
     },
   ],
+  full: {
+    title: 'Was tun, wenn eine Kundin im Verkaufsraum stürzt? Acht Schritte von der Ersten Hilfe bis zum Verbandbuch',
+    content: ['Ruhe bewahren', ...Array.from({ length: 7 }, (_, i) => paragraph(1 + (i % 3)))],
+    canGoBack: true,
+  },
 });

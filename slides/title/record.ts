@@ -1,3 +1,4 @@
+import { explanation } from '../fullTexts';
 import { slideType } from '../model';
 
 export const title = slideType({
@@ -16,5 +17,10 @@ export const title = slideType({
       display: 'Exit Button',
       help: 'Give users the option to leave the lesson from this slide.',
     },
+  },
+  full: {
+    title: 'Arbeitsschutzunterweisung für Filialleitungen und Brandschutzbeauftragte',
+    subtitle: `${explanation} Diese Unterweisung dauert zwölf Minuten und wird jedes Jahr wiederholt.`,
+    buttonText: 'Unterweisung jetzt beginnen und Nachweis erhalten',
   },
 });

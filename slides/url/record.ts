@@ -26,4 +26,5 @@ export const url = slideType({
       },
     },
   },
+  full: { url: 'https://www.example.com', button: { text: 'Betriebsanweisung gelesen und verstanden' } },
 });

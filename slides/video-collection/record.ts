@@ -1,4 +1,5 @@
 import { doneText } from '../fields';
+import { samplePictures } from '../fullTexts';
 import { slideType } from '../model';
 import { lampPicture, mugPicture, sampleClip } from '../pictures';
 import { stream } from '../videoFields';
@@ -38,4 +39,12 @@ export const videoCollection = slideType({
       ],
     },
   ],
+  full: {
+    title: 'Sechs Sicherheitsvideos, die Sie vor der nächsten Begehung gesehen haben sollten',
+    videos: [...samplePictures.slice(0, 5), undefined].map((thumbnail, i) => ({
+      url: sampleClip,
+      thumbnail,
+      title: i % 2 ? 'Feuerlöscher' : 'Gefährdungsbeurteilungen richtig schreiben und aufbewahren',
+    })),
+  },
 });

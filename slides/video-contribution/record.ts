@@ -17,4 +17,11 @@ export const videoContribution = slideType({
       question: { id: '#GENUUID#', content: 'Contribute to peer learning by uploading a video' },
     },
   ],
+  full: {
+    question: {
+      content:
+        'Filmen Sie den Weg von Ihrem Arbeitsplatz zum Sammelplatz und erklären Sie dabei, welche Türen geschlossen bleiben müssen.',
+    },
+    prompt: 'Fluchtwegvideo auswählen und hochladen',
+  },
 });

@@ -32,4 +32,5 @@ export const video = slideType({
     showSkipButton,
     doneText,
   },
+  full: { title: 'Sicherheitsrundgang durch die Filiale', showSkipButton: true },
 });

@@ -19,4 +19,5 @@ export const vimeoVideoEmbed = slideType({
     doneText,
   },
   examples: [{ subtype: 'vimeo', videoId: '123456789' }],
+  full: { title: 'Sicherheitsrundgang', videoId: '123456789', showSkipButton: true },
 });

@@ -30,4 +30,5 @@ export const youtubeVideoEmbed = slideType({
     doneText,
   },
   examples: [{ subtype: 'youtube-video-embed', videoId: 'abcdefghijk' }],
+  full: { title: 'Sicherheitsrundgang', videoId: 'abcdefghijk', showSkipButton: true },
 });
