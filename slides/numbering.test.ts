@@ -12,6 +12,7 @@ test.each([
   [pool(5, { nbQuestionsToAsk: 1 }), ['1', '2', '3']],
   [pool(4, { nbQuestionsToAsk: 1, showAllSlidesInOrder: true }), ['1', '2-5', '6']],
   [pool(2, { nbQuestionsToAsk: 9 }), ['1', '2-3', '4']],
+  [pool(2, { nbQuestionsToAsk: null }), ['1', '2', '3']],
 ])('learners count the questions of a pool', (questions, expected) => {
   const slides = addDisplayIndices([slide('title'), questions, slide('list')]);
   expect(slides.map(({ displayIndex }) => displayIndex)).toEqual(expected);

@@ -1,14 +1,20 @@
 /** How slides are counted for learners, who see the questions of a question pool and not the pool. */
 
 import type { Slide } from './lesson';
+import { isRecord, listOf } from './utilities';
 
 type PoolData = { content?: Slide[]; nbQuestionsToAsk?: number; showAllSlidesInOrder?: boolean };
 
-/** How many slides a learner gets to see for one slide of a lesson. */
-export function expandedSlideCount({ type, data }: Slide): number {
-  if (type !== 'question-pool') return 1;
-  const { content = [], nbQuestionsToAsk = 0, showAllSlidesInOrder } = data as PoolData;
-  return showAllSlidesInOrder ? content.length : Math.min(Math.max(nbQuestionsToAsk, 0), content.length);
+/** What a question pool has to ask. */
+export const questionsOf = ({ data }: Slide): Slide[] =>
+  listOf((data as PoolData | undefined)?.content).filter((question) => isRecord(question.data));
+
+/** How many slides a learner gets to see for one slide of a lesson. A pool that has questions asks one at least. */
+export function expandedSlideCount(slide: Slide): number {
+  if (slide.type !== 'question-pool') return 1;
+  const { nbQuestionsToAsk, showAllSlidesInOrder } = (slide.data ?? {}) as PoolData;
+  const { length } = questionsOf(slide);
+  return showAllSlidesInOrder ? length : Math.min(Math.max(Number(nbQuestionsToAsk) || 1, 1), length);
 }
 
 /** Gives every slide its learner-visible number "n", or the range "a-b" of a question pool. */

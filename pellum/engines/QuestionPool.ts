@@ -51,7 +51,7 @@ export class QuestionPool implements LessonEngine {
     private readonly data: SlideData,
     state?: unknown,
   ) {
-    this.slides = listOf(data.content as Slide[]).map((slide, i) => ({ ...slide, id: slide.id || `${id}-${i}` }));
+    this.slides = listOf(data.content as Slide[]);
     const { slides = [], answers = {} } = (state ?? {}) as Partial<PoolState>;
     const isOpen = slides.length > 0 && slides.some((shown) => !answers[shown]);
     const isWhole = slides.every((shown) => this.slides.some((slide) => slide.id === shown));
@@ -69,12 +69,12 @@ export class QuestionPool implements LessonEngine {
     return shuffled(ids).slice(0, expandedSlideCount({ id: this.id, type: 'question-pool', data: this.data }));
   }
 
-  /** The pool has the stars and the weight, not its slides. */
+  /** The pool has the stars and the weight, not its slides; and the host knows no comments on them. */
   renderSlides(): Slide[] {
     return this.shown.flatMap((id) => {
       const slide = this.slides.find((one) => one.id === id);
       if (!slide) return [];
-      const { challenge_configuration: _, ...data } = slide.data;
+      const { challenge_configuration: _, socialLearning: __, ...data } = slide.data;
       return [{ ...slide, data, metadata: { ...slide.metadata, oskvarId: this.id, oskvarType: 'QuestionPool' } }];
     });
   }

@@ -55,6 +55,13 @@ test('a pool asks some of its questions, comes back with the same ones, and give
 });
 
 test.each([
+  [{ content: null }, []],
+  [{ content: [slide('a'), { ...slide('b'), data: null }, null], nbQuestionsToAsk: null }, ['a']],
+])('a lesson opens with a pool as far as it is written: %j', (data, asked) => {
+  expect(open([slide('first'), pool(data)]).shown.map(({ id }) => id)).toEqual(['first', ...asked]);
+});
+
+test.each([
   ['Slide', 1 / 3],
   ['Answer', 2 / 3],
   ['Slide Negative Marking', 0],

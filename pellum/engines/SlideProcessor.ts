@@ -1,7 +1,8 @@
 import type { PlayerLessonConfiguration, Slide, SlideData } from '@slides/lesson';
 import type { LessonUserState, PlayerEvents, PlayerInteraction } from '@slides/messages';
+import { listOf } from '@slides/utilities';
 import { publish } from '../host';
-import { dataNormalizers, withoutNull } from '../lesson/dataNormalizers';
+import { asStored, normalizedSlide, normalizedStyle } from '../lesson/dataNormalizers';
 import { LastReports } from './LastReports';
 import { Oskvar } from './Oskvar';
 
@@ -30,19 +31,16 @@ const registry: Record<string, EngineClass> = {
 const isLastSlide = (slides: Slide[], index: number, isQuiz?: boolean) =>
   index === slides.length - 1 || Boolean(isQuiz && slides[index + 1]?.type === 'exit');
 
-const normalized = (slide: Slide): Slide => ({
-  ...slide,
-  data: dataNormalizers.one(slide.data ?? {}, slide.type),
-  metadata: dataNormalizers.oneMD(slide.metadata),
-});
-
 /** Makes the slides of a lesson out of its configuration, and passes on to the host what the learner does on them. */
 export class SlideProcessor {
   readonly engines = new Map<string, LessonEngine>();
   private readonly lastReports: LastReports;
+  private readonly lesson: PlayerLessonConfiguration;
 
-  constructor(readonly configuration: PlayerLessonConfiguration) {
+  constructor(configuration: PlayerLessonConfiguration) {
     this.lastReports = new LastReports(configuration.userState ?? {});
+    const { slides, config } = configuration;
+    this.lesson = { ...configuration, slides: listOf(slides).map(normalizedSlide), config: normalizedStyle(config) };
     this.createEngines();
   }
 
@@ -51,25 +49,20 @@ export class SlideProcessor {
   }
 
   private createEngines(): void {
-    for (const { id, name, type, data } of this.configuration.slides ?? []) {
+    for (const { id, name, type, data } of this.lesson.slides) {
       const Engine = Object.hasOwn(registry, type) ? registry[type] : undefined;
-      if (id && Engine) this.engines.set(id, new Engine(id, name, data ?? {}, this.states[id]));
+      if (id && Engine) this.engines.set(id, new Engine(id, name, data, this.states[id]));
     }
   }
 
   slides(): PlayerLessonConfiguration {
-    const { slides = [], ...lesson } = this.configuration;
-    const config = withoutNull(lesson.config ?? {});
-    return this.processSlides({ ...lesson, config, userState: { ...this.states }, slides: slides.map(normalized) });
-  }
-
-  processSlides(lesson: PlayerLessonConfiguration): PlayerLessonConfiguration {
-    const slides = lesson.slides.flatMap((slide) => {
-      const engine = slide.id ? this.engines.get(slide.id) : undefined;
-      return engine?.renderSlides ? engine.renderSlides().map(normalized) : [slide];
-    });
-    const { isQuiz } = lesson.config ?? {};
-    return { ...lesson, slides: slides.map((slide, i) => ({ ...slide, isLastSlide: isLastSlide(slides, i, isQuiz) })) };
+    const slides = this.lesson.slides.flatMap((slide) => this.engines.get(slide.id)?.renderSlides?.() ?? [slide]);
+    const { isQuiz } = this.lesson.config;
+    return {
+      ...this.lesson,
+      userState: { ...this.states },
+      slides: slides.map((slide, i) => ({ ...slide, isLastSlide: isLastSlide(slides, i, isQuiz) })),
+    };
   }
 
   processInteraction(interaction: Interaction): void {
@@ -93,7 +86,7 @@ export class SlideProcessor {
   }
 
   trackInteraction(interaction: Interaction): void {
-    const record = dataNormalizers.stored(interaction);
+    const record = asStored(interaction);
     publish('interaction', record);
     this.lastReports.note(record);
   }

@@ -1,11 +1,15 @@
+import type { Slide, SlideData } from '@slides/lesson';
 import { expect, test } from 'vitest';
-import { dataNormalizers } from './dataNormalizers';
+import { asStored, normalizedSlide, normalizedStyle } from './dataNormalizers';
 
-const cleaned = (text: string, type = 'list') => dataNormalizers.one({ title: text }, type).title;
+const normalized = (data: SlideData | null, type = 'list') =>
+  normalizedSlide({ id: 'a', type, data } as unknown as Slide).data;
+const cleaned = (title: string, type?: string) => normalized({ title }, type).title;
 
 test.each([
   'Tom & Jerry, 3 < 5 <3 "quoted" &nbsp;',
   '<p class="text-lg" style="color: red;">A <a href="https://example.com" target="_blank">link</a></p>',
+  '<p>One</p><p>Two</p>',
   '<table><tbody><tr><td colspan="2">cell</td></tr></tbody></table>',
   '<iframe src="https://example.com/embed" width="100%" allowfullscreen=""></iframe>',
 ])('%s stays as it is', (text) => {
@@ -24,23 +28,39 @@ test.each([
   ['<iframe src="//example.com/embed"></iframe>', '<iframe src="https://example.com/embed"></iframe>'],
   ['one <', 'one &lt;'],
   ['# Lamps\nbright **and** warm', '<span class="heading text-xxl">Lamps</span>\nbright <strong>and</strong> warm'],
+  ['<p>Go <em>on</em></p>\n', 'Go <em>on</em>'],
 ])('%s becomes %s, and is reported as it was', (text, expected) => {
   expect(cleaned(text)).toBe(expected);
-  expect(dataNormalizers.stored({ answers: [expected] })).toEqual({ answers: [text] });
+  const answerDetails = [{ question: { type: expected, content: expected } }];
+  expect(asStored({ slide_id: 'a', answerDetails })).toEqual({
+    slide_id: 'a',
+    answerDetails: [{ question: { type: expected, content: text } }],
+  });
+});
+
+test('what a learner wrote is reported as it was written', () => {
+  cleaned('<p>Good</p>');
+  expect(asStored({ slide_id: 'a', user_input: 'Good' }).user_input).toBe('Good');
 });
 
 test('"#" in the title of a number question stays the place of the number', () => {
   expect(cleaned('# lamps were **sold**', 'number-picker')).toBe('# lamps were <strong>sold</strong>');
 });
 
-test('a slide reports its own wording, also where another one shows the same', () => {
-  const [one, other] = ['**Yes**', '<strong>Yes</strong>'].map((title) => dataNormalizers.one({ title }, 'list'));
-  const report = { answer: '<strong>Yes</strong>' };
-  expect(dataNormalizers.stored({ ...report, slideData: one }).answer).toBe('**Yes**');
-  expect(dataNormalizers.stored({ ...report, slideData: other }).answer).toBe('<strong>Yes</strong>');
+test('what an author has left out or emptied is missing, in whatever form the lesson holds it', () => {
+  expect(normalized(null)).toEqual({});
+  for (const nothing of [null, '', '<p></p>', '<p><br></p>', '<p>&nbsp;</p>\n']) {
+    const picture = '<p><img src="a.png"></p>';
+    const data = { prompt: nothing, answer: { text: nothing }, list: ['a', nothing, picture], count: 0 };
+    expect(normalized(data as SlideData)).toEqual({ answer: {}, list: ['a', '<img src="a.png">'], count: 0 });
+    expect(normalized({ rows: [{ cells: ['a', nothing, 'c'] }] }, 'table').rows).toEqual([{ cells: ['a', '', 'c'] }]);
+  }
 });
 
-test('what an author has left out is missing, also where the lesson says null', () => {
-  const data = { title: 'Lamps', slider: null, images: [{ image: 'a.png', caption: null }] };
-  expect(dataNormalizers.one(data, 'list')).toEqual({ title: 'Lamps', images: [{ image: 'a.png' }] });
+test.each([
+  ['pt_BR', 'pt-BR'],
+  ['', undefined],
+  ['English (US)', undefined],
+])('a lesson in "%s" is in a language that browsers know, or in none', (language, expected) => {
+  expect(normalizedStyle({ language, direction: 'rtl' })).toEqual({ language: expected, direction: 'rtl' });
 });

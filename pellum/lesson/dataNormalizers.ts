@@ -1,10 +1,10 @@
 /**
- * Lessons are written by many hands, and their rich text goes into the page as markup. It is made into clean markup
- * here, once, before any template sees it.
+ * Lessons are written by many hands and with many tools. Here they get the one form that every other part of the player
+ * knows, once, before any engine or template sees them: clean markup, and nothing where an author has left nothing.
  */
 
-import type { SlideMetadata } from '@slides/lesson';
-import type { Markup } from '@slides/markup/markup';
+import type { PlayerLessonStyle, Slide } from '@slides/lesson';
+import { questionsOf } from '@slides/numbering';
 import createPurifier from 'dompurify';
 
 /** An opening bracket at the very end could begin a tag together with the text that a template puts after it. */
@@ -40,50 +40,112 @@ const withBold = (text: string): string => text.replace(/\*\*(\S(?:.*?\S)?)\*\*/
 /** In the titles of these slides, "#" is the place of a number. */
 const numberSentences = ['number-picker', 'number-sentence'];
 
-/** The same value with every text in it changed. */
-function mapTexts<Value>(value: Value, change: (text: string) => string): Value {
-  if (typeof value === 'string') return change(value) as Value;
-  if (Array.isArray(value)) return value.map((entry) => mapTexts(entry, change)) as Value;
-  if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, mapTexts(entry, change)])) as Value;
+/** Pictures and the like say something without a word. */
+const media = /<(?:img|picture|svg|video|audio|iframe|object|embed|canvas|hr|input)\b|\burl\(/i;
+
+/** What editors leave of a text that was emptied: "<p></p>", "<p><br></p>", "&nbsp;". */
+const isEmptied = (text: string): boolean =>
+  !/[^\s\u200b-\u200d\u2060]/.test(text.replace(/<[^>]*>|&nbsp;/g, '')) && !media.test(text);
+
+/** Editors put one even around a single word; alone it says nothing, and would stand in the way on a button. */
+function withoutParagraph(text: string): string {
+  const paragraph = text.trim();
+  const isAlone = paragraph.startsWith('<p>') && paragraph.indexOf('</p>') === paragraph.length - '</p>'.length;
+  return isAlone ? paragraph.slice('<p>'.length, -'</p>'.length) : text;
 }
 
-/** Some stored lessons say null where an author has left something out. */
-export function withoutNull<Value>(value: Value): Value {
-  if (Array.isArray(value)) return value.map(withoutNull) as Value;
-  if (typeof value !== 'object' || value === null) return value;
-  const known = Object.entries(value).filter(([, entry]) => entry !== null);
-  return Object.fromEntries(known.map(([name, entry]) => [name, withoutNull(entry)])) as Value;
+/** A text as learners see it. One that is shown already stays as it is. */
+export const shownText = (stored: string, hasHeadings = true): string =>
+  withoutParagraph(withoutCode(withBold(hasHeadings ? withHeadings(stored) : stored)));
+
+/** In these lists an entry has its place: what is left out is a gap, and the others don't move up. */
+const gaps: Record<string, unknown> = { cells: '', zones: {}, questions: {} };
+
+/**
+ * What an author has left out or emptied is missing, in whatever form the lesson holds it: null, an empty text, or a
+ * paragraph without a word. In a list it is no entry.
+ */
+function withoutGaps<Value>(value: Value, show = (text: string) => text, name = ''): Value | undefined {
+  if (typeof value === 'string') {
+    const text = show(value);
+    return isEmptied(text) ? undefined : (text as Value);
+  }
+  if (typeof value !== 'object') return value;
+  if (value === null) return undefined;
+  if (Array.isArray(value)) {
+    const entries = value.map((entry) => withoutGaps(entry, show) ?? gaps[name]);
+    return entries.filter((entry) => entry !== undefined) as Value;
+  }
+  const fields = Object.entries(value).map(([field, entry]) => [field, withoutGaps(entry, show, field)]);
+  return Object.fromEntries(fields.filter(([, entry]) => entry !== undefined)) as Value;
 }
 
-/** What the lesson holds, by what is shown in its place: in the whole lesson, and in the data of each slide. */
-const storedTexts = new Map<string, string>();
-const storedTextsOf = new WeakMap<object, Map<string, string>>();
+/** What the lesson holds, by what is shown in its place, for each slide. */
+const storedTexts = new Map<string, Map<string, string>>();
 
-const shown =
-  (hasHeadings: boolean, ofSlide?: Map<string, string>) =>
-  (stored: string): string => {
-    const text = withoutCode(withBold(hasHeadings ? withHeadings(stored) : stored));
-    if (text !== stored) storedTexts.set(text, stored);
-    ofSlide?.set(text, stored);
-    return text;
+/** A slide as every engine, template and view gets it. */
+export function normalizedSlide(stored: Slide): Slide {
+  const texts = new Map<string, string>();
+  const show = (hasHeadings: boolean) => (text: string) => {
+    const shown = shownText(text, hasHeadings);
+    texts.set(shown, text);
+    return shown;
   };
+  const { id, type, data, metadata } = stored;
+  storedTexts.set(id, texts);
+  const slide: Slide = {
+    ...stored,
+    data: withoutGaps({ ...data, content: type === 'question-pool' ? null : data?.content }, show(true)) ?? {},
+    metadata: withoutGaps({ ...metadata }, show(true)),
+  };
+  if (numberSentences.includes(type)) slide.data.title = withoutGaps(data?.title, show(false));
+  if (type === 'question-pool') {
+    slide.data.content = questionsOf(stored).map((question, i) => {
+      const asked = normalizedSlide({ ...question, id: question.id || `${id}-${i}` });
+      // The pool reports them, too.
+      for (const [shown, text] of storedTexts.get(asked.id) ?? []) texts.set(shown, text);
+      return asked;
+    });
+  }
+  return slide;
+}
 
-export const dataNormalizers = {
-  one<Data extends { title?: unknown }>(stored: Data, type: string): Data {
-    const data = withoutNull(stored);
-    const texts = new Map<string, string>();
-    const normalized = mapTexts(data, shown(true, texts));
-    if (numberSentences.includes(type)) normalized.title = mapTexts(data.title, shown(false, texts));
-    storedTextsOf.set(normalized, texts);
-    return normalized;
-  },
+/** "pt_BR" as "pt-BR". What browsers take for no language would stop whoever writes a date in it. */
+function languageTag(language: string): string | undefined {
+  try {
+    return Intl.getCanonicalLocales(language.trim().replace(/_/g, '-'))[0];
+  } catch {
+    return undefined;
+  }
+}
 
-  oneMD: (metadata: SlideMetadata = {}) => mapTexts(metadata, shown(true)) as SlideMetadata<Markup>,
+export function normalizedStyle(stored?: PlayerLessonStyle): PlayerLessonStyle {
+  const { language, ...style } = withoutGaps({ ...stored }) ?? {};
+  const tag = language && languageTag(language);
+  return tag ? { ...style, language: tag } : style;
+}
 
-  /** The way back, for reports: the texts as the lesson holds them, and the slide's own before those of others. */
-  stored<Value extends object>(value: Value): Value {
-    const texts = 'slideData' in value ? storedTextsOf.get(value.slideData as object) : undefined;
-    return mapTexts(value, (text) => texts?.get(text) ?? storedTexts.get(text) ?? text);
-  },
-};
+/** These name things for programs. A learner may read the same word elsewhere on the slide. */
+const isName = (field: string) => /^id$|type$/i.test(field);
+
+function inStoredWords<Value>(value: Value, texts: Map<string, string>, field = ''): Value {
+  if (typeof value === 'string') return isName(field) ? value : ((texts.get(value) ?? value) as Value);
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.map((entry) => inStoredWords(entry, texts, field)) as Value;
+  const fields = Object.entries(value).map(([name, entry]) => [name, inStoredWords(entry, texts, name)]);
+  return Object.fromEntries(fields) as Value;
+}
+
+/** The parts of a report in which authors' texts are. */
+const quoting = ['slideData', 'metadata', 'answerDetails', 'user_input'];
+
+/** The way back, for reports: the slide's texts as the lesson holds them. A text that the learner wrote is their own. */
+export function asStored<Report extends object>(report: Report): Report {
+  const texts = storedTexts.get((report as { slide_id?: string }).slide_id ?? '');
+  if (!texts) return report;
+  const parts = Object.entries(report).map(([name, part]) => {
+    const isQuoting = quoting.includes(name) && typeof part === 'object';
+    return [name, isQuoting ? inStoredWords(part, texts) : part];
+  });
+  return Object.fromEntries(parts) as Report;
+}

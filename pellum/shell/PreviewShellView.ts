@@ -1,6 +1,6 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerShellConfig } from '@slides/markup/locals';
-import { dataNormalizers } from '../lesson/dataNormalizers';
+import { normalizedSlide, normalizedStyle } from '../lesson/dataNormalizers';
 import type { SlideState } from '../slide/SlideView';
 import { LessonShellView } from './LessonShellView';
 
@@ -21,11 +21,10 @@ export class PreviewShellView extends LessonShellView {
   refreshCurrentView(slide: Slide, config: PlayerShellConfig, slideIndex: number): void {
     const current = this.slides[slideIndex];
     if (!current || slideIndex !== this.currentIndex) return;
-    const data = dataNormalizers.one(slide.data, slide.type);
-    if (JSON.stringify(data) === JSON.stringify(current.data)) return;
-    const metadata = dataNormalizers.oneMD(slide.metadata);
-    Object.assign(this.options.config, config);
-    this.slides[slideIndex] = { ...current, ...slide, data, metadata };
+    const changed = normalizedSlide({ ...slide, id: slide.id ?? current.id });
+    if (JSON.stringify(changed.data) === JSON.stringify(current.data)) return;
+    Object.assign(this.options.config, normalizedStyle(config));
+    this.slides[slideIndex] = { ...current, ...changed };
     this.redraw();
   }
 }

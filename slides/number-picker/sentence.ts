@@ -1,21 +1,19 @@
-/** Cuts a sentence at its number: at the hashes, or else where the number itself is written. */
-export function splitAtNumber(
-  sentence: string,
-  { value, prefix = '', suffix = '' }: { value?: number; prefix?: string; suffix?: string },
-): { before: string; after: string } {
-  // Behind "&", a hash belongs to a character.
-  const hashes = /(^|[^&])#+/.exec(sentence);
-  const written = value === undefined ? null : new RegExp(`(^|\\D)${value}(?!\\d)`).exec(sentence);
-  const place = hashes ?? written;
-  if (!place) return { before: sentence, after: '' };
-  const [found, start = ''] = place;
-  const before = sentence.slice(0, place.index + start.length);
-  const after = sentence.slice(place.index + found.length);
-  // What stands beside the wheels isn't repeated in the sentence.
-  const isAround = Boolean(prefix) && before.endsWith(prefix);
-  const isBehind = Boolean(suffix) && after.startsWith(suffix);
-  return {
-    before: (isAround ? before.slice(0, -prefix.length) : before).trim(),
-    after: (isBehind ? after.slice(suffix.length) : after).trim(),
-  };
+import type { Markup } from '../markup/markup';
+import { findNumber, markupOf } from '../numberPlace';
+
+/** What is cut off may leave elements without a word. */
+const partOf = (content: DocumentFragment) =>
+  content.textContent?.trim() || content.querySelector('img, video, iframe') ? markupOf(content) : ('' as Markup);
+
+/** Cuts a sentence at its number. What stands beside the wheels isn't repeated in the sentence. */
+export function splitAtNumber(sentence: string, number: Parameters<typeof findNumber>[1]) {
+  const { content, place } = findNumber(sentence, number);
+  if (!place) return { before: partOf(content), after: '' as Markup };
+  const after = document.createRange();
+  after.setStart(place.endContainer, place.endOffset);
+  after.setEnd(content, content.childNodes.length);
+  const before = document.createRange();
+  before.setStart(content, 0);
+  before.setEnd(place.startContainer, place.startOffset);
+  return { before: partOf(before.cloneContents()), after: partOf(after.cloneContents()) };
 }

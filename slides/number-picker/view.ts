@@ -1,6 +1,5 @@
 import { ValueView } from '@pellum/slide/ValueView';
 import { markOutcome } from '@pellum/slide/verdict';
-import type { Markup } from '../markup/markup';
 import { Scale } from '../scale';
 import { plainText } from '../text';
 import { splitAtNumber } from './sentence';
@@ -21,9 +20,10 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
 
   protected override extras() {
     const { prefix, suffix } = this.settings;
-    const { before, after } = splitAtNumber(this.data.title ?? '', { value: this.data.answer?.value, prefix, suffix });
+    const [around, behind] = [prefix, suffix].map((text) => plainText(text ?? ''));
+    const number = { value: this.data.answer?.value, prefix: around, suffix: behind };
     const isLong = this.digits + plainText(`${prefix ?? ''}${suffix ?? ''}`).length > 3;
-    return { before: before as Markup, after: after as Markup, isLong };
+    return { ...splitAtNumber(this.data.title ?? '', number), isLong };
   }
 
   private get wheels(): HTMLElement[] {

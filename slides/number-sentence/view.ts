@@ -1,7 +1,8 @@
 import { ValueView } from '@pellum/slide/ValueView';
 import { markOutcome } from '@pellum/slide/verdict';
-import type { Markup } from '../markup/markup';
+import { type Markup, markup } from '../markup/markup';
 import { writeDecimal } from '../markup/numbers';
+import { findNumber, markupOf } from '../numberPlace';
 import { Scale } from '../scale';
 import { digitRunTemplate, numberSentenceTemplate, numberSlotTemplate } from './template';
 import './style.css';
@@ -26,9 +27,11 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
   protected override extras() {
     const { title = '' } = this.data;
     const slot = numberSlotTemplate({ zero: this.written(0) });
-    // Behind "&", a hash belongs to a character.
-    const sentence = title.replace(/(^|[^&])#+/, (_, before: string) => before + slot);
-    return { sentence: (sentence === title ? `${title} ${slot}` : sentence) as Markup };
+    const { content, place } = findNumber(title);
+    if (!place) return { sentence: markup`${title} ${slot}` };
+    place.deleteContents();
+    place.insertNode(place.createContextualFragment(slot));
+    return { sentence: markupOf(content) };
   }
 
   override render(): void {

@@ -181,7 +181,7 @@ test('the slides of a lesson hold the questions of a pool in its place', () => {
   expect(slidesOf(pool({ nbQuestionsToAsk: 2 })).map(({ id }) => id)).toEqual(['s', 'q1', 'q2']);
   expect(slidesOf(pool({ nbQuestionsToAsk: 2 }))[1]?.data.title).toBe('Question Pool Slide');
   expect(slidesOf(pool({ showAllSlidesInOrder: true })).map(({ id }) => id)).toEqual(['s', 'q1', 'q2', 'q3']);
-  expect(slidesOf(pool({})).map(({ id }) => id)).toEqual(['s']);
+  expect(slidesOf(pool({})).map(({ id }) => id)).toEqual(['s', 'q1']);
 });
 
 const copies = (download: number, lessonProgress?: LessonProgress): OfflineState => ({

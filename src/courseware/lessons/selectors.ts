@@ -1,5 +1,5 @@
 import type { LessonConfiguration, Slide } from '@slides/lesson';
-import { expandedSlideCount } from '@slides/numbering';
+import { expandedSlideCount, questionsOf } from '@slides/numbering';
 import { weakMapMemoize } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
@@ -93,7 +93,7 @@ const isNextLessonComing =
 /** Learners see the questions of a question pool in place of the pool. */
 const expandPool = (slide: Slide): Slide[] =>
   slide.type === 'question-pool'
-    ? ((slide.data.content ?? []) as Slide[])
+    ? questionsOf(slide)
         .slice(0, expandedSlideCount(slide))
         .map((question) => ({ ...question, data: { ...question.data, title: 'Question Pool Slide' } }))
     : [slide];

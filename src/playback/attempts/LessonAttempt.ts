@@ -1,5 +1,6 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerEvents, SlideViewReport } from '@slides/messages';
+import { questionsOf } from '@slides/numbering';
 import { __store } from '@/core/store/createAppStore';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
@@ -13,8 +14,6 @@ import { ScoreCalculator } from './ScoreCalculator';
 import { trackSlideInteraction } from './trackSlideInteraction';
 
 const isPool = ({ type }: Slide) => type === 'question-pool';
-
-const questionsOf = ({ data }: Slide) => (data.content ?? []) as Slide[];
 
 /** One run through a lesson. */
 export class LessonAttempt extends Attempt {

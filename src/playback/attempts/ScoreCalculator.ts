@@ -1,5 +1,6 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
+import { expandedSlideCount } from '@slides/numbering';
 import { Monitoring } from '@/core/monitoring/monitoring';
 
 type Rule = (interaction: PlayerInteraction, weight: number) => number;
@@ -16,9 +17,10 @@ export const ScoreCalculator = {
     return 0;
   },
 
-  getSlideWeight({ data }: Slide): number {
-    const { weighting, nb_stars } = data.challenge_configuration ?? {};
-    return weighting || nb_stars || 0;
+  /** A question pool that has nothing to ask costs nobody a point. */
+  getSlideWeight(slide: Slide): number {
+    const { weighting, nb_stars } = slide.data.challenge_configuration ?? {};
+    return expandedSlideCount(slide) ? weighting || nb_stars || 0 : 0;
   },
 
   getSlideScore: ({ correct }: PlayerInteraction, weight: number): number => (correct === true ? weight : 0),
