@@ -44,14 +44,15 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-const around = (x: number, y: number, radius: number) =>
-  Array.from({ length: 20 }, (_, i): [number, number] => [
-    x + radius * Math.cos((i * Math.PI) / 9),
-    y + radius * Math.sin((i * Math.PI) / 9),
+const around = (x: number, y: number, radius: number, points = 20) =>
+  Array.from({ length: points }, (_, i): [number, number] => [
+    x + radius * Math.cos((i * 20 * Math.PI) / 9 / points),
+    y + radius * Math.sin((i * 20 * Math.PI) / 9 / points),
   ]);
 
 test.each([
   ['the right answer', [around(150, 120, 60)], true],
+  ['the right answer, slowly', [around(150, 120, 60, 480)], true],
   ['another one instead', [around(150, 220, 40), around(150, 120, 40)], true],
   ['the wrong answer', [around(150, 220, 40)], false],
   ['all answers at once', [around(150, 170, 150)], undefined],

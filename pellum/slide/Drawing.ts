@@ -159,7 +159,7 @@ export class Drawing {
 
   /** The elements that a line goes around. */
   encircled<Found extends Element>(stroke: Stroke, elements: Iterable<Found>): Found[] {
-    const line = stroke.getSpline();
+    const line = stroke.getPoints();
     const heights = line.map(({ y }) => y);
     const reach = Math.max(...heights) - Math.min(...heights);
     return [...elements].filter((element) => {
@@ -170,7 +170,7 @@ export class Drawing {
 
   /** The elements through which a line goes for half of their width at least. */
   crossed<Found extends Element>(stroke: Stroke, elements: Iterable<Found>): Found[] {
-    const line = dense(stroke.getSpline());
+    const line = dense(stroke.getPoints());
     return [...elements].filter((element) => {
       const { x, y, width, height } = this.boxOf(element);
       const inside = line.filter(

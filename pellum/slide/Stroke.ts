@@ -5,34 +5,23 @@ export interface Point {
   y: number;
 }
 
-/** How many of the newest points are smoothed as the line grows. */
-const smoothed = 50;
+/** The line is drawn through points that are so far apart: in between, a slow finger shakes. */
+const spacing = 6;
 
-const squaredDistance = (point: Point, start: Point, end: Point): number => {
-  const [dx, dy] = [end.x - start.x, end.y - start.y];
-  const length = dx * dx + dy * dy;
-  const along = length && ((point.x - start.x) * dx + (point.y - start.y) * dy) / length;
-  const place = Math.min(1, Math.max(0, along));
-  return (point.x - start.x - place * dx) ** 2 + (point.y - start.y - place * dy) ** 2;
-};
-
-/** Leaves out the points that are nearer than the tolerance to the line without them. */
-export function simplified(points: Point[], tolerance: number): Point[] {
-  const [start, end] = [points[0], points.at(-1)];
-  if (!start || !end || points.length < 3) return [...points];
-  const distances = points.map((point) => squaredDistance(point, start, end));
-  const farthest = distances.indexOf(Math.max(...distances));
-  if ((distances[farthest] ?? 0) <= tolerance ** 2) return [start, end];
-  return [
-    ...simplified(points.slice(0, farthest + 1), tolerance).slice(0, -1),
-    ...simplified(points.slice(farthest), tolerance),
-  ];
+/** Leaves out what is too near to the point before, but never the end. */
+function spaced(points: Point[]): Point[] {
+  const kept = points.slice(0, 1);
+  for (const point of points) {
+    const { x, y } = kept.at(-1) as Point;
+    if (Math.hypot(point.x - x, point.y - y) >= spacing) kept.push(point);
+  }
+  return [...kept, ...points.slice(-1)];
 }
 
 const stepsBetweenPoints = 8;
 
 /** A smooth curve through the points. */
-export function spline(points: Point[]): Point[] {
+function spline(points: Point[]): Point[] {
   const end = points.at(-1);
   if (!end || points.length < 3) return [...points];
   const at = (i: number) => points[Math.min(points.length - 1, Math.max(0, i))] as Point;
@@ -48,7 +37,10 @@ export function spline(points: Point[]): Point[] {
   return [...curve, end];
 }
 
-/** A line drawn by hand. It is smoothed as it grows, and can take itself back from where it began. */
+/**
+ * A line drawn by hand. It keeps its points as they came, so that what it means doesn't depend on how fast it was drawn;
+ * smooth is only how it looks. It can take itself back from where it began.
+ */
 export class Stroke {
   animation?: FrameAnimation;
   private readonly timestamp = Date.now();
@@ -60,10 +52,9 @@ export class Stroke {
   ) {}
 
   add(point: Point): this {
-    const points = [...this.points, point];
-    const start = Math.max(0, points.length - smoothed);
-    const recent = points.slice(start, -1);
-    this.points = [points[0] as Point, ...points.slice(1, start), ...simplified(recent, recent.length ** 0.3), point];
+    // A line begins as a dot.
+    if (!this.points.length) this.points.push(point);
+    this.points.push(point);
     return this;
   }
 
@@ -85,7 +76,7 @@ export class Stroke {
   }
 
   getSpline(): Point[] {
-    return spline(this.points);
+    return spline(spaced(this.points));
   }
 
   draw(context: CanvasRenderingContext2D, useSpline = true): void {
