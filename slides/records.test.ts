@@ -1,8 +1,6 @@
-import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { flattenTemplateModel } from './flattenTemplateModel';
 import type { SlideTemplate, TemplateField, TemplateModel } from './model';
-import { questionExtractors } from './questionExtractors';
 import { slideRecords } from './records';
 
 const records: readonly SlideTemplate[] = slideRecords;
@@ -21,17 +19,6 @@ function outOfBounds(entry: TemplateField | TemplateModel, value: unknown, path:
   const faults = items.flatMap((item, i) => outOfBounds(type?.[0] as TemplateModel, item, `${path}[${i}]`));
   return size < min || size > max ? [`${path} is ${size}`, ...faults] : faults;
 }
-
-/** The folders with a file of this name. */
-const foldersWith = (file: string) =>
-  readdirSync(import.meta.dirname, { withFileTypes: true })
-    .filter((entry) => entry.isDirectory() && readdirSync(`${import.meta.dirname}/${entry.name}`).includes(file))
-    .map(({ name }) => name);
-
-test('every slide type has its folder, and every folder is listed, with its questions', () => {
-  expect(records.map(({ title }) => title).sort()).toEqual(foldersWith('record.ts').sort());
-  expect(Object.keys(questionExtractors)).toEqual(expect.arrayContaining(foldersWith('questions.ts')));
-});
 
 test.each(records)('$title describes its data, and its examples keep within it', ({ model, examples = [] }) => {
   expect(flattenTemplateModel(model)?.elements).not.toHaveLength(0);

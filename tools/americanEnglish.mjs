@@ -25,6 +25,16 @@ export const toAmerican = (text) =>
     text,
   );
 
+/** What differs in a beginning alone: "expiration" is British, too. */
+export const toBritish = (text) =>
+  SPELLINGS.slice(0, -1).reduce(
+    (changed, [british, american]) =>
+      changed.replace(new RegExp(`\\b${american}`, 'gi'), ([first]) =>
+        first === first.toUpperCase() ? capitalised(british) : british,
+      ),
+    text,
+  );
+
 /** The American form of a whole catalogue. Keys are the same in every language. */
 export const americanCatalogue = (british) =>
   JSON.parse(JSON.stringify(british), (_key, value) => (typeof value === 'string' ? toAmerican(value) : value));

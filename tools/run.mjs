@@ -10,11 +10,17 @@ process.env.PATH = [resolve('node_modules/.bin'), process.env.PATH].join(delimit
 
 const [command, ...rest] = process.argv.slice(2);
 
-/** Runs to its end; a failure ends the whole command. */
-function run(program, args = [], env = {}) {
+/** Runs to its end, and brings its exit code. */
+function attempt(program, args = [], env = {}) {
   const { status, error } = spawnSync(program, args, { stdio: 'inherit', env: { ...process.env, ...env } });
   if (error) console.error(`${program}: ${error.message}`);
-  if (status !== 0) process.exit(status ?? 1);
+  return status ?? 1;
+}
+
+/** A failure ends the whole command. */
+function run(...command) {
+  const status = attempt(...command);
+  if (status !== 0) process.exit(status);
 }
 
 const readText = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
@@ -138,10 +144,16 @@ function together(...programs) {
   setInterval(() => process.ppid !== parent && stop(), 500).unref();
 }
 
+/** All stages run, whatever the others find: who mends one fault wants to know of the next. */
 function check() {
-  run('biome', ['check']);
-  run('tsc');
-  run('vitest', ['run']);
+  const stages = [
+    ['Format and lint', 'biome', ['check']],
+    ['Types', 'tsc'],
+    ['Unit tests', 'vitest', ['run']],
+  ];
+  const results = stages.map(([name, ...command]) => ({ name, isGood: attempt(...command) === 0 }));
+  console.log(`\n${results.map(({ name, isGood }) => `${isGood ? '✓' : '✗'} ${name}`).join('\n')}`);
+  if (!results.every(({ isGood }) => isGood)) process.exit(1);
 }
 
 const commands = {
@@ -158,7 +170,10 @@ const commands = {
   },
   build: () => build(),
   check,
-  fix: () => run('biome', ['check', '--write']),
+  fix() {
+    run('node', ['--import', 'tsx', 'tools/slideTypes.ts']);
+    run('biome', ['check', '--write']);
+  },
   test() {
     // Whoever names a browser test wants that one.
     if (!rest.length) check();

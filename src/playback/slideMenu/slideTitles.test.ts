@@ -1,9 +1,6 @@
 import type { Slide } from '@slides/lesson';
-import type { SlideTemplate } from '@slides/model';
-import { slideRecords } from '@slides/records';
 import { expect, test } from 'vitest';
-import learner from '../../../www/locales/en/learners-experience.json';
-import { canNavigateToSlide, getSlideTitle, INTERACTIVE_SLIDE_TYPES } from './slideTitles';
+import { canNavigateToSlide, getSlideTitle } from './slideTitles';
 
 const slide = (type: string, data: object, templateName = 'Kind'): Slide =>
   ({ id: '1', type, templateName, data }) as unknown as Slide;
@@ -28,14 +25,4 @@ test.each([
   [true, 4, false],
 ])('with navigation %s and three slides done, slide %i can be opened: %s', (isEnabled, index, expected) => {
   expect(canNavigateToSlide(isEnabled, index, 2, false, false)).toBe(expected);
-});
-
-test('the slide list knows every slide type: what it is called, and whether its own words would tell too much', () => {
-  const records: readonly SlideTemplate[] = slideRecords;
-  const names = Object.entries(learner['slide-types'].types).map(([type, name]) => [type, name.toLowerCase()]);
-  expect(Object.fromEntries(names)).toEqual(
-    Object.fromEntries(records.map(({ title, display }) => [title, display.toLowerCase()])),
-  );
-  const asking = records.filter(({ features, model }) => features?.stars && model.game);
-  expect([...INTERACTIVE_SLIDE_TYPES].sort()).toEqual(asking.map(({ title }) => title).sort());
 });

@@ -1,43 +1,7 @@
+import { conceptTypes, interactiveTypes } from '@slides/all/titles';
 import type { Slide, SlideData } from '@slides/lesson';
 
 export const UNTITLED_SLIDE_LABEL = 'Untitled';
-
-/** Their own words would give the answer away. */
-const TITLED_BY_TYPE = ['missing-word', 'construct', 'construct-sentence', 'strikeout'];
-
-export const INTERACTIVE_SLIDE_TYPES = [
-  'missing-word',
-  'construct-sentence',
-  'strikeout',
-  'construct',
-  'carousel',
-  'categorise',
-  'chat',
-  'circle-the-answer',
-  'matrix',
-  'multiple-choice-game',
-  'image-multiple-choice',
-  'dial',
-  'dial-distribution',
-  'number-picker',
-  'number-sentence',
-  'ratio',
-  'pie-chart',
-  'slider',
-  'connect',
-  'drag-to-match',
-  'image-pair',
-  'reorder',
-  'tap-in-order',
-  'find-a-word',
-  'game-image-word-match',
-  'game-jeopardy',
-  'game-jumble',
-  'game-memory',
-  'game-next-in-order',
-  'game-elevator',
-  'game-true-or-false',
-];
 
 type Captioned = { caption?: string; content?: string; contentType?: string };
 
@@ -54,9 +18,8 @@ const trimmed = (text: unknown) => (typeof text === 'string' ? text.trim() : '')
 
 /** What a slide is called in a list of slides; empty for one without words. */
 export function getSlideTitle({ type, templateName = '', data }: Slide, includeInteractive = false): string {
-  if (TITLED_BY_TYPE.includes(type) || (includeInteractive && INTERACTIVE_SLIDE_TYPES.includes(type))) {
-    return templateName;
-  }
+  const isTitledByType = conceptTypes.includes(type) || (includeInteractive && interactiveTypes.includes(type));
+  if (isTitledByType) return templateName;
   const { title, titleType, items, images, waypoints, caption, question } = data as TitledData;
   if (title) {
     const isText = !titleType || titleType === 'text' || titleType === 'html';

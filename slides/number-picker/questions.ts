@@ -1,0 +1,1 @@
+export { valueQuestions as numberPickerQuestions } from '../dial/questions';

@@ -1,0 +1,1 @@
+export { valueQuestions as pieChartQuestions } from '../dial/questions';

@@ -1,0 +1,1 @@
+export { valueQuestions as sliderQuestions } from '../dial/questions';

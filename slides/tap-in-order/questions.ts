@@ -1,0 +1,1 @@
+export { orderQuestions as tapInOrderQuestions } from '../reorder/questions';
