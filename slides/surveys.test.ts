@@ -91,6 +91,35 @@ test('a text that is too short holds the learner; where none is asked for, nothi
   expect(showSlide(FreeTextSurveyView).element.classList).toContain('state-touched');
 });
 
+const yes = { id: 'a', content: 'Yes' };
+const no = { id: 'b', content: 'No' };
+const zones = ['North', 'South', 'East', 'West'].map((xAxis) => ({ xAxis }));
+
+test.each([
+  [MultipleChoiceSurveyView, { answers: [yes, no] }, [{ ...yes, content: '<p>Yes</p>' }], [yes]],
+  [MultipleChoiceSurveyView, { answers: [{ ...yes, content: 'Never' }, no] }, [yes], undefined],
+  [MultipleChoiceSurveyView, { answers: [yes, no] }, [yes, no], [yes]],
+  [
+    QuadrantSurveyView,
+    { zones, words: [{ name: 'New' }, { name: 'Stock' }, { name: 'Till' }] },
+    [
+      { word: 'Till', zone: '-North', place: 0 },
+      { word: 'Stock', zone: 'Reworded-', place: 1 },
+      { word: 'Gone', zone: '-East', place: 2 },
+    ],
+    [
+      { word: 'New', place: -1 },
+      { word: 'Stock', place: -1 },
+      { word: 'Till', zone: '-North', place: 0 },
+    ],
+  ],
+  [SliderSurveyView, { slider: { max: 5 } }, 8, undefined],
+])('%o: of an earlier response, a survey keeps what it still offers', (View, data, remembered, kept) => {
+  const { view, element } = showSlide(View, { randomize: false, ...data }, remembered);
+  expect(Reflect.get(view, 'response')).toEqual(kept);
+  expect(element.querySelector('.selectable.disabled')).toBeNull();
+});
+
 test.each(surveys)('$View.name takes nothing else for an answer', ({ View, data }) => {
   for (const remembered of [null, 'Good', 3, ['a'], [{ uri: 'a.mp4' }], { uri: 'a.mp4' }]) {
     expect(() => showSlide(View, data, remembered)).not.toThrow();

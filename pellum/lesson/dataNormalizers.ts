@@ -65,7 +65,11 @@ const gaps: Record<string, unknown> = { cells: '', zones: {}, questions: {} };
  * What an author has left out or emptied is missing, in whatever form the lesson holds it: null, an empty text, or a
  * paragraph without a word. In a list it is no entry.
  */
-function withoutGaps<Value>(value: Value, show = (text: string) => text, name = ''): Value | undefined {
+export function withoutGaps<Value>(
+  value: Value,
+  show: (text: string) => string = (text) => text,
+  name = '',
+): Value | undefined {
   if (typeof value === 'string') {
     const text = show(value);
     return isEmptied(text) ? undefined : (text as Value);

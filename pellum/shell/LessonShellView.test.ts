@@ -23,8 +23,8 @@ class GameView extends SlideView<'list'> {
 class OpinionView extends SurveyView<'list', string> {
   protected readonly template = () => markup`<button class="btn-done"></button>`;
 
-  protected isResponse(remembered: unknown): remembered is string {
-    return typeof remembered === 'string';
+  protected recall(remembered: unknown) {
+    return typeof remembered === 'string' ? remembered : undefined;
   }
 
   write(text: string) {

@@ -1,4 +1,5 @@
 import type { SlideTypeId } from '@slides/records';
+import { shownText, withoutGaps } from '../lesson/dataNormalizers';
 import { SlideView, type Stored } from './SlideView';
 
 /**
@@ -10,16 +11,26 @@ export abstract class SurveyView<Id extends SlideTypeId, Response extends Stored
   Extras
 > {
   /** What the learner has given so far, in this visit or an earlier one. */
-  protected response = this.isResponse(this.options.remembered) ? this.options.remembered : undefined;
+  protected response?: Response;
 
   private recorded?: Response;
 
-  /** An author may have made this slide out of one of another type, which has remembered something else. */
-  protected abstract isResponse(remembered: unknown): remembered is Response;
+  /**
+   * What the slide still offers of an earlier response. Its author may have changed it since, or made it out of one of
+   * another type, which has remembered something else.
+   */
+  protected abstract recall(remembered: unknown): Response | undefined;
 
   /** Whether the learner may go on with this response. */
   protected isEnough(response: Response | undefined): boolean {
     return response !== undefined;
+  }
+
+  override render(): void {
+    const { remembered } = this.options;
+    // Earlier players kept authors' texts as the lesson has them.
+    this.response = this.recall(typeof remembered === 'string' ? remembered : withoutGaps(remembered, shownText));
+    super.render();
   }
 
   override show(): void {

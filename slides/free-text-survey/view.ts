@@ -14,8 +14,8 @@ export class FreeTextSurveyView extends SurveyView<'free-text-survey', string> {
     return Number(this.data.question?.min) || 0;
   }
 
-  protected isResponse(remembered: unknown): remembered is string {
-    return typeof remembered === 'string';
+  protected recall(remembered: unknown) {
+    return typeof remembered === 'string' ? remembered : undefined;
   }
 
   protected override isEnough(response = ''): boolean {

@@ -5,6 +5,7 @@ import { SurveyView } from '@pellum/slide/SurveyView';
 import type { Markup } from '../markup/markup';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
+import { isRecord } from '../utilities';
 import { type MultipleChoiceSurveyExtras, multipleChoiceSurveyTemplate } from './template';
 import './style.css';
 
@@ -13,11 +14,12 @@ interface Answer {
   content?: Markup;
 }
 
-/** What the learner chose. The texts go along, since authors may change them later. */
+/** What the learner chose. The texts go along, since authors may change them later: then it is another answer. */
 type Response = Answer[];
 
 /** Copied answers may still have the id of the one they were made from. */
-const isSame = (one: Answer, other: Answer | undefined) => one.id === other?.id && one.content === other.content;
+const isSame = (one: Answer, other: Partial<Answer> | undefined) =>
+  one.id === other?.id && one.content === other.content;
 
 export class MultipleChoiceSurveyView extends SurveyView<
   'multiple-choice-survey',
@@ -33,8 +35,10 @@ export class MultipleChoiceSurveyView extends SurveyView<
     return this.data.randomize === false ? choices : shuffled(choices);
   }
 
-  protected isResponse(remembered: unknown): remembered is Response {
-    return Array.isArray(remembered) && remembered.every((answer) => typeof answer?.id === 'string');
+  protected recall(remembered: unknown) {
+    const given = Array.isArray(remembered) ? remembered.filter(isRecord) : [];
+    const kept = this.choices.filter((choice) => given.some((answer) => isSame(choice, answer as Partial<Answer>)));
+    return kept.length ? kept.slice(0, this.selectable) : undefined;
   }
 
   protected override extras() {

@@ -8,13 +8,21 @@ interface Zone {
 }
 
 /** A zone's two names stand outside of the map, in the order in which they are read there. */
-function zone({ xAxis = '' as Markup, yAxis = '' as Markup }: Zone, place: number) {
+function namesOf({ xAxis = '' as Markup, yAxis = '' as Markup }: Zone, place: number) {
   const across = { side: place < 2 ? 'top' : 'bottom', name: xAxis };
-  const names = place % 2 ? [across, { side: 'right', name: yAxis }] : [{ side: 'left', name: yAxis }, across];
-  const title = ({ side, name }: (typeof names)[number]) =>
+  return place % 2 ? [across, { side: 'right', name: yAxis }] : [{ side: 'left', name: yAxis }, across];
+}
+
+export const zoneName = (zone: Zone, place: number): string =>
+  namesOf(zone, place)
+    .map(({ name }) => name)
+    .join('-');
+
+function zone(all: Zone, place: number) {
+  const title = ({ side, name }: ReturnType<typeof namesOf>[number]) =>
     markup`<span class="zone-title zone-title--${escaped(side)}">${escaped(name)}</span>`;
-  const all = { class: 'quadrant-zone droppy', 'data-name': names.map(({ name }) => name).join('-') };
-  return markup`<li${attributes(all)}>${names.map(title)}</li>`;
+  const box = { class: 'quadrant-zone droppy', 'data-name': zoneName(all, place) };
+  return markup`<li${attributes(box)}>${namesOf(all, place).map(title)}</li>`;
 }
 
 const turn = (way: 'up' | 'down', label: string) => markup`

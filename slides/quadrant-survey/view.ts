@@ -1,7 +1,8 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { pace } from '@pellum/slide/motion';
 import { SurveyView } from '@pellum/slide/SurveyView';
-import { quadrantSurveyTemplate } from './template';
+import { isRecord, listOf } from '../utilities';
+import { quadrantSurveyTemplate, zoneName } from './template';
 import './style.css';
 
 /** Several zones may have the same names: their place tells them apart, from the top left to the bottom right. */
@@ -14,8 +15,17 @@ export class QuadrantSurveyView extends SurveyView<'quadrant-survey', Response> 
     return { words: this.needed(this.data.words), zones: this.needed(this.data.zones) };
   }
 
-  protected isResponse(remembered: unknown): remembered is Response {
-    return Array.isArray(remembered) && remembered.every((answer) => typeof answer?.place === 'number');
+  /** A word that is still there lies where it was put, if that zone still has its name. */
+  protected recall(remembered: unknown) {
+    const given = (Array.isArray(remembered) ? remembered.filter(isRecord) : []) as Response;
+    const zones = listOf(this.data.zones).map(zoneName);
+    const response = listOf(this.data.words).map(({ name: word }) => {
+      const found = given.findIndex((answer) => answer.word === word && zones[answer.place] === answer.zone);
+      // Equal words take one place each.
+      const [answer] = found < 0 ? [] : given.splice(found, 1);
+      return answer ?? { word, zone: undefined, place: -1 };
+    });
+    return response.some(({ place }) => place >= 0) ? response : undefined;
   }
 
   protected override isEnough(response: Response = []): boolean {

@@ -8,8 +8,8 @@ export class SliderSurveyView extends SurveyView<'slider-survey', number, Slider
   protected readonly template = sliderSurveyTemplate;
   private readonly scale = new Scale(this.data.slider ?? {});
 
-  protected isResponse(remembered: unknown): remembered is number {
-    return typeof remembered === 'number';
+  protected recall(remembered: unknown) {
+    return typeof remembered === 'number' && this.scale.snap(remembered) === remembered ? remembered : undefined;
   }
 
   protected override extras() {

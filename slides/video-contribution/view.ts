@@ -12,8 +12,9 @@ const states = ['upload-prompt', 'upload-in-progress', 'upload-complete', 'uploa
 export class VideoContributionView extends SurveyView<'video-contribution', { uri: string }, { title?: Markup }> {
   protected readonly template = videoContributionTemplate;
 
-  protected isResponse(remembered: unknown): remembered is { uri: string } {
-    return isRecord(remembered) && typeof remembered.uri === 'string';
+  protected recall(remembered: unknown) {
+    const { uri } = isRecord(remembered) ? remembered : {};
+    return typeof uri === 'string' ? { uri } : undefined;
   }
 
   protected override extras() {
