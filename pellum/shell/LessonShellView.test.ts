@@ -1,6 +1,7 @@
 import { markup } from '@slides/markup/markup';
 import type { SlideViewClass } from '@slides/views';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { publications } from '../host';
 import { LessonModel } from '../lesson/LessonModel';
 import { getExtraConfig } from '../lesson/shellOptions';
 import { SlideView } from '../slide/SlideView';
@@ -91,6 +92,18 @@ test('slides that do not come are asked for every two seconds, until the lesson 
   await vi.advanceTimersByTimeAsync(5000);
   vi.useRealTimers();
   expect(take).toHaveBeenCalledTimes(3);
+});
+
+test('a slide that is on its way comes once, whatever is pressed meanwhile', async () => {
+  const { shell } = open(OpinionView as SlideViewClass, ['a', 'b', 'c'], 'unknown');
+  const pages: number[] = [];
+  publications.on('go-to-page', ({ value }) => pages.push(value), shell.gone);
+  const left = shell.getCurrentSlide();
+  shell.goToPage(2);
+  left?.next();
+  shell.goToPage(2);
+  await vi.waitFor(() => expect(shell.currentIndex).toBe(2));
+  expect(pages).toEqual([2]);
 });
 
 test('what learners say stays open when it was opened for the slide that is just coming', async () => {

@@ -175,7 +175,7 @@ export class LessonShellView extends SlideSeriesView {
   protected follow(view: SlideView): void {
     view.events.on('complete', (result) => this.onComplete(view, result));
     view.events.on('survey-complete', (input) => this.surveyCompleted(view, input));
-    view.events.on('next', () => this.next());
+    view.events.on('next', () => !this.isAwaiting && this.next());
     view.events.on('exit', () => this.leave());
     view.events.on('ui', (states) => this.toggleUI(states));
     view.events.on('remember', (state) => this.remember(view, state));
@@ -196,10 +196,10 @@ export class LessonShellView extends SlideSeriesView {
     this.restSlide();
   }
 
-  /** No time runs out behind a panel, or while the learner is away. */
+  /** No time runs out behind a panel, while the learner is away, or while they wait for another slide. */
   private restSlide(): void {
     const panels = [this.lessonMenuView, this.narration, this.socialLearningView];
-    this.getCurrentSlide()?.rest(this.isAway || panels.some(({ isOpen }) => isOpen));
+    this.getCurrentSlide()?.rest(this.isAway || this.isAwaiting || panels.some(({ isOpen }) => isOpen));
   }
 
   protected onHideView(): void {
@@ -210,6 +210,8 @@ export class LessonShellView extends SlideSeriesView {
   }
 
   protected onAwaitPage({ id }: Slide): void {
+    this.narration.stopCurrentNarration();
+    this.restSlide();
     this.socialLearningView.setSlide(id);
   }
 

@@ -20,8 +20,9 @@ export const isGone = (error: unknown) => isRecord(error) && error.status === 40
 /** Shows one slide at a time. Only the slide on screen has a view and content. */
 export abstract class SlideSeriesView extends View {
   currentIndex?: number;
-  /** The page that was asked for last. */
-  private wantedIndex?: number;
+  /** The page that was asked for last, while its code is on its way. */
+  private awaitedIndex?: number;
+  private hadFocus = false;
   private currentView?: SlideView;
   private readonly fading = this.timer();
   /** The views of all slides are on their way, or there. */
@@ -36,7 +37,7 @@ export abstract class SlideSeriesView extends View {
   }
 
   protected abstract onHideView(): void;
-  /** A slide was asked for, and is still on its way. */
+  /** A slide was asked for, and is still on its way. The one on screen is over. */
   protected abstract onAwaitPage(slide: Slide): void;
   protected abstract onGoToPage(index: number, slide: Slide): void;
   protected abstract onShowView(view: SlideView): void;
@@ -54,28 +55,52 @@ export abstract class SlideSeriesView extends View {
   goToPage(index: number, withoutNarration = false): void {
     const slide = this.slides[index];
     if (!slide) return;
-    this.wantedIndex = index;
     if (!this.viewClasses.has(slide.type)) {
-      this.onAwaitPage(slide);
-      const isAwaited = () => this.wantedIndex === index && !this.gone.aborted;
-      this.loadViews([slide]).then(
-        () => isAwaited() && this.goToPage(index, withoutNarration),
-        () => isAwaited() && publish('player-replaced'),
-      );
+      this.awaitPage(index, slide, withoutNarration);
       return;
     }
-    const hadFocus = this.element.contains(document.activeElement);
+    this.noteFocus();
+    this.showAwaiting(undefined);
     this.leaveSlide();
     this.placeSides(this.currentIndex ?? 0, index);
     this.currentIndex = index;
     this.onGoToPage(index, slide);
     this.showPosition(index);
     this.onShowView(this.enterSlide(slide, index, withoutNarration));
-    if (hadFocus) this.skipContent();
+    if (this.hadFocus) this.skipContent();
+    this.hadFocus = false;
     publish('go-to-page', { value: index });
     publish('slide-rendered');
     // The others come while the learner reads.
     this.allViews ??= this.loadViews(this.slides).catch(() => undefined);
+  }
+
+  protected get isAwaiting(): boolean {
+    return this.awaitedIndex !== undefined;
+  }
+
+  /** However often a page is asked for, it comes once. Until then the slide on screen takes nothing more. */
+  private awaitPage(index: number, slide: Slide, withoutNarration: boolean): void {
+    if (this.awaitedIndex === index) return;
+    this.noteFocus();
+    this.showAwaiting(index);
+    this.onAwaitPage(slide);
+    const isAwaited = () => this.awaitedIndex === index && !this.gone.aborted;
+    this.loadViews([slide]).then(
+      () => isAwaited() && this.goToPage(index, withoutNarration),
+      () => isAwaited() && publish('player-replaced'),
+    );
+  }
+
+  /** Where the keys are is forgotten as soon as the slide rests. */
+  private noteFocus(): void {
+    this.hadFocus ||= this.element.contains(document.activeElement);
+  }
+
+  private showAwaiting(index: number | undefined): void {
+    this.awaitedIndex = index;
+    this.find('#lesson-slides')?.setAttribute('aria-busy', String(this.isAwaiting));
+    if (this.currentView) this.currentView.element.inert = this.isAwaiting;
   }
 
   /** A slide leaves towards the side where its neighbours wait, and comes from there. */
