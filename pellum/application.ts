@@ -32,7 +32,7 @@ async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<
   const shell = new LessonShellView(...(await prepareShell(lesson, startOptions, startPage())));
   const { slides, debug } = shell.options;
   publish('pellum-ready');
-  lesson.trackMissed();
+  lesson.trackOpening();
   shell.goToPage(startPage());
   hearHost();
   window.addEventListener('online', () => askForMissingPictures());

@@ -141,3 +141,12 @@ export function timeLimit(game: GameSettings | undefined): number | undefined {
   if (game?.timer?.isDisabled || !(limit > 0)) return undefined;
   return limit < 1000 ? limit * 1000 : limit;
 }
+
+/** How many stars a slide offers. Its weight counts only where nobody has said how many: 0 is none. */
+export const starsOf = ({ nb_stars, weighting }: ChallengeConfiguration = {}): number =>
+  nb_stars === 0 ? 0 : nb_stars || weighting || 0;
+
+/** The stars for a part of what a slide asks, from 0 to 1. */
+export const starsFor = (share: number, configuration?: ChallengeConfiguration): number =>
+  // Thirds add up to a little less than a whole.
+  Math.floor(starsOf(configuration) * share + 1e-6);

@@ -6,8 +6,10 @@ import { isRecord, listOf } from './utilities';
 type PoolData = { content?: Slide[]; nbQuestionsToAsk?: number; showAllSlidesInOrder?: boolean };
 
 /** What a question pool has to ask. */
-export const questionsOf = ({ data }: Slide): Slide[] =>
-  listOf((data as PoolData | undefined)?.content).filter((question) => isRecord(question.data));
+export const questionsOf = ({ id, data }: Slide): Slide[] =>
+  listOf((data as PoolData | undefined)?.content)
+    .filter((question) => isRecord(question.data))
+    .map((question, i) => ({ ...question, id: question.id || `${id}-${i}` }));
 
 /** How many slides a learner gets to see for one slide of a lesson. A pool that has questions asks one at least. */
 export function expandedSlideCount(slide: Slide): number {

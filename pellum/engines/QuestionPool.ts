@@ -1,110 +1,114 @@
-import type { Slide, SlideData } from '@slides/lesson';
+import { interactiveTypes } from '@slides/all/titles';
+import { type Slide, type SlideData, starsFor } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
-import { expandedSlideCount } from '@slides/numbering';
+import { expandedSlideCount, questionsOf } from '@slides/numbering';
+import { firstOpenQuestion, keptRun, type PoolAnswer, type PoolRun } from '@slides/question-pool/run';
 import { shuffled } from '@slides/shuffled';
 import { listOf } from '@slides/utilities';
 import type { LessonEngine } from './SlideProcessor';
 
-interface Answer {
-  isCorrect: boolean;
-  /** How many of the slide's answers were right, how many were wrong, and how many there were to give. */
-  right: number;
-  wrong: number;
-  all: number;
-}
-
-interface PoolState {
-  /** The slides that are shown, in their order. */
-  slides: string[];
-  answers: Record<string, Answer>;
-}
-
 /** What a slide adds to the score of its pool, of 1 at most. */
-const methods: Record<string, (answer: Answer) => number> = {
-  Slide: ({ isCorrect }) => Number(isCorrect),
+const methods: Record<string, (answer: PoolAnswer) => number> = {
+  Slide: ({ verdict }) => Math.max(0, verdict),
   Answer: ({ right, all }) => right / all,
-  'Slide Negative Marking': ({ isCorrect }) => (isCorrect ? 1 : -1),
+  'Slide Negative Marking': ({ verdict }) => verdict,
   'Answer Negative Marking': ({ right, wrong, all }) => (right - wrong) / all,
   // With this rule a slide never counts below 0, so that it can't reduce the score of another slide.
   'Answer Negative Marking II': ({ right, wrong, all }) => Math.max(0, right - wrong) / all,
 };
 
-function judge({ correct, answerDetails, slideData, metadata }: PlayerInteraction): Answer {
-  const given = listOf(answerDetails);
-  const right = given.filter(({ answer }) => answer.correct).length;
-  const wanted = listOf(metadata?.questions)
-    .flatMap(({ answers }) => listOf(answers))
-    .filter((answer) => answer.correct);
-  const canChooseSeveral = Number(slideData.selectable) > 1;
-  const all = Math.max(1, given.length, canChooseSeveral ? wanted.length : 0);
-  return { isCorrect: correct === true, right, wrong: given.length - right, all };
+/** Games end with points. */
+const endsWithVerdict = (type: string) => interactiveTypes.includes(type) && !type.startsWith('game-');
+
+const nothingAsked: PoolAnswer = { verdict: 0, right: 0, wrong: 0, all: 0 };
+
+/** Where several answers can be chosen, those that the learner has left out are missing in the report. */
+function countWanted({ selectable, answers }: SlideData): number {
+  const right = listOf(answers as { correct?: boolean }[]).filter(({ correct }) => correct);
+  return Number(selectable) > 1 ? Math.min(Number(selectable), right.length) : 1;
 }
 
-/** Shows some slides of a pool in its place, the same ones until all are answered, and gives one score for them. */
+function judge({ correct, tooSlow, answerDetails, slideData }: PlayerInteraction): PoolAnswer {
+  if (typeof correct !== 'boolean') return nothingAsked;
+  const given = listOf(answerDetails);
+  const all = Math.max(given.length, countWanted(slideData));
+  if (correct) return { verdict: 1, right: all, wrong: 0, all };
+  if (tooSlow) return { verdict: 0, right: 0, wrong: 0, all };
+  const right = given.filter(({ answer }) => answer.correct).length;
+  return { verdict: -1, right, wrong: given.length - right, all };
+}
+
+/** Shows some slides of a pool in its place, the same ones for a whole attempt, and gives one score for them. */
 export class QuestionPool implements LessonEngine {
-  state?: PoolState;
+  state?: PoolRun;
+  private readonly pool: Slide;
   private readonly slides: Slide[];
 
-  constructor(
-    private readonly id: string,
-    private readonly name: Slide['name'],
-    private readonly data: SlideData,
-    state?: unknown,
-  ) {
-    this.slides = listOf(data.content as Slide[]);
-    const { slides = [], answers = {} } = (state ?? {}) as Partial<PoolState>;
-    const isOpen = slides.length > 0 && slides.some((shown) => !answers[shown]);
-    const isWhole = slides.every((shown) => this.slides.some((slide) => slide.id === shown));
-    if (isOpen && isWhole) this.state = { slides, answers };
+  constructor(id: string, name: Slide['name'], data: SlideData, state?: unknown) {
+    this.pool = { id, name, type: 'question-pool', data };
+    this.slides = questionsOf(this.pool);
+    this.state = keptRun(this.pool, state, this.attempt);
   }
 
-  private get shown(): string[] {
-    this.state ??= { slides: this.choose(), answers: {} };
-    return this.state.slides;
+  private get attempt(): string | undefined {
+    return globalThis.__?.slidedeck.attempt;
+  }
+
+  private get run(): PoolRun {
+    this.state ??= { attempt: this.attempt, slides: this.choose(), answers: {} };
+    return this.state;
   }
 
   private choose(): string[] {
     const ids = this.slides.map(({ id }) => id);
-    if (this.data.showAllSlidesInOrder) return ids;
-    return shuffled(ids).slice(0, expandedSlideCount({ id: this.id, type: 'question-pool', data: this.data }));
+    if (this.pool.data.showAllSlidesInOrder) return ids;
+    return shuffled(ids).slice(0, expandedSlideCount(this.pool));
   }
 
   /** The pool has the stars and the weight, not its slides; and the host knows no comments on them. */
   renderSlides(): Slide[] {
-    return this.shown.flatMap((id) => {
+    return this.run.slides.flatMap((id) => {
       const slide = this.slides.find((one) => one.id === id);
       if (!slide) return [];
       const { challenge_configuration: _, socialLearning: __, ...data } = slide.data;
-      return [{ ...slide, data, metadata: { ...slide.metadata, oskvarId: this.id, oskvarType: 'QuestionPool' } }];
+      return [{ ...slide, data, metadata: { ...slide.metadata, oskvarId: this.pool.id, oskvarType: 'QuestionPool' } }];
     });
   }
 
-  private answersWith = (interaction: PlayerInteraction) => ({
-    ...this.state?.answers,
-    [interaction.id]: judge(interaction),
-  });
+  private runWith(interaction: PlayerInteraction): PoolRun {
+    const { run } = this;
+    return { ...run, answers: { ...run.answers, [interaction.id]: judge(interaction) } };
+  }
 
-  /** The last answer brings the pool's own result. */
+  /** Of all that is asked. A pool that asks nothing has only to be seen. */
+  private scoreOf({ slides, answers }: PoolRun): number {
+    const asks = ({ id, type }: Slide) => (answers[id] ? answers[id].all > 0 : endsWithVerdict(type));
+    const asked = this.slides.filter((slide) => slides.includes(slide.id) && asks(slide));
+    if (!asked.length) return Object.keys(answers).length / slides.length;
+    const mark = methods[String(this.pool.data.scoringMethod)] ?? methods.Slide;
+    const sum = asked.reduce((total, { id }) => total + (answers[id] ? (mark?.(answers[id]) ?? 0) : 0), 0);
+    return Math.max(0, sum / asked.length);
+  }
+
+  /** Each answer brings the pool's own result so far: the learner may leave after any of them. */
   processInteraction(interaction: PlayerInteraction): PlayerInteraction[] {
-    const answers = Object.values(this.answersWith(interaction));
-    if (answers.length < this.shown.length) return [];
-    const { id, name, data } = this;
-    const mark = methods[String(data.scoringMethod)] ?? methods.Slide;
-    const sum = answers.reduce((total, answer) => total + (mark?.(answer) ?? 0), 0);
+    const run = this.runWith(interaction);
+    const { id, name, type, data } = this.pool;
     const { lesson_id, attempt, playedSound, duration } = interaction;
-    const pool = { lesson_id, id, slide_id: id, name, type: 'question-pool', attempt, playedSound, duration };
+    const score = this.scoreOf(run);
+    const isCompleted = firstOpenQuestion(run) < 0;
+    const configuration = data.challenge_configuration;
     return [
       {
-        ...pool,
-        slideData: data,
-        configuration: data.challenge_configuration,
-        questionPoolAttempt: true,
-        score: Math.max(0, sum / answers.length),
+        ...{ lesson_id, id, slide_id: id, name, type, attempt, playedSound, duration },
+        ...{ slideData: data, configuration, questionPoolAttempt: true, score, isCompleted },
+        // Later answers may take points away, but nobody takes stars back.
+        nb_stars_earned: isCompleted ? starsFor(score, configuration) : 0,
       },
     ];
   }
 
   reduceState(interaction: PlayerInteraction): void {
-    this.state = { slides: this.shown, answers: this.answersWith(interaction) };
+    this.state = this.runWith(interaction);
   }
 }

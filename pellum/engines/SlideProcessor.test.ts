@@ -24,34 +24,49 @@ const open = (slides: Slide[], userState = {}, config = {}) => {
   return { processor, shown: processor.slides().slides };
 };
 
-/** Answers a slide of the pool: each letter is one answer, right or wrong. */
-const answer = (processor: SlideProcessor, { id, metadata }: Slide, letters: string) =>
+/**
+ * Answers a slide of the pool: each letter is an answer, right or wrong, or "-" for a right one that was not chosen. "late"
+ * is right and too slow, and nothing is what a text reports.
+ */
+function answer(processor: SlideProcessor, { id, metadata }: Slide, letters: string) {
+  const given = letters === 'late' ? ['r'] : [...letters].filter((letter) => letter !== '-');
+  const right = [...letters].filter((letter) => letter !== 'w').map(() => ({ correct: true }));
   processor.processInteraction({
-    id,
-    metadata,
-    slideData: {},
-    correct: !letters.includes('w'),
-    answerDetails: [...letters].map((letter) => ({ answer: { correct: letter === 'r' } })),
+    ...{ id, metadata, tooSlow: letters === 'late', correct: letters ? /^r+$/.test(letters) : null },
+    slideData: { selectable: letters.length, answers: right },
+    answerDetails: given.map((letter) => ({ answer: { correct: letter === 'r' } })),
   } as unknown as PlayerInteraction);
+}
 
-test('a pool asks some of its questions, comes back with the same ones, and gives one score', () => {
-  const slides = [slide('first'), pool(), slide('exit', 'exit')];
+test('a pool asks some of its questions, and reports with each answer, also when the lesson goes on later', () => {
+  const slides = [slide('first'), pool({ challenge_configuration: { nb_stars: 3 } }), slide('exit', 'exit')];
   const { processor, shown } = open(slides);
   const asked = shown.slice(1, 4);
   expect(shown).toHaveLength(5);
   expect(asked.every(({ data, metadata }) => !data.challenge_configuration && metadata?.oskvarId === 'pool')).toBe(
     true,
   );
+  processor.trackOpening();
+  expect(sent).toMatchObject([{ state: { pool: { slides: asked.map(({ id }) => id) } } }]);
   answer(processor, asked[0] as Slide, 'r');
-  expect(sent).toMatchObject([{ id: asked[0]?.id }, { isLessonUserState: true }]);
+  expect(sent.slice(1)).toMatchObject([
+    { id: asked[0]?.id },
+    { id: 'pool', questionPoolAttempt: true, score: 1 / 3, isCompleted: false, nb_stars_earned: 0 },
+    { isLessonUserState: true },
+  ]);
 
-  const { state } = sent[1] as { state: object };
+  const { state } = sent[3] as { state: object };
   const later = open(slides, JSON.parse(JSON.stringify(state)));
   expect(later.shown.map(({ id }) => id)).toEqual(shown.map(({ id }) => id));
   answer(later.processor, asked[1] as Slide, 'w');
   answer(later.processor, asked[2] as Slide, 'r');
-  expect(sent.at(-2)).toMatchObject({ id: 'pool', questionPoolAttempt: true, score: 2 / 3 });
+  expect(sent.at(-2)).toMatchObject({ id: 'pool', score: 2 / 3, isCompleted: true, nb_stars_earned: 2 });
   expect(sent.at(-2)).not.toHaveProperty('correct');
+
+  globalThis.__ = { slidedeck: { id: 'lesson-1', attempt: 'next' } } as typeof globalThis.__;
+  const next = open(slides, state);
+  answer(next.processor, next.shown[1] as Slide, 'w');
+  expect(sent.at(-2)).toMatchObject({ id: 'pool', score: 0 });
 });
 
 test.each([
@@ -61,18 +76,27 @@ test.each([
   expect(open([slide('first'), pool(data)]).shown.map(({ id }) => id)).toEqual(['first', ...asked]);
 });
 
-test.each([
-  ['Slide', 1 / 3],
-  ['Answer', 2 / 3],
-  ['Slide Negative Marking', 0],
-  ['Answer Negative Marking', 1 / 3],
-  ['Answer Negative Marking II', 1 / 3],
-])('by "%s", one slide that is right and two that are half right are worth %f', (scoringMethod, score) => {
-  const { processor, shown } = open([
-    pool({ scoringMethod, showAllSlidesInOrder: true, content: content.slice(0, 3) }),
-  ]);
-  for (const [i, letters] of ['rr', 'rw', 'rw'].entries()) answer(processor, shown[i] as Slide, letters);
-  expect((sent.at(-2) as { score: number }).score).toBeCloseTo(score);
+const methods = ['Slide', 'Answer', 'Slide Negative Marking', 'Answer Negative Marking', 'Answer Negative Marking II'];
+
+/** What the pool holds, what the learner did, and the score by each method in turn. */
+test.each<[string, string, string[], number[]]>([
+  ['all are right', 'dial dial dial', ['r', 'rr', 'r'], [1, 1, 1, 1, 1]],
+  ['one is right and two are half right', 'dial dial dial', ['rr', 'rw', 'rw'], [1 / 3, 2 / 3, 0, 1 / 3, 1 / 3]],
+  ['one of two right answers was chosen', 'dial dial', ['r', 'r-'], [1 / 2, 3 / 4, 0, 3 / 4, 3 / 4]],
+  ['most are wrong', 'dial dial dial', ['r', 'w', 'w'], [1 / 3, 1 / 3, 0, 0, 1 / 3]],
+  ['two are too slow', 'dial dial dial', ['r', 'late', 'late'], [1 / 3, 1 / 3, 1 / 3, 1 / 3, 1 / 3]],
+  ['the learner leaves after two', 'dial dial dial', ['r', 'r'], [2 / 3, 2 / 3, 2 / 3, 2 / 3, 2 / 3]],
+  ['a text stands between them', 'dial list dial', ['r', '', 'r'], [1, 1, 1, 1, 1]],
+  ['the learner leaves before a text', 'dial dial list', ['r', 'w'], [1 / 2, 1 / 2, 0, 0, 1 / 2]],
+  ['nothing is asked', 'list list', ['', ''], [1, 1, 1, 1, 1]],
+])('the score of a pool when %s', (_, types, answers, scores) => {
+  const questions = types.split(' ').map((type, i) => slide(String(i), type));
+  const scoreBy = (scoringMethod: string) => {
+    const { processor, shown } = open([pool({ scoringMethod, showAllSlidesInOrder: true, content: questions })]);
+    for (const [i, letters] of answers.entries()) answer(processor, shown[i] as Slide, letters);
+    return (sent.at(-2) as { score: number }).score;
+  };
+  expect(methods.map(scoreBy)).toEqual(scores.map((score) => expect.closeTo(score)));
 });
 
 test('the last slide is the last one shown, and in a quiz also the one before its closing card', () => {

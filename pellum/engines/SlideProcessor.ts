@@ -91,8 +91,10 @@ export class SlideProcessor {
     this.lastReports.note(record);
   }
 
-  /** What the host has missed of an earlier opening. */
-  trackMissed(): void {
+  /** Begins with what the host has missed of an earlier opening, and tells which questions were drawn in this one. */
+  trackOpening(): void {
     for (const record of this.lastReports.missed) this.trackInteraction(record);
+    const drawn = Object.entries(this.getState()).filter(([id, state]) => state !== this.states[id]);
+    if (drawn.length) this.trackInteraction({ isLessonUserState: true, state: Object.fromEntries(drawn) });
   }
 }

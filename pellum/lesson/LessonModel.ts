@@ -34,9 +34,9 @@ export class LessonModel {
     this.slideProcessor.processInteraction(interaction);
   }
 
-  /** Tells the host what it has missed of an earlier opening. */
-  trackMissed(): void {
-    this.slideProcessor.trackMissed();
+  /** Tells the host what it can't know of the slides before one is done. */
+  trackOpening(): void {
+    this.slideProcessor.trackOpening();
   }
 
   /** What a slide wants to know the next time. */

@@ -104,8 +104,8 @@ export function normalizedSlide(stored: Slide): Slide {
   };
   if (numberSentences.includes(type)) slide.data.title = withoutGaps(data?.title, show(false));
   if (type === 'question-pool') {
-    slide.data.content = questionsOf(stored).map((question, i) => {
-      const asked = normalizedSlide({ ...question, id: question.id || `${id}-${i}` });
+    slide.data.content = questionsOf(stored).map((question) => {
+      const asked = normalizedSlide(question);
       // The pool reports them, too.
       for (const [shown, text] of storedTexts.get(asked.id) ?? []) texts.set(shown, text);
       return asked;

@@ -1,4 +1,4 @@
-import type { Slide } from '@slides/lesson';
+import { type Slide, starsOf } from '@slides/lesson';
 import type { SlideStarInfo, StarNews } from '@slides/messages';
 import { View } from '../framework/View';
 import type { PlayerSession } from '../lesson/session';
@@ -58,8 +58,7 @@ export class Stars extends View {
   private countAvailable(index: number): number {
     const slide = this.options.slides[index];
     if (!slide || !this.options.enableStars || slide.metadata?.oskvarType === 'QuestionPool') return 0;
-    const { nb_stars, weighting } = slide.data.challenge_configuration ?? {};
-    return this.entry(slide, index)?.available ?? (nb_stars === 0 ? 0 : nb_stars || weighting || 0);
+    return this.entry(slide, index)?.available ?? starsOf(slide.data.challenge_configuration);
   }
 
   private entry(slide: Slide, index: number): SlideStarInfo | undefined {

@@ -1,3 +1,4 @@
+import { starsOf } from '@slides/lesson';
 import type { GameExtras } from '@slides/markup/game';
 import { each, type Markup, markup } from '@slides/markup/markup';
 import { image } from '@slides/markup/media';
@@ -37,8 +38,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
 
   /** What the slide is worth. */
   private get stars(): number {
-    const { nb_stars, weighting } = this.data.challenge_configuration ?? {};
-    return nb_stars === 0 ? 0 : nb_stars || weighting || 0;
+    return starsOf(this.data.challenge_configuration);
   }
 
   /** From one star at the lower threshold to all of them at the upper one. */

@@ -7,6 +7,7 @@ import { type CollectionsState, initialCollectionsState } from './collections/st
 import { type CoursesState, initialCoursesState } from './courses/state';
 import { initialLessonsState, type LessonsState } from './lessons/state';
 import { initialPlaylistsState, type PlaylistsState } from './playlists/state';
+import { initialSlideProgressState, type SlideProgressState } from './slideProgress/state';
 
 type Contents = {
   collections?: Partial<CollectionsState>;
@@ -15,6 +16,7 @@ type Contents = {
   playlists?: Partial<PlaylistsState>;
   offline?: OfflineState;
   navigation?: Partial<NavigationState>;
+  slideProgress?: SlideProgressState;
   roles?: string[];
   content?: Partial<ApplicationSettings['content']>;
   lessonCompletedDates?: string[];
@@ -29,12 +31,14 @@ export function stateWith(contents: Contents = {}): RootState {
     playlists,
     offline,
     navigation,
+    slideProgress = initialSlideProgressState,
     roles = [],
     content,
     lessonCompletedDates = [],
   } = contents;
   const { ks } = initialUserState;
   return {
+    slideProgress,
     courseware: {
       collections: { ...initialCollectionsState, ...collections },
       courses: { ...initialCoursesState, ...courses },

@@ -172,16 +172,20 @@ test('the slides of a lesson hold the questions of a pool in its place', () => {
     type: 'question-pool',
     data: { content: questions, ...settings },
   });
-  const slidesOf = (slide: Slide) => {
+  const slidesOf = (slide: Slide, contentEngineState?: object) => {
     const configuration = { slides: [{ id: 's', type: 'title', data: {} }, slide], styleConfiguration: {} };
+    const items = { p: { lessonId: 'a', slideId: 'p', earnedStars: 0, contentEngineState } };
+    const slideProgress = { a: { totalCount: 1, items } };
     return lessonSelectors.getLessonSlides('a')(
-      stateWith({ lessons: { lessons: { a: { configuration } as Lesson } } }),
+      stateWith({ slideProgress, lessons: { lessons: { a: { configuration } as Lesson } } }),
     );
   };
   expect(slidesOf(pool({ nbQuestionsToAsk: 2 })).map(({ id }) => id)).toEqual(['s', 'q1', 'q2']);
   expect(slidesOf(pool({ nbQuestionsToAsk: 2 }))[1]?.data.title).toBe('Question Pool Slide');
   expect(slidesOf(pool({ showAllSlidesInOrder: true })).map(({ id }) => id)).toEqual(['s', 'q1', 'q2', 'q3']);
   expect(slidesOf(pool({})).map(({ id }) => id)).toEqual(['s', 'q1']);
+  const drawn = slidesOf(pool({ nbQuestionsToAsk: 2 }), { slides: ['q3', 'q1'], answers: {} });
+  expect(drawn.map(({ id, data }) => data.title ?? id)).toEqual(['s', 'q3', 'q1']);
 });
 
 const copies = (download: number, lessonProgress?: LessonProgress): OfflineState => ({

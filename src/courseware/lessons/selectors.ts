@@ -1,5 +1,6 @@
 import type { LessonConfiguration, Slide } from '@slides/lesson';
 import { expandedSlideCount, questionsOf } from '@slides/numbering';
+import { drawnQuestions, isPoolRun } from '@slides/question-pool/run';
 import { weakMapMemoize } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
@@ -9,6 +10,7 @@ import { isAvailableForPlatform } from '../availability';
 import { courseSelectors } from '../courses/selectors';
 import { coveringFailure } from '../failures';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
+import { slideProgressSelectors } from '../slideProgress/selectors';
 import { coursewareStatus } from '../status';
 import { getLessonStyleObject } from '../styles';
 import { getLockFailure } from './activities';
@@ -90,17 +92,28 @@ const isNextLessonComing =
     );
   };
 
-/** Learners see the questions of a question pool in place of the pool. */
-const expandPool = (slide: Slide): Slide[] =>
+/** Learners see the questions of a question pool in place of the pool. Until some are drawn, nobody knows which. */
+const expandPool = (slide: Slide, drawn?: unknown): Slide[] =>
   slide.type === 'question-pool'
-    ? questionsOf(slide)
+    ? (drawnQuestions(slide, drawn) ??
+      questionsOf(slide)
         .slice(0, expandedSlideCount(slide))
-        .map((question) => ({ ...question, data: { ...question.data, title: 'Question Pool Slide' } }))
+        .map((question) => ({ ...question, data: { ...question.data, title: 'Question Pool Slide' } })))
     : [slide];
 
 const NO_SLIDES: Slide[] = [];
 
-const expandedSlides = weakMapMemoize(({ slides }: LessonConfiguration) => slides.flatMap(expandPool));
+/** The same list while the questions of its pools are answered. */
+const expandedSlides = weakMapMemoize(({ slides }: LessonConfiguration, draws: string) => {
+  const drawn: Record<string, string[]> = JSON.parse(draws);
+  return slides.flatMap((slide) => expandPool(slide, { slides: drawn[slide.id] }));
+});
+
+const drawsOf = weakMapMemoize((states: Record<string, unknown>) =>
+  JSON.stringify(
+    Object.fromEntries(Object.entries(states).flatMap(([id, state]) => (isPoolRun(state) ? [[id, state.slides]] : []))),
+  ),
+);
 
 const styleOf = (lesson?: Lesson) => lesson?.configuration.styleConfiguration;
 
@@ -189,7 +202,8 @@ export const lessonSelectors = {
   getDescription: (lessonId: string) => (state: RootState) => getLesson(lessonId, state)?.description ?? '',
   getLessonSlides: (lessonId: string) => (state: RootState) => {
     const lesson = getLesson(lessonId, state);
-    return lesson ? expandedSlides(lesson.configuration) : NO_SLIDES;
+    const states = slideProgressSelectors.getSlideContentEngineStates(lessonId)(state);
+    return lesson ? expandedSlides(lesson.configuration, drawsOf(states)) : NO_SLIDES;
   },
   getLessonMinimumScore: (lessonId: string) => (state: RootState) =>
     styleOf(getLesson(lessonId, state))?.minimumScore ?? 0,

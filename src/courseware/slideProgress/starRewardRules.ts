@@ -1,7 +1,12 @@
+import { starsOf } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
 import type { StarConfiguration } from '@/core/tracking/records';
 
 type Answer = Omit<PlayerInteraction, 'type'>;
+
+/** Games, question pools and packages say how many stars their score is worth. */
+const hasOwnScore = ({ game, questionPoolAttempt, isScormAttempt, isAiccAttempt }: Answer) =>
+  Boolean(game || questionPoolAttempt || isScormAttempt || isAiccAttempt);
 
 const isPositive = (value: unknown) => typeof value === 'number' && value > 0;
 
@@ -13,8 +18,7 @@ export const starRewardRules = {
   },
 
   getStarConfigurationFromInteractionData(answer: Answer): StarConfiguration {
-    const { nb_stars, weighting } = answer.configuration ?? {};
-    const total = nb_stars === 0 ? 0 : nb_stars || weighting || 0;
+    const total = starsOf(answer.configuration);
     const earned = answer.nb_stars_earned || (answer.correct === true ? total : 0);
     return { total, earned, lessonId: answer.lesson_id, slideId: answer.id, slideName: answer.name };
   },
@@ -22,6 +26,6 @@ export const starRewardRules = {
   shouldBeRewarded(answer: Answer): boolean {
     if (!answer.lesson_id) return false;
     if (answer.correct === true) return starRewardRules.hasReward(answer) && !answer.tooSlow;
-    return Boolean(answer.game) && (answer.nb_stars_earned ?? 0) >= 1;
+    return hasOwnScore(answer) && (answer.nb_stars_earned ?? 0) >= 1;
   },
 };

@@ -1,6 +1,5 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerEvents, SlideViewReport } from '@slides/messages';
-import { questionsOf } from '@slides/numbering';
 import { __store } from '@/core/store/createAppStore';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
@@ -92,12 +91,12 @@ export class LessonAttempt extends Attempt {
     });
   }
 
-  /** If the last slide is a question pool, a view of one of its questions counts: the pool itself is never shown. */
+  /** A question pool is never shown itself: its last question brings its end. */
   override hasSeenLastSlide(): boolean {
     const last = this._slides.findLast(({ type }) => type !== 'exit');
     if (!last || !isPool(last)) return super.hasSeenLastSlide();
-    const ids = [last.id, ...questionsOf(last).map(({ id }) => id)];
-    return this._interactions.has(last.id) || this._views.some(({ id }) => ids.includes(id));
+    const result = this._interactions.get(last.id);
+    return result !== undefined && result.isCompleted !== false;
   }
 
   override calculateScore(): number {

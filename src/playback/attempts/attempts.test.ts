@@ -62,6 +62,7 @@ test.each<[string, ChallengeConfiguration, Partial<PlayerInteraction>, number, n
   ['a slide with a weight and stars', { weighting: 3, nb_stars: 2 }, { correct: true }, 3, [2]],
   ['a slide with a weight and no stars', { weighting: 3, nb_stars: 0 }, { correct: true }, 3, []],
   ['half of a question pool', { nb_stars: 2 }, { questionPoolAttempt: true, score: 0.5 }, 1, []],
+  ['a question pool at its end', { nb_stars: 2 }, { questionPoolAttempt: true, score: 1, nb_stars_earned: 2 }, 2, [2]],
   ['a package that says nothing of its score', { nb_stars: 2 }, { isScormAttempt: true }, 0, []],
   ['a game', { nb_stars: 4 }, { game: true, score: { total: 20 }, nb_stars_earned: 1 }, 1, [1], game],
   [
@@ -94,6 +95,17 @@ test.each<[string, number, Partial<PlayerInteraction>[], boolean, boolean]>([
   if (hasSeenLast) see(slides[1] as Slide);
   attempt.finishAttempt();
   expect(attempt.successful).toBe(isPassed);
+});
+
+test('a question pool at the end is seen with its last question', () => {
+  const pool: Slide = { id: 'pool', type: 'question-pool', data: { content: [slideOf('1'), slideOf('2')] } };
+  const { attempt, answer, see } = play([pool]);
+  const seen = [false, true].map((isCompleted) => {
+    see(slideOf('1'));
+    answer(pool, { questionPoolAttempt: true, score: 1, isCompleted });
+    return attempt.hasSeenLastSlide();
+  });
+  expect(seen).toEqual([false, true]);
 });
 
 test('a game that is played again never brings less than before', () => {

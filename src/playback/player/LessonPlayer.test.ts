@@ -6,6 +6,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
 import { lessonActions } from '@/courseware/lessons/actions';
 import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
+import { slideProgressActions } from '@/courseware/slideProgress/actions';
 import { IFrameBridge } from './IFrameBridge';
 import { LessonAssets } from './LessonAssets';
 import { LessonPlayer } from './LessonPlayer';
@@ -19,13 +20,17 @@ const exit = slideOf('exit', 'exit');
 const pool = slideOf('pool', 'question-pool', { content: ['a', 'b', 'c'].map(question), nbQuestionsToAsk: 2 });
 const answered = (id: string) => ({ id, weightedScore: 1 });
 
-test.each<[string, Slide[], AttemptSlide[], number[]]>([
+const run = { attempt: 'run', slides: ['c', 'a'], answers: { c: {} } };
+
+test.each<[string, Slide[], AttemptSlide[], number[], object?]>([
   ['that is new', [title, question('1'), exit], [], []],
   ['in its middle', [title, question('1'), question('2'), exit], [{ id: 'title' }, answered('1')], [2]],
   ['after its last question', [title, question('1'), exit], [answered('1')], [1]],
   ['after a question pool at its end', [title, pool, exit], [answered('pool')], [2]],
+  ['in the middle of a question pool', [title, pool, exit], [answered('pool'), { id: 'c' }], [2], run],
+  ['after a pool of another attempt', [title, pool, exit], [{ id: 'title' }], [1], { ...run, attempt: 'earlier' }],
   ['whose last slide has a button of its own', [title, question('1')], [answered('1')], [1]],
-])('a lesson %s goes on, but never at its closing card', async (_, slides, seen, places) => {
+])('a lesson %s goes on, but never at its closing card', async (_, slides, seen, places, poolRun) => {
   const learner = startLearner();
   Object.assign(__store, learner);
   vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
@@ -38,6 +43,7 @@ test.each<[string, Slide[], AttemptSlide[], number[]]>([
     configuration: { slides, styleConfiguration: {} },
   } as unknown as Lesson;
   learner.dispatch(lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: seen }));
+  if (poolRun) learner.dispatch(slideProgressActions.updateSlideState('a', 'pool', poolRun));
   const player = new LessonPlayer(lesson);
   const isOpen = player.open();
   passOn({ lessonId: 'a', event: 'pellum-ready' });

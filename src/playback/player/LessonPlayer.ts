@@ -1,6 +1,7 @@
 import type { PlayerLessonConfiguration, Slide } from '@slides/lesson';
 import type { DownloadConfiguration, PlayerContext, SlideStarInfo } from '@slides/messages';
 import { expandedSlideCount, slideIndexToExpandedIndex } from '@slides/numbering';
+import { firstOpenQuestion, keptRun } from '@slides/question-pool/run';
 import { appConfig } from '@/core/config/appConfig';
 import { platform } from '@/core/device/platform';
 import { statusBar } from '@/core/device/statusBar';
@@ -57,21 +58,18 @@ export class LessonPlayer extends PellumPlayer {
    * The position at which an opened lesson shows a slide, counted as learners see it. It is never the closing card: the
    * lesson only counts as seen when its last slide was viewed in the same opening.
    */
-  placeOf(index: number): number {
+  placeOf(index: number, question = 0): number {
     const { slides } = this;
     const last = slideIndexToExpandedIndex(slides, slides.findLastIndex(({ type }) => type !== 'exit') + 1) - 1;
-    return Math.min(slideIndexToExpandedIndex(slides, index), Math.max(0, last));
+    return Math.min(slideIndexToExpandedIndex(slides, index) + question, Math.max(0, last));
   }
 
   createAttempt(lesson: Lesson): LessonAttempt {
     const stored = lessonSelectors.getLessonAttempt(lesson.id)(__store.getState());
     this.seen = stored?.slides ?? [];
-    // Slides without `slideData` were only seen, not answered.
-    return new LessonAttempt(
-      lesson,
-      stored?.attemptId,
-      this.seen.filter(({ slideData }) => slideData),
-    );
+    // Slides without `slideData` were only seen, not answered. Questions of a pool count through the pool.
+    const answered = this.seen.filter(({ id, slideData }) => slideData && this.slides.some((slide) => slide.id === id));
+    return new LessonAttempt(lesson, stored?.attemptId, answered);
   }
 
   /**
@@ -85,11 +83,24 @@ export class LessonPlayer extends PellumPlayer {
     const furthest = this.slides.findLastIndex(({ id }) => this.seen.some((slide) => slide.id === id));
     const slide = this.slides[furthest];
     if (!slide) return 0;
-    if (slide.type === 'video') return furthest;
+    if (slide.type === 'video' || this.findOpenQuestion(slide) >= 0) return furthest;
     const next = Math.min(furthest + 1, this.slides.length - 1);
     if (ScoreCalculator.getSlideWeight(slide) <= 0) return next;
     const score = this.seen.find(({ id }) => id === slide.id)?.weightedScore;
     return Number.isFinite(score) ? next : furthest;
+  }
+
+  /** In a question pool, the place of the first drawn question without an answer; -1 where there is none. */
+  private findOpenQuestion(slide: Slide | undefined): number {
+    if (slide?.type !== 'question-pool') return -1;
+    const states = slideProgressSelectors.getSlideContentEngineStates(this.id)(__store.getState());
+    const run = keptRun(slide, states[slide.id], this.attempt.attemptId);
+    return run ? firstOpenQuestion(run) : -1;
+  }
+
+  private findPlaceForResume(): number {
+    const index = this.findSlideIndexForResume();
+    return this.placeOf(index, Math.max(0, this.findOpenQuestion(this.slides[index])));
   }
 
   getLessonConfigurationForPellum(): PlayerLessonConfiguration {
@@ -156,7 +167,7 @@ export class LessonPlayer extends PellumPlayer {
   private async start(): Promise<boolean> {
     if (!(await super.open())) return false;
     const { id, courseVersionNumber } = this.lesson;
-    const resumed = this.placeOf(this.findSlideIndexForResume());
+    const resumed = this.findPlaceForResume();
     // Set at the first slide too, since the store may still hold the position in another lesson.
     __store.dispatch(pellumActions.setLastCompletedSlideIndex(resumed - 1));
     if (resumed > 0) this.goToPage(resumed);
