@@ -1,9 +1,26 @@
 import type { FrameLocator, Page } from '@playwright/test';
+import type { SlideData } from '../slides/lesson';
 import { expect } from './fixtures';
 
 /** The player, once nothing covers it: a press before that would miss it. */
 export const playerOf = (page: Page) =>
   page.frameLocator('body:not(:has([data-testid=lesson-loading-dialog])) main:not([inert]) #lesson-iframe');
+
+/** Puts other slides between the title of the lesson "greeting" and its closing card. */
+export async function fillLesson(page: Page, slides: (SlideData & { type: string })[], changes: object = {}) {
+  await page.route('**/api/lessons/sync*', async (route) => {
+    const response = await route.fetch();
+    const { items } = await response.json();
+    for (const { id, configuration } of items) {
+      if (id !== 'greeting') continue;
+      const own = slides.map(({ type, ...data }, i) => ({ id: `${id}-${i + 2}`, type, templateName: type, data }));
+      const [title, , exit] = configuration.slides;
+      configuration.slides = [title, ...own, { ...exit, id: 'exit' }];
+      Object.assign(configuration.styleConfiguration, changes);
+    }
+    await route.fulfill({ response, json: { items } });
+  });
+}
 
 export async function startLesson(page: Page, id: string): Promise<FrameLocator> {
   await page.goto(`/lesson/${id}`);
