@@ -27,6 +27,7 @@ test('a learner watches what others have shared, adds a video and talks about it
   await host.waitFor('UPLOAD_MEDIA_FROM_SOURCE', 3);
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_PREVIEW', { uri: 'file:///b.mp4' });
   await expect(slide.getByRole('heading', { name: 'Uploading' })).toBeVisible();
+  await expect(slide.getByRole('button', { name: 'Continue' })).toBeHidden();
   await host.send('UPLOAD_MEDIA_FROM_SOURCE_SUCCESS', { uri: 'b.mp4' });
   await slide.getByRole('button', { name: 'Cancel' }).click();
   await expect(slide.getByRole('listitem')).toBeVisible();

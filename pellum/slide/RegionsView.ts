@@ -51,12 +51,12 @@ export abstract class RegionsView<Id extends RegionSlide, Extras = unknown> exte
     this.element.style.color = textColor === 'Black' ? 'var(--text)' : 'var(--white)';
   }
 
-  protected present(index: number | undefined): void {
+  protected present(index: number | undefined, isSilent = false): void {
     const { caption, narration } = (index !== undefined && this.waypoints[index]) || {};
     if (index !== undefined) this.draw(this.find('.caption') as HTMLElement, caption ?? ('' as never));
     this.element.classList.toggle('caption-true', Boolean(caption));
     this.find('.caption')?.toggleAttribute('inert', !caption);
     this.showMore();
-    this.tell(narration);
+    this.tell(isSilent ? undefined : narration);
   }
 }

@@ -90,6 +90,22 @@ test('a tap anywhere leads on, but not past a narration that has to be heard', (
   expect(next).toHaveBeenCalled();
 });
 
+test('guided, a learner sees each point before they may go on, and hears the slide before its first point', () => {
+  const play = vi.spyOn(recordings, 'play').mockReturnValue();
+  const waypoints = ['a.mp3', 'b.mp3'].map((narration) => ({ narration }));
+  const { view, element } = showSlide(ImageWaypointsView, {
+    guided: true,
+    waypoints,
+    narration: { audio_file: 'slide.mp3' },
+  });
+  expect(element.classList).toContain('state-prompt');
+  expect(play).not.toHaveBeenCalled();
+  view.onNarrationComplete();
+  expect(play).toHaveBeenCalledWith('a.mp3');
+  for (const way of ['next', 'prev']) element.querySelector<HTMLElement>(`.${way}-wp`)?.click();
+  expect(element.classList).toContain('state-touched');
+});
+
 test('what is told of a part asks the slide to be silent, unless the slide has to be heard', () => {
   const play = vi.spyOn(recordings, 'play').mockReturnValue();
   const images = ['a.mp3', 'b.mp3'].map((narration) => ({ narration }));

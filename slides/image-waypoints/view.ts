@@ -8,6 +8,9 @@ export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointC
   protected readonly template = imageWaypointsTemplate;
   private readonly isGuided = this.data.guided === true;
   private current = 0;
+  private hasSeenAll = false;
+  /** The first point's recording waits until the slide's own has been heard. */
+  private isWaiting = Boolean(this.data.narration?.audio_file);
 
   protected override extras() {
     return { waypoints: this.waypoints.map((waypoint) => ({ ...waypoint, center: centreOf(waypoint.region) })) };
@@ -17,8 +20,8 @@ export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointC
     super.render();
     this.element.classList.add(`guided-${this.isGuided}`);
     if (!this.isGuided) return;
-    this.onTap('.prev-wp', () => this.goTo(this.current - 1));
-    this.onTap('.next-wp', () => this.goTo(this.current + 1));
+    this.onTap('.prev-wp', () => this.turn(-1));
+    this.onTap('.next-wp', () => this.turn(1));
     this.goTo(0);
   }
 
@@ -26,13 +29,24 @@ export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointC
     const last = this.waypoints.length - 1;
     this.current = Math.min(last, Math.max(0, index));
     this.picture.style.transform = zoomTo(this.waypoints[this.current]?.region);
-    this.present(this.current);
+    this.present(this.current, this.isWaiting);
     const ends = { prev: this.current <= 0, next: this.current >= last };
     for (const [way, isEnd] of Object.entries(ends)) {
       this.element.classList.toggle(`${way}-disabled`, isEnd);
       this.find(`.${way}-wp`)?.setAttribute('aria-disabled', String(isEnd));
     }
-    if (ends.next) this.satisfy();
+    this.hasSeenAll ||= ends.next;
+    this.satisfy(this.hasSeenAll);
+  }
+
+  override onNarrationComplete(): void {
+    super.onNarrationComplete();
+    if (this.isGuided && this.isWaiting) this.turn(0);
+  }
+
+  private turn(steps: number): void {
+    this.isWaiting = false;
+    this.goTo(this.current + steps);
   }
 
   protected override onOpen(index: number): void {

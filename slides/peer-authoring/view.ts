@@ -23,6 +23,7 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
   private items: PeerMediaItem[] = [];
   private isAsking = false;
   private isPosting = false;
+  private isUploading = false;
   /** Uploaded, but not shared yet: it has no title. */
   private address = (this.options.remembered as { address?: string } | undefined)?.address;
 
@@ -39,13 +40,24 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     const upload = new VideoUpload(
       this.actions,
       {
-        onPreview: () => this.showUpload(),
-        onSuccess: (address) => this.askForTitle(address),
+        onPreview: () => {
+          this.isUploading = true;
+          this.satisfy(false);
+          this.showUpload();
+        },
+        onSuccess: (address) => {
+          this.endUpload();
+          this.askForTitle(address);
+        },
         onFailure: () => {
+          this.endUpload();
           this.showContent();
           this.tellFailure(this.part('upload'));
         },
-        onCancel: () => this.showContent(),
+        onCancel: () => {
+          this.endUpload();
+          this.showContent();
+        },
       },
       this.gone,
     );
@@ -74,6 +86,16 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     this.part('upload-view').insertAdjacentHTML('beforeend', closeButton());
     this.toggle('loading-view', true);
     this.ask();
+  }
+
+  /** Whoever went on while their video is on its way would lose it. */
+  protected override satisfy(isSatisfied = true): void {
+    super.satisfy(isSatisfied && !this.isUploading);
+  }
+
+  private endUpload(): void {
+    this.isUploading = false;
+    this.satisfy();
   }
 
   /** Asks until there is an answer. */

@@ -26,7 +26,11 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
     const upload = new VideoUpload(
       new PeerMediaActions(this.options.lessonId, this.id),
       {
-        onPreview: () => this.enter('upload-in-progress'),
+        onPreview: () => {
+          this.enter('upload-in-progress');
+          // Whoever went on now would lose the video.
+          this.satisfy(false);
+        },
         onSuccess: (uri) => {
           this.respond({ uri });
           this.events.emit('survey-complete', { uri });
@@ -37,7 +41,10 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
           // A bad connection holds nobody up.
           this.satisfy();
         },
-        onCancel: () => this.enter(this.response ? 'upload-complete' : 'upload-prompt'),
+        onCancel: () => {
+          this.enter(this.response ? 'upload-complete' : 'upload-prompt');
+          this.satisfy(this.isEnough(this.response));
+        },
       },
       this.gone,
     );
