@@ -110,6 +110,31 @@ test('a carousel chooses what it is dragged or stepped to, and lets keys go on f
   expect(await host.payloads('interaction')).toMatchObject([{ answerDetails: [{ answer: { content: 'Three' } }] }]);
 });
 
+test('the answer in view is the one that a press chooses, and stays in view in any window', async ({
+  page,
+  backend,
+}) => {
+  const answers = [{ content: 'One' }, { content: 'Two' }, { content: 'Three' }, { content: 'Four' }];
+  // A third of a pixel is left at this width when the strip comes to rest.
+  await page.setViewportSize({ width: 1100, height: 720 });
+  const host = await PlayerHost.open(page, backend.address, {
+    slides: [{ type: 'carousel', title: 'Which?', answers }],
+  });
+  const chosen = host.slide.locator('[aria-pressed=true]');
+  await expect(host.slide).toHaveClass(/state-prompt/);
+  await host.slide.locator('.page').nth(2).click();
+  await expect(chosen).toHaveText('Three');
+  for (const width of [1100, 550, 360]) {
+    await page.setViewportSize({ width, height: 720 });
+    await expect(chosen).toBeInViewport({ ratio: 1 });
+    await chosen.click();
+    // What was chosen by mistake came as soon as the strip was at rest.
+    await page.waitForTimeout(500);
+    await expect(chosen).toHaveText('Three');
+    await expect(chosen).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('a marked answer stays readable whatever colours the lesson gives its buttons', async ({ page, backend }) => {
   const slides = [{ type: 'multiple-choice-game', title: 'Which?', answers: texts('Right', 'Wrong'), answer }];
   const customCSS = '.slide .btn-solid { background: purple; color: white }';

@@ -28,6 +28,9 @@ export class Pages {
   private isDragged = false;
   private settling?: ReturnType<typeof setTimeout>;
   private scrollAtStart = 0;
+  /** The page that belongs in view, and the length of the strip when it came there. */
+  private current = 0;
+  private length = 0;
 
   constructor(
     private readonly stage: Stage,
@@ -37,6 +40,7 @@ export class Pages {
     this.strip = stage.element.querySelector(strip) as HTMLElement;
     this.isVertical = along === 'y';
     this.show();
+    stage.onFit(() => this.stay());
     stage.onEvent('scroll', strip, (target) => target === this.strip && this.onScroll());
     stage.onEvent('scrollend', strip, (target) => target === this.strip && this.settle());
     for (const type of ['wheel', 'pointerdown'] as const) {
@@ -71,12 +75,32 @@ export class Pages {
   }
 
   turnTo(index: number): void {
-    const page = this.pages[index];
-    if (!page) return;
+    if (!this.pages[index]) return;
     this.isTurned = true;
-    // Only the strip scrolls, and nothing around it.
+    const way = this.bring(index, pace());
+    // What is there already scrolls no more, and no event says so.
+    if (Math.abs(way) < 1) this.settle();
+  }
+
+  /** Only the strip scrolls, and nothing around it. Answers how far. */
+  private bring(index: number, behavior: ScrollBehavior): number {
+    const page = this.pages[index];
+    if (!page) return 0;
+    this.current = index;
     const way = this.middleOf(page) - this.middleOf(this.strip);
-    this.strip.scrollBy({ [this.isVertical ? 'top' : 'left']: way, behavior: pace() });
+    // To a place, not by a way: strips that snap take the smallest part of a pixel for the wish to see the next page.
+    if (this.isVertical) this.strip.scrollTo({ top: this.strip.scrollTop + way, behavior });
+    else this.strip.scrollTo({ left: this.strip.scrollLeft + way, behavior });
+    return way;
+  }
+
+  /** In a window of another size, the browser may show another page. */
+  private stay(): void {
+    const length = this.isVertical ? this.strip.clientHeight : this.strip.clientWidth;
+    if (length === this.length) return;
+    if (this.length) this.bring(this.current, 'instant');
+    this.length = length;
+    this.isTurned = false;
   }
 
   private nearest(aside: number): number {
@@ -108,7 +132,10 @@ export class Pages {
   private settle(): void {
     if (this.isDragged || this.stage.gone.aborted) return;
     this.strip.classList.remove('dragging');
-    this.options.onPage(this.index, this.isTurned);
+    // Scrolling may be over before the new size is known.
+    this.stay();
+    this.current = this.index;
+    this.options.onPage(this.current, this.isTurned);
     this.isTurned = false;
   }
 
