@@ -32,7 +32,11 @@ class SortingView extends QuestionView<'list'> {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  return () => vi.useRealTimers();
+  return () => {
+    // Each drag waits for a click.
+    vi.runOnlyPendingTimers();
+    vi.useRealTimers();
+  };
 });
 
 test('an item stays on the target where it is let go, and goes back when it is taken out of the hand', () => {
@@ -45,6 +49,18 @@ test('an item stays on the target where it is let go, and goes back when it is t
   drag(item, [[50, 250]]);
   element.querySelector<HTMLElement>('.btn-done')?.click();
   expect(results).toMatchObject([{ isCorrect: true }]);
+});
+
+test('the click with which some browsers end a drag is none', () => {
+  const { element } = showSlide(SortingView);
+  const item = element.querySelector('.draggy') as HTMLElement;
+  const click = () => item.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+  drag(item, [[50, 50]]);
+  click();
+  expect(item.classList).not.toContain('held');
+  vi.advanceTimersByTime(1);
+  click();
+  expect(item.classList).toContain('held');
 });
 
 test('keys and taps pick an item up, put it down, and go on with the next one', () => {

@@ -50,6 +50,18 @@ export function prepareGrip(grip: HTMLElement, { along, pointer }: DragHandlers)
   Object.assign(grip.style, { touchAction, userSelect: 'none', webkitUserSelect: 'none', webkitTouchCallout: 'none' });
 }
 
+/** Some browsers end a drag with a click on what lies under the pointer, at once. It isn't meant for that. */
+function swallowClick(): void {
+  const swallow = (event: MouseEvent) => {
+    // A click by key, whose `detail` is 0, is.
+    if (!event.detail) return;
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  window.addEventListener('click', swallow, true);
+  setTimeout(() => window.removeEventListener('click', swallow, true));
+}
+
 /**
  * Follows a finger, a pen or a mouse from where it takes hold of a matching element to where it lets go. What moves less
  * is a tap, and remains one.
@@ -60,6 +72,7 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   let drag: Drag | undefined;
   let pointer: number | undefined;
   let isMoving = false;
+  let hasMoved = false;
 
   function end(isCancelled: boolean): void {
     const ended = drag;
@@ -74,6 +87,7 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
     if (onlyPointer && pointerType !== onlyPointer) return;
     drag = { element, x, y, dx: 0, dy: 0 };
     pointer = pointerId;
+    hasMoved = false;
   });
 
   slide.addEventListener(
@@ -89,7 +103,8 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
         const way = along === 'x' ? Math.abs(dx) : along === 'y' ? Math.abs(dy) : Math.hypot(dx, dy);
         if (way < shortestDrag) return;
         isMoving = true;
-        // The slide stays where it is whatever the gesture moves; and the release is no click on what was held.
+        hasMoved = true;
+        // The slide stays where it is whatever the gesture moves.
         slide.setPointerCapture(pointerId);
         onStart?.(drag);
       }
@@ -97,8 +112,14 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
     },
     { signal },
   );
-  slide.addEventListener('pointerup', ({ pointerId }) => pointerId === pointer && end(false), { signal });
-  slide.addEventListener('pointercancel', ({ pointerId }) => pointerId === pointer && end(true), { signal });
+  const letGo = ({ pointerId, type }: PointerEvent) => {
+    if (pointerId !== pointer) return;
+    pointer = undefined;
+    if (hasMoved) swallowClick();
+    end(type === 'pointercancel');
+  };
+  slide.addEventListener('pointerup', letGo, { signal });
+  slide.addEventListener('pointercancel', letGo, { signal });
   slide.addEventListener(inputEnd, () => end(true), { signal });
   signal.addEventListener('abort', () => end(true), { once: true });
 
