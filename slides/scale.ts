@@ -101,8 +101,9 @@ interface ValueStyle {
   decimals?: number;
 }
 
-/** $7.75 */
-export function valueText(value: number, { prefix, suffix, decimals }: ValueStyle): Markup {
+/** $7.75, or nothing where there is no value */
+export function valueText(value: number | undefined, { prefix, suffix, decimals }: ValueStyle): Markup {
+  if (value === undefined || Number.isNaN(value)) return markup``;
   const { lang } = document.documentElement;
   const written = decimals ? writeDecimal(rounded(value, decimals), lang, decimals) : writeDecimal(value, lang);
   return markup`${prefix}${escaped(written)}${suffix}`;

@@ -18,15 +18,13 @@ export interface ChoiceQuestion {
   choices: Choice[];
 }
 
-/** Lessons may or may not have given an answer its id, and said whether it is right. */
+/** Lessons may or may not have given an answer its id, and said whether it is right. Without content it is none. */
 export type AnswerOption = Partial<Choice>;
 
 export const choicesOf = (answers: AnswerOption[] | undefined): Choice[] =>
-  listOf(answers).map(({ id, content, correct }, i) => ({
-    id: id || `answer-${i}`,
-    content,
-    correct: Boolean(correct),
-  }));
+  listOf(answers)
+    .map(({ id, content, correct }, i) => ({ id: id || `answer-${i}`, content, correct: Boolean(correct) }))
+    .filter(({ content }) => content !== undefined);
 
 /** A question with answers to choose from, by a tap unless the type brings gestures of its own. */
 export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> extends QuestionView<Id, Extras> {
@@ -65,12 +63,15 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     return this.allChoices[this.choiceElements.indexOf(element)];
   }
 
+  private questionOf = (choice: Choice | undefined) =>
+    this.questions.find(({ choices }) => choices.some((other) => other === choice));
+
   /** A single choice gives way to the next one; where there can be several, a second tap takes one back. */
   protected choose(element: HTMLElement): void {
     const choice = this.choiceOf(element);
-    const question = this.questions.find(({ choices }) => choices.some((other) => other === choice));
+    const question = this.questionOf(choice);
     if (!choice || !question || !this.takesInput) return;
-    if (this.data.reject && !choice.correct && this.canRefuse(question)) {
+    if (this.data.reject && !choice.correct && this.isJudged(question)) {
       this.refuse(element);
       return;
     }
@@ -80,8 +81,8 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     this.look();
   }
 
-  /** Where authors have marked no right answer, refusing all of them would hold the learner here for ever. */
-  protected canRefuse({ choices }: ChoiceQuestion): boolean {
+  /** Where its author has marked no right answer, none is wrong, and none is refused. */
+  protected isJudged({ choices }: ChoiceQuestion): boolean {
     return choices.some(({ correct }) => correct);
   }
 
@@ -102,13 +103,16 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
         const element = elements.shift();
         if (!element) continue;
         const isChosen = this.chosen.has(choice);
-        showChoice(element, { isChosen, isFull, isRight: choice.correct, box: this.boxOf(element) });
+        const isRight = this.isJudged(question) ? choice.correct : undefined;
+        showChoice(element, { isChosen, isFull, isRight, box: this.boxOf(element) });
       }
     }
   }
 
   /** All right answers have to be chosen, or as many of them as can be, and no wrong one. */
-  private isMastered = ({ choices }: ChoiceQuestion): boolean => {
+  private isMastered = (question: ChoiceQuestion): boolean => {
+    if (!this.isJudged(question)) return true;
+    const { choices } = question;
     const chosen = this.chosenOf(choices);
     const wanted = Math.min(this.selectable, choices.filter(({ correct }) => correct).length);
     return chosen.length === wanted && chosen.every(({ correct }) => correct === true);
@@ -125,7 +129,9 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
   protected override showOutcome(): void {
     for (const element of this.choiceElements) {
       const choice = this.choiceOf(element);
-      if (choice?.correct || element.classList.contains('active')) tellVerdict(element, choice?.correct === true);
+      const question = this.questionOf(choice);
+      if (!choice || !question || !this.isJudged(question)) continue;
+      if (choice.correct || element.classList.contains('active')) tellVerdict(element, choice.correct === true);
     }
     const { choices = [] } = this.questions.find((question) => !this.isMastered(question)) ?? this.questions[0] ?? {};
     const answers = this.choiceElements.filter((element) =>
@@ -138,12 +144,13 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
   }
 
   protected answerDetails(): AnswerDetail[] {
-    return this.questions.flatMap(({ question, choices }) => {
+    return this.questions.flatMap((asked) => {
+      const { question, choices } = asked;
       const chosen = this.chosenOf(choices);
       const nothing = { id: undefined, content: '', correct: false };
       return (chosen.length ? chosen : [nothing]).map(({ id, content, correct }) => ({
         question,
-        answer: { id, content, correct: correct === true },
+        answer: { id, content, correct: correct === true || !this.isJudged(asked) },
       }));
     });
   }

@@ -25,15 +25,20 @@ export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extend
     this.satisfy();
   }
 
+  /** Where its author has named no right value, none is wrong. */
+  protected get isJudged(): boolean {
+    return Number.isFinite(this.correctValue);
+  }
+
   /** The learner can't get nearer than to the next value of the scale. */
   protected isRight(): boolean {
-    return this.value === this.scale.snap(this.correctValue);
+    return !this.isJudged || this.value === this.scale.snap(this.correctValue);
   }
 
   /** The feedback may have pushed it out of sight. */
   protected override showOutcome(): void {
-    const slider = this.find('[role="slider"]');
-    slider?.scrollIntoView({ behavior: pace(), block: 'nearest' });
+    const slider = this.isJudged && this.find('[role="slider"]');
+    if (slider) slider.scrollIntoView({ behavior: pace(), block: 'nearest' });
     if (slider) tellValue(slider, this.textOf(this.value), this.textOf(this.scale.snap(this.correctValue)));
   }
 

@@ -1,6 +1,7 @@
 import { ImageView } from '@slides/image/view';
 import { ImageCollectionView } from '@slides/image-collection/view';
 import { ImageWaypointsView } from '@slides/image-waypoints/view';
+import type { SlideData } from '@slides/lesson';
 import { markup } from '@slides/markup/markup';
 import { loadSlideViews, type SlideViewClass } from '@slides/views';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -47,6 +48,26 @@ test.each([
   await loadSlideViews([type], loaded);
   const { element, results } = showSlide(loaded.get(type) as SlideViewClass);
   expect(element.classList).toContain('state-touched');
+  element.querySelector<HTMLElement>('.btn-done')?.click();
+  expect(results).toEqual([expect.not.objectContaining({ isCorrect: false })]);
+});
+
+const texts = [{ content: 'One' }, { content: 'Other' }, {}];
+
+test.each<[string, SlideData, string]>([
+  ['multiple-choice-game', { answers: texts }, '.selectable'],
+  ['chat', { answers: { incorrect: ['One', 'Other'] } }, '.message--answer'],
+  ['matrix', { columns: [{ title: 'Which?', incorrect: ['One', 'Other'] }] }, '.selectable'],
+  ['multiple-choice-survey', { answers: texts }, '.selectable'],
+  ['number-sentence', { numbers: [{ number: 1 }, { number: 2 }] }, '.btn-up .btn'],
+  ['categorise', { categories: texts.map(({ content }) => ({ text: content })) }, '.category'],
+])('%s offers what has words, and where no answer is marked as right, none is wrong', async (type, data, choice) => {
+  await loadSlideViews([type], loaded);
+  const { element, results } = showSlide(loaded.get(type) as SlideViewClass, data);
+  const choices = element.querySelectorAll<HTMLElement>(choice);
+  expect(choices).toHaveLength(type === 'number-sentence' ? 1 : 2);
+  element.querySelector<HTMLElement>('.draggy')?.click();
+  choices[0]?.click();
   element.querySelector<HTMLElement>('.btn-done')?.click();
   expect(results).toEqual([expect.not.objectContaining({ isCorrect: false })]);
 });

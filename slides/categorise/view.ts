@@ -44,16 +44,17 @@ export class CategoriseView extends QuestionView<'categorise', { categories: Cat
 
   protected override showOutcome(): void {
     for (const category of this.element.querySelectorAll<HTMLElement>('.droppy-true, .category.active')) {
-      markOutcome(category, category.matches('.droppy-true'));
+      markOutcome(category, category.matches('.droppy-true') || this.isRight());
     }
   }
 
+  /** Where its author has marked no right place, none is wrong. */
   protected isRight(): boolean {
-    return this.chosen?.correct === true;
+    return this.chosen?.correct === true || !this.categories.some(({ correct }) => correct);
   }
 
   protected answerDetails(): AnswerDetail[] {
-    const { id, content = '', correct = false } = this.chosen ?? {};
-    return [{ question: this.titleQuestion, answer: { id, content, correct } }];
+    const { id, content = '' } = this.chosen ?? {};
+    return [{ question: this.titleQuestion, answer: { id, content, correct: this.isRight() } }];
   }
 }

@@ -1,6 +1,5 @@
 import { dialPartial } from '../dial/template';
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { escaped, markup } from '../markup/markup';
 import { valueText } from '../scale';
 
 export interface OfferedValues {
@@ -14,6 +13,6 @@ export const dialDistributionTemplate: SlideMarkupTemplate<'dial-distribution', 
     classes: [overlap === false ? 'dial-discreet' : 'dial-overlap'],
     notches: values.length,
     labels: values.map(({ content }) => valueText(content, dial)),
-    answer: markup`${dial.prefix}${escaped(dial.correct ?? '')}${dial.suffix}`,
+    answer: valueText(dial.correct, dial),
   });
 };

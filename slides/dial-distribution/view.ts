@@ -7,9 +7,9 @@ import { dialDistributionTemplate, type OfferedValues } from './template';
 export class DialDistributionView extends DialView<'dial-distribution', OfferedValues> {
   protected readonly template = dialDistributionTemplate;
   protected override readonly writing = this.data.dial ?? {};
-  protected readonly labelValues = [
-    ...new Set([this.correctValue, ...listOf(this.writing.incorrect).map(Number)]),
-  ].sort((one, other) => one - other);
+  protected readonly labelValues = [...new Set([this.correctValue, ...listOf(this.writing.incorrect).map(Number)])]
+    .filter(Number.isFinite)
+    .sort((one, other) => one - other);
   protected readonly scale = new Scale({ values: this.labelValues, distribution: this.data.distribution ?? 'Linear' });
   protected override readonly reach =
     this.data.overlap === false ? (this.labelValues.length - 1) / this.labelValues.length : 1;

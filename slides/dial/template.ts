@@ -1,6 +1,6 @@
 import type { GameSettings } from '../lesson';
 import type { SharedLocals, SlideMarkupTemplate } from '../markup/locals';
-import { attributes, each, escaped, type Markup, markup, trusted } from '../markup/markup';
+import { attributes, each, type Markup, markup, trusted } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
 import { valueText } from '../scale';
 
@@ -60,6 +60,6 @@ export const dialTemplate: SlideMarkupTemplate<'dial', DialMarks> = (locals) => 
   return dialPartial(locals, {
     notches,
     labels: dial.labels === 0 ? undefined : each(labelValues, (value) => valueText(value, dial)),
-    answer: markup`${dial.prefix}${escaped(answer?.value ?? '')}${dial.suffix}`,
+    answer: valueText(answer?.value, dial),
   });
 };

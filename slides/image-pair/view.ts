@@ -29,8 +29,9 @@ export class ImagePairView extends ChoiceView<'image-pair', object> {
     return { metadata: { ...this.options.metadata, questions } };
   }
 
-  protected override canRefuse(pair: ChoiceQuestion): boolean {
-    return Boolean(this.data.multi) || super.canRefuse(pair);
+  /** Where there can be several, there can be none. */
+  protected override isJudged(pair: ChoiceQuestion): boolean {
+    return Boolean(this.data.multi) || super.isJudged(pair);
   }
 
   protected override choose(card: HTMLElement): void {

@@ -14,7 +14,7 @@ export class PieChartView extends ValueView<'pie-chart'> {
   override render(): void {
     super.render();
     const isMirrored = this.options.lessonConfiguration.direction === 'rtl';
-    this.find('.pie')?.style.setProperty('--answer', String(this.scale.fractionOf(this.correctValue)));
+    this.find('.pie')?.style.setProperty('--answer', String(this.scale.fractionOf(this.correctValue) || 0));
     new Knob(this, {
       knob: '.pie',
       area: '.pie',
@@ -40,6 +40,6 @@ export class PieChartView extends ValueView<'pie-chart'> {
 
   protected override showOutcome(): void {
     super.showOutcome();
-    this.write(this.correctValue);
+    if (this.isJudged) this.write(this.correctValue);
   }
 }

@@ -1,7 +1,8 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { escaped, markup } from '../markup/markup';
+import { markup } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
 import { sliderPartial } from '../markup/slider';
+import { valueText } from '../scale';
 
 export interface SliderMarks {
   notches: number;
@@ -10,7 +11,6 @@ export interface SliderMarks {
 
 export const sliderTemplate: SlideMarkupTemplate<'slider', SliderMarks> = (locals) => {
   const { title, slider, answer } = locals;
-  const correct = markup`${slider?.prefix}${escaped(answer?.value ?? '')}${slider?.suffix}`;
   return markup`
     ${questionHeadPartial(locals)}
     <div class="content-fit block-v-xl content-fill">
@@ -18,7 +18,7 @@ export const sliderTemplate: SlideMarkupTemplate<'slider', SliderMarks> = (local
         <div class="col-lg-6 col-sm-12 content-lg-ver block-v-lg">
           <h1 class="text-lg-right text-center fade-in" id="title" tabindex="0">${title}</h1>
         </div>
-        <div class="col-lg-6 col-sm-12 content-lg-ver block-v-lg">${sliderPartial(locals, correct)}</div>
+        <div class="col-lg-6 col-sm-12 content-lg-ver block-v-lg">${sliderPartial(locals, valueText(answer?.value, slider ?? {}))}</div>
       </div>
     </div>
     ${slideFootPartial(locals)}`;
