@@ -12,6 +12,8 @@ const zoom = 2.5;
 export function enlarge(source: string, slide: HTMLElement): void {
   const dialog = document.createElement('dialog');
   dialog.className = 'enlarged-picture';
+  // What was drawn without a ground was drawn for the lesson's.
+  dialog.style.background = getComputedStyle(document.body).backgroundColor;
   dialog.innerHTML = markup`${image(source)}${closeButton()}`;
   dialog.onclick = ({ target, clientX, clientY }) => {
     if (!(target instanceof HTMLImageElement)) return dialog.close();

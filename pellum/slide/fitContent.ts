@@ -144,9 +144,9 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     area.scrollBy({ top: way, behavior: pace() });
   };
   const fitAll = () => {
-    // Where a type names no such part, or only boxes inside, its whole column is one.
+    // Where a type names no such part, or only boxes inside, its whole column is one. A strip of pages scrolls by itself.
     if (areas().every((area) => area.matches('.fit-box')))
-      slide.querySelector(':scope > .content-fill:not(.full-screen)')?.classList.add('content-fit');
+      slide.querySelector(':scope > .content-fill:not(.full-screen, :has(.carousel))')?.classList.add('content-fit');
     for (const area of areas()) {
       area.classList.remove('is-whole');
       giveWay(area, 0);

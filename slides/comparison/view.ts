@@ -36,9 +36,18 @@ export class ComparisonView extends SlideView<'comparison'> {
     knob.moveTo(starts[startPosition.split(' ')[0] ?? ''] ?? 50);
     this.isMoved = true;
     this.onFit(() => {
+      this.shapeFrame();
       this.element.classList.add('sized-true');
       this.find('.slider-labels')?.classList.add('initialized');
     });
+  }
+
+  /** The wider of two pictures gives the frame its shape. Words fill what there is. */
+  private shapeFrame(): void {
+    const pictures = [...this.element.querySelectorAll<HTMLImageElement>('.multi-content-image')];
+    const ratios = pictures.map(({ naturalWidth, naturalHeight }) => naturalWidth / naturalHeight || 100);
+    const ratio = ratios.length === 2 ? String(Math.max(...ratios)) : '';
+    this.element.style.setProperty('--ratio', ratio);
   }
 
   private divide(share: number): void {

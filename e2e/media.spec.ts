@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { PlayerHost } from './playerHost';
+
+test.use({ hasTouch: true });
+
+const sizes = { phone: { width: 390, height: 844 }, wide: { width: 1280, height: 800 } };
+
+/** A photo as phones take it. */
+const photo = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="1800" height="3200"><rect width="1800" height="3200" fill="teal"/></svg>',
+)}`;
+
+/** Films and a narration of six seconds each: "portrait.webm" with sound, "silent.webm" without. */
+const serveMedia = (page: Page) =>
+  page.route(/\/(portrait\.webm|silent\.webm|narration\.mp3)$/, (route) =>
+    route.fulfill({ path: `e2e/media/${new URL(route.request().url()).pathname.split('/').at(-1)}` }),
+  );
+
+for (const [name, viewport] of Object.entries(sizes)) {
+  test.describe(name, () => {
+    test.use({ viewport });
+
+    test('photos in portrait are seen whole, and stay where they are', async ({ page, backend }) => {
+      const picture = { content: photo, contentType: 'image' };
+      const waypoints = [
+        'A lamp',
+        'A lamp that stands on the desk and is switched on by a touch of its foot. '.repeat(2),
+      ];
+      const regions = waypoints.map((caption, i) => ({
+        caption,
+        region: { xMin: 0, xMax: 1, yMin: i / 2, yMax: (i + 1) / 2 },
+      }));
+      const slides = [
+        { type: 'image-slider', arrows: false, items: [picture, picture] },
+        { type: 'comparison', before: picture, after: picture },
+        { type: 'image-map', url: photo, zoom: false, waypoints: regions },
+      ];
+      const host = await PlayerHost.open(page, backend.address, { slides });
+      const boxOf = (selector: string) => host.slide.locator(selector).first().boundingBox();
+      for (const [i, { type }] of slides.entries()) {
+        await host.send('subscribe:event:goToPage', i);
+        await expect(host.slide, type).toHaveClass(/state-(prompt|touched)/);
+        const { y, width, height } = (await boxOf('img')) ?? { y: 0, width: 0, height: 0 };
+        expect(height, type).toBeGreaterThan(300);
+        expect(width, type).toBeGreaterThan(150);
+        await expect(host.slide.locator('img').first(), type).not.toHaveCSS('object-fit', 'cover');
+        expect(y + height, type).toBeLessThan(viewport.height - 90);
+      }
+      const before = await boxOf('.image-container');
+      for (const part of await host.slide.locator('.waypoint').all()) {
+        await part.tap();
+        const caption = await boxOf('.caption');
+        expect(caption?.y).toBeGreaterThanOrEqual((before?.y ?? 0) + (before?.height ?? 0) - 1);
+        await host.slide.locator('.btn-close').tap();
+        expect(await boxOf('.image-container')).toEqual(before);
+      }
+    });
+
+    test('a film in portrait that asks something can be played', async ({ page, backend }) => {
+      await serveMedia(page);
+      const film = { title: 'portrait.webm', titleType: 'video' };
+      const answers = { correct: 'Yes', incorrect: ['No', 'Perhaps'] };
+      const slides = [
+        { type: 'circle-the-answer', ...film, answers },
+        { type: 'reorder', ...film, list: ['One', 'Two', 'Three', 'Four'] },
+        { type: 'image-multiple-choice', ...film, answers: [{ image: photo, correct: true }, { image: photo }] },
+      ];
+      const host = await PlayerHost.open(page, backend.address, { slides });
+      for (const [i, { type }] of slides.entries()) {
+        await host.send('subscribe:event:goToPage', i);
+        await expect(host.slide, type).toHaveClass(/state-prompt/);
+        const frame = await host.slide.locator('media-controller').boundingBox();
+        const last = await host.slide.locator('media-fullscreen-button').boundingBox();
+        expect((last?.x ?? 0) + (last?.width ?? 0), type).toBeLessThanOrEqual((frame?.x ?? 0) + (frame?.width ?? 0));
+        await host.slide.locator('media-control-bar media-play-button').tap();
+        await expect(host.slide.locator('video'), type).toHaveJSProperty('paused', false);
+      }
+    });
+  });
+}
