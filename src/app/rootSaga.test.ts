@@ -2,9 +2,9 @@ import { runSaga, stdChannel } from 'redux-saga';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from '@/core/store/actions';
-import { loadLateFeatures } from './loadFeatures';
+import { featureWatchers, loadLateFeatures } from './loadFeatures';
 import { initialRootState } from './rootReducer';
-import { rootSaga } from './rootSaga';
+import { lastingWorkflows, rootSaga } from './rootSaga';
 
 await loadLateFeatures();
 
@@ -44,4 +44,18 @@ test('whoever asks for a load is heard, by one workflow', async () => {
   for (const type of allLoads) channel.put({ type, payload: {} });
   const twice = report.mock.calls.map(([error]) => String(error)).filter((text) => text.includes('inSteps'));
   expect(twice).toEqual([]);
+});
+
+test('every list of workflows reaches its end at once: below a step that waits, nothing would be heard', () => {
+  vi.stubGlobal('fetch', () => new Promise(() => undefined));
+  const waiting = [...lastingWorkflows, ...featureWatchers].filter((watchers) => {
+    let isThrough = false;
+    const running = runSaga({ channel: stdChannel(), dispatch: vi.fn(), getState: initialRootState }, function* () {
+      yield* watchers();
+      isThrough = true;
+    });
+    running.cancel();
+    return !isThrough;
+  });
+  expect(waiting.map(({ name }) => name)).toEqual([]);
 });

@@ -17,7 +17,7 @@ import { navigationWatchers } from './routes/workflows';
 import { watchForEachLearner, watchLists } from './watchLists';
 
 /** What goes on whoever is signed in. */
-const lastingWorkflows: WatcherList[] = [
+export const lastingWorkflows: WatcherList[] = [
   requestWatchers,
   loadWatchers,
   featureFlagsWatchers,

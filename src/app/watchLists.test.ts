@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import type { WatcherList } from '@/core/feature';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { type Action, actionCreator } from '@/core/store/actions';
-import { delay, take, takeEvery } from '@/core/store/effects';
+import { call, delay, fork, take, takeEvery } from '@/core/store/effects';
 import { logoutActions } from '@/session/logout/actions';
 import { watchForEachLearner, watchLists } from './watchLists';
 
@@ -49,4 +49,25 @@ test('what one learner began does not go on for the next, who finds everything r
   await vi.runAllTimersAsync();
   vi.useRealTimers();
   expect(loaded).toEqual(['for Ben']);
+});
+
+test('what never pauses ends with its name, and all others go on', () => {
+  const report = vi.spyOn(Monitoring, 'captureException').mockReturnValue();
+  const loaded: string[] = [];
+  function* endlessWorkflow() {
+    for (;;) yield* call(() => undefined);
+  }
+  function* endlessList() {
+    for (;;) yield* fork(() => undefined);
+  }
+  const { put } = start(watchLists, endlessList, function* () {
+    yield* takeEvery(load, endlessWorkflow);
+    yield* takeEvery(load, ({ payload }) => void loaded.push(payload));
+  });
+  put(load('a'));
+  expect(loaded).toEqual(['a']);
+  expect(report.mock.calls.map(([, details]) => details)).toEqual([
+    { watchers: 'endlessList' },
+    { workflow: 'endlessWorkflow', action: 'LOAD' },
+  ]);
 });

@@ -8,7 +8,29 @@ import type { RootState } from './state';
 // biome-ignore lint/suspicious/noExplicitAny: what a step gets back from the library is checked here, once
 export type Step<Result> = Generator<any, Result, any>;
 
+/** In one go. The longest workflows take some hundreds. */
+const MOST_STEPS = 10_000;
+
+let stepsInOneGo = 0;
+
+/** The real one, also in a test that sets the clock. */
+const { setTimeout } = globalThis;
+
+/** A workflow that never pauses would take all memory, and nobody would learn which. */
+function countStep(): void {
+  if (!stepsInOneGo) {
+    setTimeout(() => {
+      stepsInOneGo = 0;
+    });
+  }
+  stepsInOneGo += 1;
+  if (stepsInOneGo <= MOST_STEPS) return;
+  stepsInOneGo = 0;
+  throw new Error(`A workflow never pauses: ${MOST_STEPS} steps in one go`);
+}
+
 function* step<Result>(effect: effects.Effect): Step<Result> {
+  countStep();
   return (yield effect) as Result;
 }
 
@@ -130,15 +152,16 @@ export const debounce = <Item extends object>(
   worker: (item: Item) => unknown,
 ): Step<Task> => step(effects.debounce(milliseconds, source as never, guarded(worker) as never));
 
-/** Runs for each event from outside the store. Goes on until the workflow ends, and then listens no more. */
-export function* listen<Event extends object>(
+/** Runs for each event from outside the store. Ends with this workflow, and then listens no more. */
+export const listen = <Event extends object>(
   subscribe: (emit: (event: Event) => void) => () => void,
   worker: (event: Event) => unknown,
-): Step<void> {
-  const events = eventChannel<Event>(subscribe);
-  try {
-    yield* join(yield* step<Task>(effects.takeEvery(events as never, guarded(worker) as never)));
-  } finally {
-    events.close();
-  }
-}
+): Step<Task<void>> =>
+  fork(function* (): Step<void> {
+    const events = eventChannel<Event>(subscribe);
+    try {
+      yield* join(yield* step<Task>(effects.takeEvery(events as never, guarded(worker) as never)));
+    } finally {
+      events.close();
+    }
+  });

@@ -5,7 +5,6 @@ import {
   all,
   call,
   cancel,
-  fork,
   listen,
   put,
   race,
@@ -71,7 +70,7 @@ function* fetchFiles(operation: OfflineDownloadOperation, report: (value: number
     tell = emit;
     return () => undefined;
   };
-  const reports = yield* fork(() => listen(subscribe, ({ fraction }) => report(Math.min(10 + 90 * fraction, ALMOST))));
+  const reports = yield* listen(subscribe, ({ fraction }) => report(Math.min(10 + 90 * fraction, ALMOST)));
   yield* call(() => operation.downloadAssets((fraction) => tell({ fraction })));
   yield* cancel(reports);
 }
