@@ -209,6 +209,14 @@ test('a preview redraws at each refresh and leaves nothing behind', async ({ pag
   await expect(host.slide.getByRole('heading', { name: 'Edited' })).toBeVisible();
   await host.post({ type: 'set-current-state', value: 'complete' });
   await expect(host.player.getByRole('dialog', { name: 'Well done' })).toBeVisible();
+
+  // Sent together, the state is meant for the page that is still on its way.
+  const lesson = lessonOf([title, { ...slide.data, type: 'list' }], { hasAnswerFeedback: true });
+  await host.post({ type: 'refresh', value: lesson, options: { title: 'As you write it' } });
+  await host.post({ type: 'go-to-page', value: 1 });
+  await host.post({ type: 'set-current-state', value: 'complete' });
+  await expect(host.player.getByRole('dialog', { name: 'Well done' })).toBeVisible();
+  await expect(host.player.getByRole('heading', { name: 'As you write it' })).toBeVisible();
 });
 
 test('the host may take over the menu; comments come and go through it', async ({ page, backend }) => {

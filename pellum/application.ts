@@ -1,4 +1,3 @@
-import type { Slide } from '@slides/lesson';
 import { askForMissingPictures } from '@slides/missingPictures';
 import { hearHost, listenToHost, publish } from './host';
 import { preloadLessonAssets, preloadPellumAssets } from './lesson/AssetPreloader';
@@ -16,13 +15,6 @@ async function sample(): Promise<LessonModel> {
   return new LessonModel({ ...sampleLesson, slides });
 }
 
-function logMenu(slides: Slide[]): void {
-  for (const [index, { name = '' }] of slides.entries()) {
-    const line = `${String(name).padEnd(22)} ${location.origin}/#slide/${index + 1}`;
-    console.log(`%cMENU %c${line}`, 'color: #2DB906', '');
-  }
-}
-
 /** The page that the address asks for, as the menu in the console writes it. */
 const startPage = () => Math.max(0, Number(location.hash.match(/^#slide\/(\d+)$/)?.[1] ?? 1) - 1);
 
@@ -30,15 +22,13 @@ async function play(startOptions: ShellStartOptions, isAlone: boolean): Promise<
   const lesson = isAlone ? await sample() : new LessonModel();
   await lesson.load();
   const shell = new LessonShellView(...(await prepareShell(lesson, startOptions, startPage())));
-  const { slides, debug } = shell.options;
   publish('pellum-ready');
   lesson.trackOpening();
   shell.goToPage(startPage());
   hearHost();
   window.addEventListener('online', () => askForMissingPictures());
-  if (debug) logMenu(slides);
   preloadPellumAssets();
-  preloadLessonAssets(slides);
+  preloadLessonAssets(shell.options.slides);
 }
 
 const switches = ['cms', 'public', 'engine_preview', 'scorm', 'hideExitButton', 'enableStars', 'withoutNarration'];

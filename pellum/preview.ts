@@ -10,7 +10,8 @@ import { prepareShell } from './shell/prepareShell';
 import type { SlideState } from './slide/SlideView';
 import { sound } from './sound/sound';
 
-interface PreviewOptions extends ShellStartOptions {
+/** With a refresh, they may also override anything that the lesson says of itself. */
+interface PreviewOptions extends ShellStartOptions, Partial<PlayerLessonConfiguration> {
   /** Lets the narration be heard. */
   unmute?: boolean;
   /** How long the change of page takes. */
@@ -40,8 +41,9 @@ export function obeyPreviewMessages(startOptions: ShellStartOptions): void {
 
   async function refresh(configuration: PlayerLessonConfiguration, options: PreviewOptions = {}): Promise<void> {
     const page = Math.min(shell?.currentIndex ?? 0, configuration.slides.length - 1);
-    const shellOptions = { ...startOptions, withoutNarration: !options.unmute, ...options };
-    const parts = await prepareShell(new LessonModel(configuration), shellOptions, page);
+    const shellOptions = { ...startOptions, withoutNarration: !options.unmute };
+    const lesson = new LessonModel({ ...configuration, ...options });
+    const parts = await prepareShell(lesson, shellOptions, page);
     sound.disableSystemSounds();
     shell?.destroy();
     shell = new PreviewShellView(...parts);

@@ -33,8 +33,11 @@ export class LessonMenuView extends Panel<LessonMenuEvents> {
     }
     const place = this.find('#lesson-menu-page-count');
     if (!place) return;
-    const total = place.dataset.total ?? '';
-    const text = i18n(this.isQuiz ? 'menu.brainboost-page-count' : 'menu.page-count', { index: index + 1, total });
+    const total = Number(place.dataset.total);
+    const text = i18n(this.isQuiz ? 'menu.brainboost-page-count' : 'menu.page-count', {
+      index: Math.min(index + 1, total),
+      total,
+    });
     // The tables mark the numbers with asterisks.
     place.innerHTML = escaped(text).replace(/\*\*(.+?)\*\*/g, '<strong>$1</strong>');
   }

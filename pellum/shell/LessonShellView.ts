@@ -32,6 +32,14 @@ import {
 } from './templates';
 import { ViewTiming } from './ViewTiming';
 
+/** For whoever works on a lesson: the address of each slide. */
+function logMenu(slides: Slide[]): void {
+  for (const [index, { name = '' }] of slides.entries()) {
+    const line = `${String(name).padEnd(22)} ${location.origin}/#slide/${index + 1}`;
+    console.log(`%cMENU %c${line}`, 'color: #2DB906', '');
+  }
+}
+
 const shellTemplate = (options: ShellOptions) => {
   const locals = { ...options, i18n };
   return markup`
@@ -118,6 +126,7 @@ export class LessonShellView extends SlideSeriesView {
     this.slideAnswerView = new SlideAnswerView(this.part('#slide-answer'));
     this.socialLearningView = new SocialLearningView(this.part('#social-view'));
     this.textInputView = new TextInputView(this.part('#text-input-view'));
+    if (options.debug) logMenu(options.slides);
     if (options.config.soundDisabled) sound.disableSystemSounds();
     this.listen();
   }
@@ -241,7 +250,8 @@ export class LessonShellView extends SlideSeriesView {
     if (!slide) return;
     this.stars.toggleStars(index);
     this.hideAnswer();
-    this.narration.playNarration(this.enterSlide(slide, index));
+    const { withoutNarration } = this.getCurrentSlide()?.options ?? {};
+    this.narration.playNarration(this.enterSlide(slide, index, withoutNarration));
   }
 
   protected hideAnswer(): void {

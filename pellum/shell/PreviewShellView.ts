@@ -1,7 +1,7 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerShellConfig } from '@slides/markup/locals';
 import { normalizedSlide, normalizedStyle } from '../lesson/dataNormalizers';
-import type { SlideState } from '../slide/SlideView';
+import type { SlideState, SlideView } from '../slide/SlideView';
 import { LessonShellView } from './LessonShellView';
 
 /** The shell with what authors need: any page in any state, and changes to the slide they are writing. */
@@ -11,11 +11,24 @@ export class PreviewShellView extends LessonShellView {
     this.goToPage(index, !unmute);
   }
 
+  /** The state that the page on its way shall have. */
+  private awaitedState?: SlideState;
+
   setCurrentState(state: SlideState): void {
+    if (this.isAwaiting) {
+      this.awaitedState = state;
+      return;
+    }
     const view = this.getCurrentSlide();
     view?.setState(state);
     if (view?.data.answer && state === 'complete') this.onComplete(view, { isCorrect: true });
     else this.hideAnswer();
+  }
+
+  protected override onShowView(view: SlideView): void {
+    super.onShowView(view);
+    if (this.awaitedState) this.setCurrentState(this.awaitedState);
+    this.awaitedState = undefined;
   }
 
   refreshCurrentView(slide: Slide, config: PlayerShellConfig, slideIndex: number): void {

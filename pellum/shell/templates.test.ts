@@ -35,6 +35,8 @@ test.each([
 test('the card that closes a quiz is not counted as a page', () => {
   const count = (config: object) => draw(lessonHeaderTemplate, config).querySelector('[aria-hidden]')?.textContent;
   expect([count({}), count({ isQuiz: true })]).toEqual(['1 / 5', '1 / 4']);
+  const total = draw(lessonMenuTemplate, { isQuiz: true }).querySelector('[data-total]');
+  expect(total?.getAttribute('data-total')).toBe('4');
   expect(draw(lessonHeaderTemplate).querySelector('h1')?.textContent).toBe('A <b>lesson');
 });
 

@@ -86,7 +86,7 @@ export function lessonMenuTemplate({ config, i18n, slides, title = '' }: ShellLo
     <div id="lesson-menu" role="dialog" aria-modal="true" aria-labelledby="lesson-menu-title" inert>
       <div id="lesson-menu-content">
         <h1 id="lesson-menu-title">${escaped(title)}</h1>
-        <h2 id="lesson-menu-page-count" data-total="${escaped(slides.length)}">&nbsp;</h2>
+        <h2 id="lesson-menu-page-count" data-total="${escaped(pageTotal(slides, isQuiz))}">&nbsp;</h2>
         <hr>
         ${button('cancel', 'btn-primary btn-sm', 'menu.resume')}
         ${
