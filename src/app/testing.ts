@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { onTestFinished, vi } from 'vitest';
+import type { WatcherList } from '@/core/feature';
 import { loadWatchers } from '@/core/requests/loads';
 import { setRequestSession } from '@/core/requests/requestSession';
 import { requestWatchers } from '@/core/requests/workflows';
@@ -35,9 +36,13 @@ export function stayAt(routeName: RouteName, parts: Partial<typeof __router> = {
 
 /**
  * A signed-in learner without screens: the store, what it does by itself, and the local back end behind it. For whole
- * roads that need no browser. `saved` is what an earlier visit has left.
+ * roads that need no browser. `saved` is what an earlier visit has left, `others` are workflows of the app itself.
  */
-export function startLearner(like = 'ada@example.com', saved: Partial<RootState> = {}): LearnerSession {
+export function startLearner(
+  like = 'ada@example.com',
+  saved: Partial<RootState> = {},
+  others: WatcherList[] = [],
+): LearnerSession {
   const learner = cloneLearner(like);
   const token = { type: 'CampusToken', value: tokenOf(learner, 'CampusToken'), expiresAt: '2099-01-01T00:00:00.000Z' };
   setRequestSession({
@@ -69,7 +74,7 @@ export function startLearner(like = 'ada@example.com', saved: Partial<RootState>
   const tasks = [
     workflows.run(requestWatchers),
     workflows.run(loadWatchers),
-    workflows.run(watchLists, featureWatchers),
+    workflows.run(watchLists, [...featureWatchers, ...others]),
   ];
   onTestFinished(() => {
     for (const task of tasks) task.cancel();

@@ -2,8 +2,7 @@ import { configActions } from '@/core/config/actions';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
 import { whileShown } from '@/core/router/leaving';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
-import { type EnteredParams, getEnteredAction, type RouteRecord } from '@/core/router/records';
-import { isSameItem, type RouteMatch, type RouteName, type RouteQuery } from '@/core/router/routes';
+import { isSameItem, type RouteMatch, type RouteQuery } from '@/core/router/routes';
 import { call, delay, put, select, takeEvery } from '@/core/store/effects';
 import { recordOf } from '@/core/utilities';
 import { storeLoginRedirect } from '@/session/login/redirect';
@@ -15,6 +14,7 @@ import { getFallbackRoute, routeGuards } from './guards';
 import { keptScreens } from './keptScreens';
 import { getParentRoute } from './parents';
 import { routeRecords } from './records';
+import { enter, load, type Visit, visitTo } from './visits';
 
 /** The screen keeps its detail while it moves out. */
 const DETAIL_LEAVING_TIME = 500;
@@ -32,17 +32,15 @@ function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScre
 /** A screen that was kept shows what it had, and moves in before anything else is done. */
 const MOVING_TIME = 350;
 
-function* loadOnceShown({ routeName, params }: RouteMatch, load: NonNullable<RouteRecord['load']>) {
-  if (keptScreens.has(routeName)) yield* delay(MOVING_TIME);
-  return yield* call(load, params as EnteredParams<RouteName>);
+function* loadOnceShown(visit: Visit, match: RouteMatch) {
+  if (keptScreens.has(match.routeName)) yield* delay(MOVING_TIME);
+  return yield* load(visit, match);
 }
 
-function* enterRoute(match: RouteMatch) {
-  const entered = getEnteredAction(match);
-  if (entered) yield* put(entered);
-  const { load } = routeRecords[match.routeName];
-  if (!load) return;
-  const belongs = yield* whileShown(loadOnceShown(match, load), match);
+function* enterRoute(match: RouteMatch, visits: Set<Visit>) {
+  const visit = yield* visitTo(match, visits);
+  yield* enter(visit, match);
+  const belongs = yield* whileShown(loadOnceShown(visit, match), match);
   if (belongs) __router.navigate(belongs.routeName, belongs.params, true);
 }
 
@@ -87,7 +85,10 @@ function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
 const turnAway = (routeName: 'userNotVerified' | 'home' | 'login') => __router.navigate(routeName, {}, true);
 
 /** Whatever brought the learner to a route: may they stay, and what does it need? The order of the questions matters. */
-export function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNavigateRoute>) {
+export function* routeChangeSaga(
+  { payload }: ReturnType<typeof navigationActions.didNavigateRoute>,
+  visits = new Set<Visit>(),
+) {
   const { route } = payload;
   const params = ensureQuery(payload.params);
   if (!(yield* select(routeGuards.checkRouteVerification, route))) {
@@ -112,7 +113,7 @@ export function* routeChangeSaga({ payload }: ReturnType<typeof navigationAction
   }
   const match = { routeName: route, params } as RouteMatch;
   const wasPlaced = __router.findOwner(match);
-  yield* call(enterRoute, match);
+  yield* call(enterRoute, match, visits);
   yield* call(arrangePanes, match, wasPlaced ? undefined : __router.findOwner(match));
   if (!isSignedIn) return;
   yield* delay(DRAWING_TIME);
@@ -138,7 +139,10 @@ export function* fallbackRouteSaga() {
 
 /** One navigation may open two routes, in the main and in the detail pane: each is handled to its end. */
 export function* navigationWatchers() {
-  yield* takeEvery(navigationActions.didNavigateRoute, routeChangeSaga);
+  const visits = new Set<Visit>();
+  yield* takeEvery(navigationActions.didNavigateRoute, function* routeChange(action) {
+    yield* routeChangeSaga(action, visits);
+  });
   yield* takeEvery(navigationActions.goBack, goBackSaga);
   yield* takeEvery(navigationActions.fallbackDefaultRoute, fallbackRouteSaga);
 }

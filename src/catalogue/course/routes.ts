@@ -3,7 +3,7 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { all, fork, join, put, waitForAction } from '@/core/store/effects';
+import { all, fork, join, put, select, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseOrigin } from '@/courseware/courses/origin';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -26,8 +26,8 @@ export const courseRoutes = [
       detailPlaceholder: lazyWithRetry(() => import('./DetailPlaceholders'), 'CourseDetailPlaceholder'),
     },
     entered: ({ id, query }) => did.didNavigateToCourse(id, query),
+    opened: () => HostedWebviewUtils.triggerEvent('courseScreenRendered'),
     *load({ id, query }) {
-      HostedWebviewUtils.triggerEvent('courseScreenRendered');
       const playlists = yield* fork(fetchPlaylists);
       const synced = yield* waitForOutcome(courseActions.fetchSyncCourse(id));
       const foundId = hasSucceeded(synced) ? synced.payload.courseInfo?.id : undefined;
@@ -37,8 +37,9 @@ export const courseRoutes = [
       }
       yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
       yield* join(playlists);
-      yield* put(courseActions.didOpenCourse(id));
+      return !courseSelectors.getCourseSyncErrorCode(yield* select(), id);
     },
+    loaded: ({ id }) => put(courseActions.didOpenCourse(id)),
     renew: ({ id }) => all([fetchPlaylists(), put(courseActions.fetchSyncCourse(id, false))]),
     parent({ id }, { navigation }) {
       const { playlistId, collectionId } = courseOrigin(id, navigation.course);

@@ -79,10 +79,8 @@ export const homeRoutes = [
     },
     isAlwaysOpen: true,
     entered: () => did.didNavigateToHome(),
-    *load() {
-      HostedWebviewUtils.triggerEvent('homeScreenRendered');
-      yield* loadUnlessFresh(loadHome);
-    },
+    opened: () => HostedWebviewUtils.triggerEvent('homeScreenRendered'),
+    load: () => loadUnlessFresh(loadHome),
     renew: () => loadUnlessFresh(loadHome),
   }),
   route('homeSection', {

@@ -6,17 +6,18 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
-import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
+import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
+import { explainActivityLock, loadActivityAccess } from '@/courseware/lessons/workflows';
 import { loadLessonPlayAhead } from '@/playback/lessonPlay/routes';
 import { getLessonOrFetch } from '@/playback/lessonRoad/workflows';
 import { socialLearningActions } from '@/social/slideComments/actions';
 
-/** For its own page, or for a link that leads right into it. */
-function* lessonArrived({ courseId }: Lesson) {
-  HostedWebviewUtils.triggerEvent('startLessonRendered');
+const tellOfLesson = () => HostedWebviewUtils.triggerEvent('startLessonRendered');
+
+function* loadRanking({ courseId }: Lesson) {
   if (courseId) yield* put(lessonActions.fetchCourseLeaderboard(courseId));
 }
 
@@ -40,14 +41,18 @@ export const lessonRoutes = [
       const outcome = yield* waitForOutcome(lessonActions.fetchLessonWithProgress(id));
       const lesson = lessonSelectors.getLesson(id, yield* select());
       // The screen says what went wrong.
-      if (!lesson) return;
+      if (!lesson) return false;
       if (lesson.lessonType !== 'Lesson') {
         return lessonHelpers.toRoute(id, lesson.lessonType, query);
       }
-      if (!hasSucceeded(outcome)) return;
-      yield* lessonArrived(lesson);
-      yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
+      if (!hasSucceeded(outcome)) return false;
       loadLessonPlayAhead(lesson);
+      yield* loadRanking(lesson);
+      return yield* loadActivityAccess(id, 'Lesson');
+    },
+    *loaded({ id }) {
+      tellOfLesson();
+      yield* explainActivityLock(id, 'Lesson');
     },
     parent: toCourseOf(lessonSelectors.getLesson),
     searchItemType: 'Lesson',
@@ -78,7 +83,8 @@ export const lessonRoutes = [
       if (lesson?.lessonType !== 'Lesson') {
         return { routeName: 'lesson', params: { id } };
       }
-      yield* lessonArrived(lesson);
+      tellOfLesson();
+      yield* loadRanking(lesson);
       const slideIndex = String(lessonHelpers.findSlideIndexBySlideId(lesson, slideId));
       return { routeName: 'lessonPlay', params: { id, query: { slideIndex } } };
     },

@@ -13,7 +13,7 @@ export const routes = [
     component: lazyWithRetry(() => import('./Performance'), 'Performance'),
     stackIndex: withNewNavbar(1, 0),
     viewLayout: titled('performance.title'),
-    *load() {
+    *opened() {
       const state = yield* select();
       const { coursePerformances, totalCoursePerformances: total, isFetching } = state.performance;
       const isComplete = coursePerformances.length === total && collectionSelectors.getTotalCollections(state) <= total;
@@ -21,6 +21,10 @@ export const routes = [
       if (isComplete || isFetching) return;
       yield* put(userPerformanceActions.resetCurrentPage());
       yield* put(userPerformanceActions.fetchUserPerformance());
+    },
+    *load() {
+      const { totalCoursePerformances, isFetching } = yield* select(({ performance }) => performance);
+      if (totalCoursePerformances < 0 && !isFetching) yield* put(userPerformanceActions.fetchUserPerformance());
     },
     parent: toProfile,
   }),

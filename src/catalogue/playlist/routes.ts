@@ -3,7 +3,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
-import { put } from '@/core/store/effects';
+import { put, select } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { playlistActions } from '@/courseware/playlists/actions';
 import { playlistSelectors } from '@/courseware/playlists/selectors';
@@ -24,10 +24,13 @@ export const playlistRoutes = [
       const outcome = yield* waitForOutcome(playlistActions.fetchPlaylistItemWithProgress(id));
       if (!hasSucceeded(outcome)) {
         Monitoring.captureEvent('Failed to fetch playlist', 'error', { playlistId: id });
-        return;
+        return false;
       }
-      trackingPlan.playlistOpenedByLearner({ playlist_id: id, playlist_type: outcome.payload.playlistType });
       yield* put(playlistActions.updatePlaylistNextItem(id));
+    },
+    *loaded({ id }) {
+      const playlist = yield* select(playlistSelectors.getPlaylistItem(id));
+      if (playlist) trackingPlan.playlistOpenedByLearner({ playlist_id: id, playlist_type: playlist.playlistType });
     },
     *renew({ id }) {
       if (hasSucceeded(yield* waitForOutcome(playlistActions.fetchPlaylistItemWithProgress(id))))

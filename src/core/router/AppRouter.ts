@@ -49,6 +49,8 @@ export class AppRouter {
   private isWaitingForCode = false;
   /** Chosen for the other pane, and opens there once its code has come. */
   private awaited?: RouteMatch;
+  /** On its way from one pane to the other: nobody leaves it for that. */
+  private moving?: RouteMatch;
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
   /**
@@ -92,7 +94,7 @@ export class AppRouter {
   /** Whether the learner still looks at a route, in either pane. A workflow that waits for something uses `whileShown`. */
   isShown<Name extends RouteName>(routeName: Name, params: RouteParams<Name>): boolean {
     const match = { routeName, params } as RouteMatch;
-    return this.getShown().some((shown) => isSameItem(match, shown));
+    return [...this.getShown(), this.moving].some((shown) => shown && isSameItem(match, shown));
   }
 
   /** Whether the route stands in a pane of a wide window, and not alone. */
@@ -243,7 +245,9 @@ export class AppRouter {
   /** The detail moves into the main pane and makes room for what belongs to it. */
   private openBesideDetail(match: RouteMatch): void {
     const previous = this.getDetail();
+    this.moving = previous;
     this.openInDetail(match);
+    this.moving = undefined;
     const parent = this.context.findParentRoute(match, this.store.getState());
     const main = parent && !(previous && isSameItem(parent, previous)) ? parent : previous;
     if (main) this.doNavigate(main, {});

@@ -66,11 +66,19 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
 
   /** Tells the store what the learner now looks at. */
   entered?: (params: EnteredParams<Name>) => Action;
+
+  // A visit lasts from when the learner comes until they leave. All three steps end with it, whatever they still wait for.
+
+  /** Runs once for each visit, before its first load. */
+  opened?: (params: EnteredParams<Name>) => unknown;
   /**
-   * Loads what the screen shows. Ends when the learner has left the route, whatever it still waits for. Whoever doesn't
-   * belong here is led on to the route that it returns, which takes the place of this one in the history.
+   * Loads what the screen shows, and does it again whenever the line is back or the learner asks for it: what the learner
+   * reads stays meanwhile, and nothing is announced. `false` says that what the screen is about has not come. Whoever
+   * doesn't belong here is led on to the route that it returns, which takes the place of this one in the history.
    */
-  load?: (params: EnteredParams<Name>) => Step<void> | Step<RouteMatch | undefined> | RouteMatch;
+  load?: (params: EnteredParams<Name>) => Step<void> | Step<RouteMatch | boolean | undefined> | RouteMatch;
+  /** Runs once for each visit, after the first load that has brought what the screen is about. */
+  loaded?: (params: EnteredParams<Name>) => unknown;
   /** Loads what may have changed elsewhere, when the learner comes back to the app and finds this screen still open. */
   renew?: (params: EnteredParams<Name>) => unknown;
   /** Where the route belongs: "back" leads there. Unknown for an item that the store does not hold. */

@@ -287,10 +287,13 @@ function* courseOpened(courseId: string) {
   const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;
-  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state, getListOnScreen().playlistId);
-  const version = summary?.versionNumber ?? course?.versionNumber ?? 1;
-  if (isAvailable) yield* put(courseActions.updateCourseOpened(courseId, version));
-  else yield* explainLock(courseId, false, lockedInPlaylists);
+  const getAccess = (current: RootState) => getCourseAccess(courseId, current, getListOnScreen().playlistId);
+  const { isAvailable, lockedInPlaylists } = getAccess(state);
+  if (!isAvailable) yield* explainLock(courseId, false, lockedInPlaylists);
+  // It may open while the learner is there.
+  while (!getAccess(yield* select()).isAvailable)
+    yield* take([courseActions.fetchSyncCourseCompleted, playlistActions.fetchPlaylistsCompleted]);
+  yield* put(courseActions.updateCourseOpened(courseId, summary?.versionNumber ?? course?.versionNumber ?? 1));
 }
 
 export function didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {

@@ -39,7 +39,7 @@ const unplayed = {
 } satisfies Partial<LessonSummary>;
 
 // What a row needs of each kind.
-type Activity = { id: string; courseId: string };
+type Activity = { id: string; courseId: string; courseVersionNumber: number };
 type Planned = Activity & Pick<LessonSummary, 'planning'> & { prerequisitesWithTitle?: LessonSummary['prerequisites'] };
 type PostActivity = Planned & Pick<LessonSummary, 'title' | 'description' | 'platformsAvailable' | 'moduleId'>;
 type Conference = Activity & {

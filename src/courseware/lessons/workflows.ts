@@ -3,7 +3,6 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { whileShown } from '@/core/router/leaving';
 import type { RouteMatch } from '@/core/router/routes';
-import { isFirstInVisit } from '@/core/router/visits';
 import { all, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '../courses/actions';
@@ -19,7 +18,7 @@ import { lessonHelpers } from './helpers';
 import { recallLesson } from './recall';
 import { areLocksKnown, getLesson, getLessonProgress, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
-import type { LessonSummary } from './state';
+import type { ActivityType, LessonSummary } from './state';
 
 /** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
 function* fetchLessonWithProgressWorkflow({ payload }: ReturnType<typeof lessonActions.fetchLessonWithProgress>) {
@@ -74,7 +73,7 @@ function lockedActivityDialog(): [isOpen: boolean, redirect: LockedDialogRedirec
     case 'assignment':
     case 'conference':
     case 'discussion':
-      return __router.isSplitViewLayout(routeName) ? [true, goHome] : [isFirstInVisit('explain lock'), stay];
+      return [true, __router.isSplitViewLayout(routeName) ? goHome : stay];
     default:
       return [true, goHome];
   }
@@ -96,12 +95,13 @@ function* fetchLockProgress({ lessonId, prerequisites }: LessonSummary) {
   yield* unknown.length ? looked : lookBriefly(looked);
 }
 
-function* activityOpened({ id, type }: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>['payload']) {
+/** Loads what tells whether an activity is open. Brings whether there is one. */
+export function* loadActivityAccess(id: string, type: ActivityType) {
   const row = yield* select(lessonActivitySelectors.findLessonSummaryWithProgress(id, type));
   if (!row) {
     Monitoring.captureEvent("Opened a lesson activity that doesn't exist", 'error', { id, type });
     __router.navigate('home', {}, true);
-    return;
+    return false;
   }
   yield* fetchLockProgress(row);
   yield* put(
@@ -109,11 +109,20 @@ function* activityOpened({ id, type }: ReturnType<typeof lessonActivityActions.d
   );
   const courseId = findCourseId(id, type, yield* select());
   if (courseId) yield* loadCourseAccess(courseId);
-  if (!(yield* select(lessonActivitySelectors.isLessonAvailableForActivity, id, type))) {
-    trackingPlan.tapLockedLesson();
-    const [isOpen, redirect] = lockedActivityDialog();
-    yield* put(lockedDialogActions.openLockedLesson(isOpen, id, type, redirect));
-  }
+  return true;
+}
+
+/** Tells whoever has opened or pressed an activity why it is locked. */
+export function* explainActivityLock(id: string, type: ActivityType) {
+  if (yield* select(lessonActivitySelectors.isLessonAvailableForActivity, id, type)) return;
+  trackingPlan.tapLockedLesson();
+  const [isOpen, redirect] = lockedActivityDialog();
+  yield* put(lockedDialogActions.openLockedLesson(isOpen, id, type, redirect));
+}
+
+function* activityPressed({ id, type }: ReturnType<typeof lessonActivityActions.didOpenLessonActivity>['payload']) {
+  if (!(yield* loadActivityAccess(id, type))) return;
+  yield* explainActivityLock(id, type);
   yield* put(lessonActivityActions.didOpenLessonActivityCompleted());
 }
 
@@ -121,7 +130,7 @@ function didOpenLessonActivityWorkflow({ payload }: ReturnType<typeof lessonActi
   const { routeName, params } = lessonHelpers.toRoute(payload.id, payload.type);
   // It may also have been pressed in a list, or be played.
   const match = __router.isShown(routeName, params) ? ({ routeName, params } as RouteMatch) : undefined;
-  return whileShown(activityOpened(payload), match);
+  return whileShown(activityPressed(payload), match);
 }
 
 export function* lessonWatchers() {

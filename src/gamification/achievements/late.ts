@@ -19,7 +19,7 @@ export const routes = [
     parent: to('profile'),
     *load() {
       yield* put(customAchievementActions.fetchCustomAchievementsList());
-      trackingPlan.achievementsViewed();
     },
+    loaded: () => trackingPlan.achievementsViewed(),
   }),
 ] as const;

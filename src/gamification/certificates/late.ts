@@ -2,7 +2,6 @@ import { LearnerFeatureFlag } from '@/core/featureFlags/flags';
 import { getFeatureFlag } from '@/core/featureFlags/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { isFirstInVisit } from '@/core/router/visits';
 import { put, select } from '@/core/store/effects';
 import { titled, to, toProfile } from '@/session/routeParts';
 import { awardedCertificateActions } from './actions';
@@ -21,10 +20,13 @@ export const routes = [
     *load() {
       const flag = yield* select((state) => getFeatureFlag(LearnerFeatureFlag.awardedCertificates, state));
       if (!flag?.enabled) return to('home')();
-      const { items } = yield* select(({ courseware }) => courseware.awardedCertificates.allAwardedCertificatesData);
-      if (isFirstInVisit('load') || !items.length)
-        yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
+      // The list that the learner reads stays as long as it is.
+      const hasFailed = yield* select(({ courseware }) =>
+        Boolean(courseware.awardedCertificates.fetchAllAwardedCertificateError),
+      );
+      if (hasFailed) yield* put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 }));
     },
+    loaded: () => put(awardedCertificateActions.fetchAllAwardedCertificates({ page: 1 })),
     parent: toProfile,
   }),
 ] as const;

@@ -1,7 +1,7 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { isFirstInVisit } from '@/core/router/visits';
 import { put, select } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
 import { afterSummary } from '@/playback/lessonRoad/afterSummary';
 import { titled, to, toProfile, withNewNavbar } from '@/session/routeParts';
 import { leaderboardActions } from './actions';
@@ -15,14 +15,17 @@ export const reducers = { leaderboards: leaderboardReducer };
 
 export const watchers = [leaderboardWatchers];
 
+/** What the learner reads stays: loading it anew would take it away for a moment. */
+const hasFailed = ({ leaderboards }: RootState) => Boolean(leaderboards.error);
+
 export const routes = [
   route('leaderboards', {
     component: lazyWithRetry(() => import('./Leaderboards'), 'Leaderboards'),
     stackIndex: withNewNavbar(1, 0),
     viewLayout: titled('menu.item.leaderboards.title'),
+    opened: () => put(leaderboardActions.fetchLeaderboards()),
     *load() {
-      const { leaderboardListLength, error } = yield* select(({ leaderboards }) => leaderboards);
-      if (isFirstInVisit('load') || !leaderboardListLength || error) yield* put(leaderboardActions.fetchLeaderboards());
+      if (yield* select(hasFailed)) yield* put(leaderboardActions.fetchLeaderboards());
     },
     parent: toProfile,
   }),
@@ -30,9 +33,9 @@ export const routes = [
     component: lazyWithRetry(() => import('./LeaderboardScreen'), 'LeaderboardScreen'),
     stackIndex: withNewNavbar(2, 1),
     viewLayout: { getTitle: leaderboardSelectors.getTitle },
+    opened: ({ id }) => put(leaderboardActions.fetchLeaderboard(id)),
     *load({ id }) {
-      const { selectedLeaderboard, error } = yield* select(({ leaderboards }) => leaderboards);
-      if (isFirstInVisit('load') || !selectedLeaderboard || error) yield* put(leaderboardActions.fetchLeaderboard(id));
+      if (yield* select(hasFailed)) yield* put(leaderboardActions.fetchLeaderboard(id));
     },
     parent: to('leaderboards'),
   }),

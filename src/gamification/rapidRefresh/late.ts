@@ -38,12 +38,12 @@ export const routes = [
       if (!(yield* select(getItem))) {
         if (wasOffered) {
           yield* leadOn(id);
-          return;
+          return false;
         }
         yield* waitForOutcome(rapidRefreshActions.fetchRapidRefreshItem(id, number));
       }
       yield* put(leaderboardActions.fetchRapidRefreshLeaderboards(id));
-      yield* put(rapidRefreshActions.didOpenRapidRefresh(id, number));
     },
+    loaded: ({ id, session }) => put(rapidRefreshActions.didOpenRapidRefresh(id, Number(session))),
   }),
 ] as const;

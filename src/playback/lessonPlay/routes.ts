@@ -4,11 +4,12 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { call, delay, put, race, select, take } from '@/core/store/effects';
-import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
+import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
+import { explainActivityLock, loadActivityAccess } from '@/courseware/lessons/workflows';
 import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { lessonDialogActions } from '../loadingDialog/actions';
 import { pellumActions } from '../player/actions';
@@ -72,8 +73,7 @@ export const lessonPlayRoutes = [
         if (!areLocksKnown(lesson, yield* select())) {
           return { routeName: 'lesson', params: { id } };
         }
-        yield* put(lessonActivityActions.didOpenLessonActivity(id, 'Lesson'));
-        yield* take(lessonActivityActions.didOpenLessonActivityCompleted);
+        yield* loadActivityAccess(id, 'Lesson');
         const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
         if (!isAvailable) return;
         yield* call(lookForEndElsewhere, id);
@@ -89,5 +89,6 @@ export const lessonPlayRoutes = [
         if (isCovered && !isOpening) yield* put(lessonDialogActions.closeLessonLoadingDialog());
       }
     },
+    loaded: ({ id }) => explainActivityLock(id, 'Lesson'),
   }),
 ] as const;

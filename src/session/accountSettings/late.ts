@@ -12,9 +12,7 @@ export const routes = [
     component: lazyWithRetry(() => import('./AccountSettings'), 'AccountSettings'),
     stackIndex: 1,
     viewLayout: titled('profile.account-settings'),
-    *load() {
-      yield* put(linkAccountActions.clearLinkAccountError());
-    },
+    opened: () => put(linkAccountActions.clearLinkAccountError()),
     parent: to('profile'),
   }),
   route('linkAccounts', {

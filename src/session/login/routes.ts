@@ -55,11 +55,8 @@ export const loginRoutes = [
     splitViewLayout: beforeSignIn,
     isPublic: true,
     entered: () => did.didNavigateToSSOLoginFailure(),
-    *load({ query: { error } }) {
-      const home = yield* goHomeWhenSignedIn();
-      if (!home) Monitoring.captureEvent('SSO Login Failure', 'error', { error });
-      return home;
-    },
+    load: goHomeWhenSignedIn,
+    loaded: ({ query: { error } }) => Monitoring.captureEvent('SSO Login Failure', 'error', { error }),
     parent: to('ssoLogin'),
   }),
   route('userNotVerified', {

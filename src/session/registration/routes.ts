@@ -55,11 +55,12 @@ export const registrationRoutes = [
     splitViewLayout: beforeSignIn,
     isPublic: true,
     entered: ({ code, query }) => did.didNavigateToRegister(code, query.email, query.courseId),
-    *load({ code, query: { email, courseId } }) {
+    *load({ code, query: { courseId } }) {
       if (courseId && (yield* select(userSelectors.getToken))) yield* call(enroll, courseId);
-      const form = yield* call(loadRegistration, code);
-      if (typeof form === 'object') return form;
-      if (!form || !email) return;
+      return yield* loadRegistration(code);
+    },
+    *loaded({ code, query: { email } }) {
+      if (!email) return;
       // Imported only here: the first screen should not wait for them.
       const { validators } = yield* call(() => import('@/design/validators'));
       if (!validators.email(email)) return;

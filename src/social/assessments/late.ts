@@ -5,6 +5,7 @@ import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
+import { loadActivityAccess } from '@/courseware/lessons/workflows';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { markAsOpened } from '../activities/workflows';
 import { assessmentActions } from './actions';
@@ -18,9 +19,9 @@ export const reducers = { courseware: { assessments: assessmentsReducer } };
 
 export const watchers = [assessmentWatchers];
 
-function* openAssessment(id: string) {
+function* loadAssessment(id: string) {
   const outcome = yield* waitForOutcome(assessmentActions.fetchAssessmentWithProgress(id));
-  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.assessment, 'Assessment');
+  return hasSucceeded(outcome) && (yield* loadActivityAccess(id, 'Assessment'));
 }
 
 function* loadSubmission({ assessmentId, postId }: { assessmentId: string; postId: string }) {
@@ -46,8 +47,10 @@ export const routes = [
       // It is pressed next, and by then the line may be gone. What does not come is asked for again.
       Submission.preload().catch(() => undefined);
       // With the first page, since a wide window opens the newest post beside the list.
-      yield* all([call(openAssessment, id), waitForOutcome(assessmentActions.fetchPosts(id))]);
+      const [hasCome] = yield* all([call(loadAssessment, id), waitForOutcome(assessmentActions.fetchPosts(id))]);
+      return hasCome;
     },
+    loaded: markAsOpened('Assessment'),
     *renew({ id }) {
       yield* put(assessmentActions.fetchAssessmentProgress(id));
       yield* put(assessmentActions.fetchPosts(id));

@@ -3,9 +3,10 @@ import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
+import { markAsOpened } from '../activities/workflows';
 import { conferencesReducer } from './reducer';
 import { conferenceSelectors } from './selectors';
-import { conferenceWatchers, openConference } from './workflows';
+import { conferenceWatchers, loadConference } from './workflows';
 
 recordsOf.Conference = (id, state) => conferenceSelectors.makeGetConference(id)(state);
 
@@ -23,7 +24,8 @@ export const routes = [
       parents: ['course'],
     },
     entered: ({ id }) => did.didNavigateToConference(id),
-    load: ({ id }) => openConference(id),
+    load: loadConference,
+    loaded: markAsOpened('Conference'),
     parent: toCourseOf((id, state) => conferenceSelectors.makeGetConference(id)(state)),
     searchItemType: 'Conference',
   }),

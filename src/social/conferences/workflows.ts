@@ -2,18 +2,19 @@ import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { all, put, select, takeEvery } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { getLessonProgress } from '@/courseware/lessons/records';
-import { markAsOpened, syncCourse } from '../activities/workflows';
+import { loadActivityAccess } from '@/courseware/lessons/workflows';
+import { syncCourse } from '../activities/workflows';
 import { conferenceActions } from './actions';
 import { conferenceSelectors } from './selectors';
 
-export function* openConference(id: string) {
+export function* loadConference({ id }: { id: string }) {
   const isKnown = Boolean(yield* select(conferenceSelectors.makeGetConference(id)));
   const [, outcome] = yield* all([
     waitForOutcome(lessonActions.fetchLessonsProgress([id])),
     waitForOutcome(conferenceActions.fetchConference(id, { showLoading: !isKnown })),
   ]);
   if (getLessonProgress(id, yield* select())) yield* put(conferenceActions.markConferenceCompleted(id));
-  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload, 'Conference');
+  return hasSucceeded(outcome) && (yield* loadActivityAccess(id, 'Conference'));
 }
 
 function* fetchUpcomingProgress({ payload }: ReturnType<typeof conferenceActions.fetchUpcomingConferencesSuccess>) {

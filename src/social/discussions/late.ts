@@ -5,6 +5,7 @@ import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
+import { loadActivityAccess } from '@/courseware/lessons/workflows';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { markAsOpened } from '../activities/workflows';
 import { discussionActions } from './actions';
@@ -18,9 +19,9 @@ export const reducers = { courseware: { discussions: discussionsReducer } };
 
 export const watchers = [discussionWatchers];
 
-function* openDiscussion(id: string) {
+function* loadDiscussion(id: string) {
   const outcome = yield* waitForOutcome(discussionActions.fetchDiscussionWithProgress(id));
-  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload.discussion, 'Discussion');
+  return hasSucceeded(outcome) && (yield* loadActivityAccess(id, 'Discussion'));
 }
 
 function* loadThread({ discussionId, postId }: { discussionId: string; postId: string }) {
@@ -45,8 +46,10 @@ export const routes = [
       // It is pressed next, and by then the line may be gone. What does not come is asked for again.
       Thread.preload().catch(() => undefined);
       // With the first page, since a wide window opens the newest post beside the list.
-      yield* all([call(openDiscussion, id), waitForOutcome(discussionActions.fetchPosts(id))]);
+      const [hasCome] = yield* all([call(loadDiscussion, id), waitForOutcome(discussionActions.fetchPosts(id))]);
+      return hasCome;
     },
+    loaded: markAsOpened('Discussion'),
     renew: ({ id }) => put(discussionActions.fetchPosts(id)),
     parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',

@@ -1,6 +1,5 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { route } from '@/core/router/records';
-import { isFirstInVisit } from '@/core/router/visits';
 import { put, select } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/trackingPlan';
 import { courseActions } from '@/courseware/courses/actions';
@@ -14,13 +13,14 @@ export const routes = [
     component: lazyWithRetry(() => import('./GroupTraining'), 'GroupTraining'),
     stackIndex: 1,
     viewLayout: { getViewHeadType: () => 'subtle', viewHeadComponents: [] },
-    *load({ courseId, sessionId }) {
-      yield* put(courseActions.fetchSyncCourse(courseId, false));
-      const { registered, sessionId: latest } = yield* select(({ courseware }) => courseware.groupTraining);
-      // The line is back. Who is registered stays so.
-      if (!isFirstInVisit('register') && registered && latest === sessionId) return;
+    *opened({ courseId, sessionId }) {
       yield* put(groupTrainingActions.registerGroupTrainingSession(sessionId));
       trackingPlan.groupTrainingLearnerSelfRegister({ course_id: courseId, session_id: sessionId });
+    },
+    *load({ courseId, sessionId }) {
+      yield* put(courseActions.fetchSyncCourse(courseId, false));
+      const hasFailed = yield* select(({ courseware }) => Boolean(courseware.groupTraining.error));
+      if (hasFailed) yield* put(groupTrainingActions.registerGroupTrainingSession(sessionId));
     },
   }),
 ] as const;

@@ -55,5 +55,6 @@ export const observationActions = {
     })),
     ({ items, totalCount }) => ({ items: (items ?? []).map(toObservation), totalCount: totalCount ?? 0 }),
   ),
+  forgetResultsSearch: actionCreator('FORGET_OBSERVATION_RESULTS_SEARCH'),
   setSelectedObservation: actionCreator('SET_SELECTED_OBSERVATION', (observation: Observation) => ({ observation })),
 };

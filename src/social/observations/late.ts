@@ -6,11 +6,12 @@ import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { closureOf } from '@/courseware/lockedDialog/closures';
 import { titled } from '@/session/routeParts';
+import { markAsOpened } from '../activities/workflows';
 import { observationActions } from './actions';
 import { observationsReducer } from './reducer';
 import { observationSelectors } from './selectors';
-import { emptyObservation, initialObservationsState } from './state';
-import { observationWatchers, openObservation } from './workflows';
+import { emptyObservation } from './state';
+import { loadObservation, observationWatchers } from './workflows';
 
 recordsOf.Observation = (id, { courseware }) => {
   const { selectedObservation } = courseware.observations;
@@ -35,7 +36,8 @@ export const routes = [
       detailPlaceholder: lazyWithRetry(() => import('./ObservationDetailPlaceholder'), 'ObservationDetailPlaceholder'),
     },
     entered: ({ id }) => did.didNavigateToObservation(id),
-    load: ({ id }) => openObservation(id),
+    load: loadObservation,
+    loaded: markAsOpened('Observation'),
     parent: toCourseOf((id, state) => observationSelectors.getObservation(id)(state)),
     searchItemType: 'Observation',
     detail({ id }, state) {
@@ -64,11 +66,12 @@ export const routes = [
     component: lazyWithRetry(() => import('./ObservationResults'), 'ObservationResults'),
     stackIndex: 1,
     viewLayout: titled('observations.resultsTitle'),
-    *load() {
-      const { resultsSearch } = yield* select(({ courseware }) => courseware.observations);
+    *opened() {
       // Who comes back from a result goes on with their search.
-      const { isReturn } = __router.getHistory();
-      const { searchTerm, filters } = isReturn ? resultsSearch : initialObservationsState.resultsSearch;
+      if (!__router.getHistory().isReturn) yield* put(observationActions.forgetResultsSearch());
+    },
+    *load() {
+      const { searchTerm, filters } = yield* select(observationSelectors.getResultsSearch);
       yield* put(observationActions.fetchAllObservationSubmissions({ page: 1, searchTerm }, filters));
       yield* put(observationActions.setSelectedObservation(emptyObservation));
     },

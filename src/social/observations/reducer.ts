@@ -21,6 +21,11 @@ export const observationsReducer = createReducer(initialObservationsState, (on) 
   on.addCase(actions.setSelectedObservation, (state, { payload }) => {
     state.selectedObservation = payload.observation;
   });
+  on.addCase(actions.forgetResultsSearch, (state) => {
+    if (isSame(state.resultsSearch, initialObservationsState.resultsSearch)) return;
+    state.resultsSearch = initialObservationsState.resultsSearch;
+    state.completedObservationsList = initialObservationsState.completedObservationsList;
+  });
   on.addCase(actions.fetchAllObservationSubmissions, (state, { payload: { options, observationFilters: filters } }) => {
     const search = { searchTerm: options.searchTerm ?? '', filters };
     if (!isSame(search, state.resultsSearch)) {

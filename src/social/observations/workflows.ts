@@ -1,14 +1,14 @@
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { call, delay, takeLatest } from '@/core/store/effects';
-import { markAsOpened } from '../activities/workflows';
+import { loadActivityAccess } from '@/courseware/lessons/workflows';
 import { observationActions } from './actions';
 
 /** In milliseconds. A search begins when the learner has stopped typing for so long. */
 const PAUSE = 750;
 
-export function* openObservation(id: string) {
+export function* loadObservation({ id }: { id: string }) {
   const outcome = yield* waitForOutcome(observationActions.fetchObservation(id));
-  if (hasSucceeded(outcome)) yield* markAsOpened(outcome.payload, 'Observation');
+  return hasSucceeded(outcome) && (yield* loadActivityAccess(id, 'Observation'));
 }
 
 function* fetchAllObservationsWorkflow(action: ReturnType<typeof observationActions.fetchAllObservationSubmissions>) {
