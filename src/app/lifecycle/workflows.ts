@@ -28,7 +28,7 @@ export function* applicationResumeSaga() {
 }
 
 /** After a tablet was turned or a window widened there may be room for a second pane: this fills it. */
-export function* resumeSplitViewSaga() {
+function* resumeSplitViewSaga() {
   const { routeName, params } = __router.getMain();
   if (__router.isSplitViewLayout(routeName)) yield* put(splitViewLayoutActions.mainNavigate(routeName, params));
 }

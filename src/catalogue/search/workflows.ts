@@ -66,7 +66,7 @@ function* fetchAhead({ type, params }: { type: SearchItemType; params: RoutePara
 }
 
 /** The screen opens in any case, and says itself what is missing. */
-export function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<typeof searchActions.selectSearchItem>) {
+function* selectSearchItemWorkflow({ payload: { item } }: ReturnType<typeof searchActions.selectSearchItem>) {
   yield* put(searchActions.addRecentSearchTerm(item.title));
   const match = findRoute(item);
   if (!match) return;

@@ -35,7 +35,7 @@ function* loadWithProgress({ payload: options }: FetchWithProgress) {
   return collectionActions.fetchCollectionsWithProgressSuccess(options, undefined);
 }
 
-export function* fetchCollectionsWithProgressWorkflow(action: FetchWithProgress) {
+function* fetchCollectionsWithProgressWorkflow(action: FetchWithProgress) {
   yield* put(yield* loadWithProgress(action));
   yield* put(collectionActions.fetchCollectionsWithProgressCompleted());
 }

@@ -5,7 +5,7 @@ import { userSelectors } from '@/session/user/selectors';
 import { contentLibraryActions } from './actions';
 
 /** A registration link may name a course. Organisations choose the courses of their learners themselves. */
-export function* selfEnrollSaga({ payload: { courseId } }: ReturnType<typeof registerActions.selfEnroll>) {
+function* selfEnrollSaga({ payload: { courseId } }: ReturnType<typeof registerActions.selfEnroll>) {
   const isOnTheirOwn = userSelectors.isIndividualLearner(yield* select(userSelectors.getUser));
   if (isOnTheirOwn) yield* waitForOutcome(contentLibraryActions.addCoursesToLibrary([courseId]));
   yield* put(registerActions.selfEnrollCompleted());

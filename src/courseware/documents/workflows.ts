@@ -2,9 +2,7 @@ import { takeEvery } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { documentActions } from './actions';
 
-export function documentUnlockedTrackingWorkflow({
-  payload,
-}: ReturnType<typeof documentActions.updateDocumentsUnlock>) {
+function documentUnlockedTrackingWorkflow({ payload }: ReturnType<typeof documentActions.updateDocumentsUnlock>) {
   for (const { id, title } of payload.payload.filter(({ unlocked }) => unlocked)) {
     appTracker.trackEvent({ type: 'event', name: 'document-unlocked', id, value: title });
     trackingPlan.documentUnlocked({ id });

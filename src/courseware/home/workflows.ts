@@ -16,7 +16,7 @@ function* fetchOrder() {
   yield* race({ answer: call(waitForOutcome, homeActions.fetchUpNextCriteriaOrder()), isLate: delay(ORDER_TIME) });
 }
 
-export function* prepareUpNextWorkflow() {
+function* prepareUpNextWorkflow() {
   yield* all([
     fetchOrder(),
     waitForOutcome(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 999 })),
@@ -39,7 +39,7 @@ export function* prepareUpNextWorkflow() {
 }
 
 /** Without a connection other lists are there than with one. */
-export function* upNextOnlineChangeWorkflow({ payload }: ReturnType<typeof configActions.setOnline>) {
+function* upNextOnlineChangeWorkflow({ payload }: ReturnType<typeof configActions.setOnline>) {
   if (payload.online === payload.wasOnline || !(yield* select(userSelectors.getToken))) return;
   yield* put(homeActions.prepareUpNext());
 }

@@ -9,20 +9,20 @@ import { playlistActions } from './actions';
 import { playlistHelpers } from './helpers';
 import { playlistSelectors } from './selectors';
 
-export function* fetchPlaylistsWorkflow(action: ReturnType<typeof playlistActions.fetchPlaylists>) {
+function* fetchPlaylistsWorkflow(action: ReturnType<typeof playlistActions.fetchPlaylists>) {
   const outcome = yield* carryOut(action);
   const playlists = hasSucceeded(outcome) ? outcome.payload.items : [];
   if (playlists.length) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses(playlists.map(({ id }) => id)));
   yield* put(playlistActions.fetchPlaylistsCompleted());
 }
 
-export function* fetchPlaylistItemWorkflow(action: ReturnType<typeof playlistActions.fetchPlaylistItem>) {
+function* fetchPlaylistItemWorkflow(action: ReturnType<typeof playlistActions.fetchPlaylistItem>) {
   const outcome = yield* carryOut(action);
   const id = hasSucceeded(outcome) && outcome.payload.id;
   if (id) yield* waitForOutcome(playlistActions.fetchPlaylistProgresses([id]));
 }
 
-export function* fetchPlaylistItemWithProgressWorkflow({
+function* fetchPlaylistItemWithProgressWorkflow({
   payload,
 }: ReturnType<typeof playlistActions.fetchPlaylistItemWithProgress>) {
   const { fetchPlaylistItemWithProgressSuccess: succeed, fetchPlaylistItemWithProgressFailure: fail } = playlistActions;
@@ -57,7 +57,7 @@ function* lessonIdsOf(courseId: string) {
   return hasSucceeded(lessons) ? lessons.payload.map(({ lessonId }) => lessonId) : [];
 }
 
-export function* updatePlaylistNextItemWorkflow({
+function* updatePlaylistNextItemWorkflow({
   payload: { id },
 }: ReturnType<typeof playlistActions.updatePlaylistNextItem>) {
   const course = yield* select(playlistSelectors.getFirstIncompleteCourse(id));
@@ -73,7 +73,7 @@ export function* updatePlaylistNextItemWorkflow({
 }
 
 /** Loads the next lesson ahead, so that it opens without waiting. */
-export function* fetchPlaylistNextLessonWorkflow({
+function* fetchPlaylistNextLessonWorkflow({
   payload,
 }: ReturnType<typeof playlistActions.updatePlaylistNextItemSuccess>) {
   const { id } = payload.nextItem;

@@ -26,7 +26,7 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
   return new BrainBoostPlayer(sessionId, slides, configuration, pellumVersion, findStage(match));
 }
 
-export function* launchBrainBoostWorkflow() {
+function* launchBrainBoostWorkflow() {
   if (yield* playQuiz(match, preparePlayer, brainBoostActions.closeBrainBoostSummary())) return;
   const { quiz } = (yield* select()).brainBoost;
   // What was due has been answered meanwhile, perhaps in another tab: the screen says when there is more.
@@ -35,7 +35,7 @@ export function* launchBrainBoostWorkflow() {
 }
 
 /** The back end chooses the next session by the answers: it should know them first. */
-export function* scoreQuizPlayWorkflow({ payload }: ReturnType<typeof brainBoostActions.scoreQuizPlay>) {
+function* scoreQuizPlayWorkflow({ payload }: ReturnType<typeof brainBoostActions.scoreQuizPlay>) {
   yield* put(brainBoostActions.loadingBrainBoostScore());
   try {
     yield* call(interactionQueue.waitForQueueEmpty, SENDING_LIMITS);

@@ -13,7 +13,7 @@ import { learnerDemographicActions } from './actions';
 import { answersTo } from './surveyForm';
 
 /** Only learners on their own are asked, and what is known of their questions comes first. */
-export function* fetchUnansweredQuestionsSaga() {
+function* fetchUnansweredQuestionsSaga() {
   const { user, learnerDemographic } = yield* select();
   if (!userSelectors.isIndividualLearner(user) || learnerDemographic.questions.length) return;
   yield* call(carryOut, learnerDemographicActions.fetchUnansweredQuestions());

@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 import type { Slide } from '@slides/lesson';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type LearnerSession, startLearner, stayAt } from '@/app/testing';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import type { RouteMatch } from '@/core/router/routes';
@@ -83,6 +83,8 @@ test.each([
     dispatch(lessonActions.fetchLessonSuccess({ lessonId: 'greeting' }, { items: [{ ...lesson, features }] }));
     if (failures) dispatch(lessonActions.updateLessonAttemptFailure('greeting', 0));
     noteAll(learner);
+    // One that has failed leaves no player to the next.
+    onTestFinished(() => say('exit'));
 
     dispatch(lessonActions.openLesson('greeting', undefined, undefined, 'mobile'));
     await until('OPEN_LESSON_LOADING_DIALOG');

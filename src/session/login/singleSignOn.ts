@@ -144,7 +144,7 @@ export function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions
 }
 
 /** Whoever is still signed in has no need of the token. Anybody else reads that it did not hold, and tries another way. */
-export function* handleSsoLoginFailure(error?: KsErrorResponse) {
+function* handleSsoLoginFailure(error?: KsErrorResponse) {
   Monitoring.captureEvent('Failed sso login', 'warning');
   const id = yield* select(userSelectors.getId);
   if (id) goToLoginRedirect(id);
@@ -159,9 +159,7 @@ export function* handleSsoLoginFailure(error?: KsErrorResponse) {
 
 const OFFLINE: KsErrorResponse = { type: 'Error', code: ServerErrorCode.InvalidSsoToken, message: '' };
 
-export function* loginWithSsoSaga({
-  payload: { ssoToken, platformId },
-}: ReturnType<typeof sessionActions.loginWithSSO>) {
+function* loginWithSsoSaga({ payload: { ssoToken, platformId } }: ReturnType<typeof sessionActions.loginWithSSO>) {
   const exchange = isNetworkOnline() ? yield* carryOut(sessionActions.exchangeToken(ssoToken)) : undefined;
   if (!hasSucceeded(exchange)) {
     const error = isNetworkOnline() ? exchange?.payload : OFFLINE;

@@ -27,7 +27,7 @@ function* checkInvitation({ email, inviteCode }: SignUp['payload']) {
   return hasSucceeded(yield* waitForOutcome(registerActions.checkInviteCode(inviteCode)));
 }
 
-export function* verifyInviteCodeSignUpSaga({ payload }: SignUp) {
+function* verifyInviteCodeSignUpSaga({ payload }: SignUp) {
   const { email, inviteCode } = payload;
   if (!email || !inviteCode) return;
   if (!(yield* whileShown(checkInvitation(payload)))) return;
@@ -41,7 +41,7 @@ export function* enroll(courseId: string) {
   yield* take(registerActions.selfEnrollCompleted);
 }
 
-export function* registerWithInviteCodeSaga(action: ReturnType<typeof registerActions.registerWithInviteCode>) {
+function* registerWithInviteCodeSaga(action: ReturnType<typeof registerActions.registerWithInviteCode>) {
   const { inviteCode } = action.payload;
   const outcome = yield* carryOut(action);
   if (!outcome) return;

@@ -19,7 +19,7 @@ function* syncUserSaga() {
 }
 
 /** Goes on for as long as the app runs; while nobody is signed in, it asks for nothing. */
-export function* pollUserSync() {
+function* pollUserSync() {
   for (;;) {
     if (yield* select(userSelectors.getToken)) yield* put(userActions.syncUser());
     yield* delay(POLL_INTERVAL);

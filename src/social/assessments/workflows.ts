@@ -13,7 +13,7 @@ import { SubmissionStatus } from './state';
 
 type WithProgress = ReturnType<typeof assessmentActions.fetchAssessmentWithProgress>;
 
-export function* fetchAssessmentWithProgressWorkflow({ payload }: WithProgress) {
+function* fetchAssessmentWithProgressWorkflow({ payload }: WithProgress) {
   const { id } = payload;
   const { fetchAssessment, fetchAssessmentProgress } = assessmentActions;
   const assessment = yield* waitForActivity(fetchAssessment(id), fetchAssessmentProgress(id));

@@ -4,7 +4,7 @@ import { clearWhenLeft, postWatchers, waitForActivity } from '../posts/workflows
 import { discussionActions } from './actions';
 import { discussionSelectors } from './selectors';
 
-export function* fetchDiscussionWithProgressWorkflow({
+function* fetchDiscussionWithProgressWorkflow({
   payload,
 }: ReturnType<typeof discussionActions.fetchDiscussionWithProgress>) {
   const { id } = payload;
@@ -18,7 +18,7 @@ export function* fetchDiscussionWithProgressWorkflow({
 }
 
 /** The list shows who has answered. */
-export function* fetchPostsPageCommentsWorkflow({
+function* fetchPostsPageCommentsWorkflow({
   payload,
   askedFor,
 }: ReturnType<typeof discussionActions.fetchPostsSuccess>) {
