@@ -30,35 +30,45 @@ async function exportsOf(file: string, ending = ''): Promise<[type: string, name
 
 const key = (type: string) => (/^\w+$/.test(type) ? type : `'${type}'`);
 
-/** As the formatter has them. */
-function array(types: string[]): string {
-  const line = `[${types.map((type) => `'${type}'`).join(', ')}]`;
-  return line.length < 80 ? line : `[\n${types.map((type) => `  '${type}',\n`).join('')}]`;
+const lines = <Item>(items: Item[], line: (item: Item) => string) => items.map((item) => `${line(item)}\n`).join('');
+
+/** As the formatter has it. */
+function constant(name: string, types: string[]): string {
+  const line = `export const ${name} = [${types.map((type) => `'${type}'`).join(', ')}];`;
+  return line.length <= 120 ? line : `export const ${name} = [\n${lines(types, (type) => `  '${type}',`)}];`;
 }
 
 async function lists(records: [type: string, name: string, record: SlideRecord][]): Promise<Record<string, string>> {
   const questions = await exportsOf('questions.ts', 'Questions');
   const typesWhere = (fits: (record: SlideRecord) => unknown) =>
-    array(records.filter(([, , record]) => fits(record)).map(([type]) => type));
-  const files = {
-    'records.ts': `${records.map(([type, name]) => `import { ${name} } from '../${type}/record';\n`).join('')}
-export const slideRecords = [\n${records.map(([, name]) => `  ${name},\n`).join('')}] as const;`,
+    records.filter(([, , record]) => fits(record)).map(([type]) => type);
+  const interactive = typesWhere(({ features, model }) => features?.stars && model.game);
+  const concepts = typesWhere(({ category }) => category === 'Concepts');
+  return {
+    'records.ts': `${WRITTEN}
+${lines(records, ([type, name]) => `import { ${name} } from '../${type}/record';`)}
+export const slideRecords = [
+${lines(records, ([, name]) => `  ${name},`)}] as const;
+`,
+    'views.ts': `${WRITTEN}
 
-    'views.ts': `
-export const slideViews = {\n${records.map(([type]) => `  ${key(type)}: () => import('../${type}/view'),\n`).join('')}};`,
+export const slideViews = {
+${lines(records, ([type]) => `  ${key(type)}: () => import('../${type}/view'),`)}};
+`,
+    'questions.ts': `${WRITTEN}
+${lines(questions, ([type, name]) => `import { ${name} } from '../${type}/questions';`)}
+export const slideQuestions = {
+${lines(questions, ([type, name]) => `  ${key(type)}: ${name},`)}};
+`,
+    'titles.ts': `${WRITTEN}
 
-    'questions.ts': `${questions.map(([type, name]) => `import { ${name} } from '../${type}/questions';\n`).join('')}
-export const slideQuestions = {\n${questions.map(([type, name]) => `  ${key(type)}: ${name},\n`).join('')}};`,
-
-    'titles.ts': `
 /** Slide types that are played for points. */
-export const interactiveTypes = ${typesWhere(({ features, model }) => features?.stars && model.game)};
+${constant('interactiveTypes', interactive)}
 
 /** Those whose own words are the answer. */
-export const conceptTypes = ${typesWhere(({ category }) => category === 'Concepts')};`,
+${constant('conceptTypes', concepts)}
+`,
   };
-  const entries = Object.entries(files).map(([file, code]) => [file, `${WRITTEN}\n${code}\n`]);
-  return Object.fromEntries(entries);
 }
 
 /** The authoring tool's picker doesn't offer these. */
