@@ -32,7 +32,7 @@ function loadAgain() {
 }
 
 /** The connection has come or gone. Whoever plays a lesson, or reads what came of it, is left in peace. */
-export function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
+function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
   if (online && !wasOnline) AppEventBus.emit('line-back');
   const isPlaying = yield* select(({ pellum }) => pellum.isOpen);
   const isSummaryOpen = yield* select(lessonSelectors.getIsSummaryDialogOpen);

@@ -3,18 +3,21 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { configActions } from '@/core/config/actions';
 import { initialConfigState } from '@/core/config/state';
 import { AppEventBus } from '@/core/eventBus';
+import type { WatcherList } from '@/core/feature';
 import type { RouteMatch } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
 import type { AppStore } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import { startWatchers } from '@/core/testing/startWatchers';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import { appTracker } from '@/core/tracking/tracking';
 import { initialCoursesState } from '@/courseware/courses/state';
 import { initialRootState } from '../rootReducer';
-import { onlineChangeSaga } from './connection';
+import { applicationResume } from '../start/actions';
+import { connectionWatchers } from './connection';
 import { listenOrientationChange, listenTrackingPauseResume } from './listeners';
-import { applicationResumeSaga, lifecycleWatchers, trackVisitSaga } from './workflows';
+import { lifecycleWatchers, trackVisitSaga } from './workflows';
 
 const navigate = vi.fn();
 const loadAgain = vi.fn();
@@ -42,12 +45,8 @@ function stateWith(changes: Changes) {
   return { ...slices, ...Object.fromEntries(changed) };
 }
 
-const run = (saga: (...args: never[]) => Generator, changes: Changes, ...args: unknown[]) =>
-  runSaga(
-    { dispatch: (action: Action) => dispatched.push(action), getState: () => stateWith(changes) },
-    saga as () => Generator,
-    ...(args as []),
-  );
+const start = (watchers: WatcherList, changes: Changes) =>
+  startWatchers(watchers, { dispatch: (action) => dispatched.push(action), getState: () => stateWith(changes) });
 
 test.each<[string, Changes, boolean]>([
   ['the games', { navigation: { route: 'game' } }, true],
@@ -63,28 +62,30 @@ test.each<[string, Changes, boolean]>([
   ['a lesson that plays', { navigation: { route: 'lesson' }, pellum: { isOpen: true } }, false],
 ])('losing the connection on %s', (_, changes, leavesForHome) => {
   fakeDevice({ navigator: { userAgent: '', onLine: false } });
-  run(onlineChangeSaga, changes, configActions.setOnline(false, true));
+  start(connectionWatchers, changes)(configActions.setOnline(false, true));
   expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}, true]] : []);
 });
 
 test('once the connection is back the screen loads again', () => {
-  run(onlineChangeSaga, {}, configActions.setOnline(true, false));
-  run(onlineChangeSaga, {}, configActions.setOnline(true, true));
+  const tell = start(connectionWatchers, {});
+  tell(configActions.setOnline(true, false));
+  tell(configActions.setOnline(true, true));
   expect(loadAgain).toHaveBeenCalledOnce();
 });
 
 test('a window that has become wide fills its second pane', async () => {
-  const watching = run(lifecycleWatchers, {});
+  start(lifecycleWatchers, {});
   window.dispatchEvent(new Event('resize'));
   window.dispatchEvent(new Event('resize'));
   await vi.waitFor(() => expect(dispatched).toHaveLength(1));
   expect(dispatched).toEqual([{ type: 'MAIN_NAVIGATE', payload: { route: 'course', params: { id: '5' } } }]);
-  watching.cancel();
 });
 
 test('each start is one visit', () => {
   const trackVisit = vi.spyOn(appTracker, 'trackVisit');
-  run(applicationResumeSaga, { user: { id: 'ada' }, config: { devicePushNotificationToken: 'push' } });
+  start(lifecycleWatchers, { user: { id: 'ada' }, config: { devicePushNotificationToken: 'push' } })(
+    applicationResume(),
+  );
   expect(trackVisit).toHaveBeenCalledExactlyOnceWith(
     { type: 'visit' },
     expect.objectContaining({ id: 'ada' }),

@@ -22,7 +22,7 @@ export function* trackVisitSaga() {
   appTracker.trackVisit({ type: 'visit' }, user, pushToken, __l10n.language, getTqUserId());
 }
 
-export function* applicationResumeSaga() {
+function* applicationResumeSaga() {
   yield* put(configActions.setOnline(isNetworkOnline(), yield* select(configSelectors.isOnline)));
   yield* call(trackVisitSaga);
 }

@@ -1,10 +1,10 @@
-import { runSaga } from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import { splitViewLayoutActions } from '@/core/router/actions';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
+import { startWatchers } from '@/core/testing/startWatchers';
 import { loadLateFeatures } from '../loadFeatures';
 import { initialRootState } from '../rootReducer';
-import { mainNavigateSaga } from './splitViewDetail';
+import { splitViewDetailWatchers } from './splitViewDetail';
 
 await loadLateFeatures();
 
@@ -38,8 +38,9 @@ function open(
       discussions: { ...courseware.discussions, posts: { 5: posts } },
     },
   };
-  const io = { dispatch: vi.fn(), getState: () => state };
-  runSaga(io, mainNavigateSaga, splitViewLayoutActions.mainNavigate(route, { id: '5' }));
+  startWatchers(splitViewDetailWatchers, { getState: () => state })(
+    splitViewLayoutActions.mainNavigate(route, { id: '5' }),
+  );
   return navigate.mock.calls[0]?.slice(0, 2);
 }
 

@@ -4,9 +4,7 @@ import { call, select, takeLatest } from '@/core/store/effects';
 import { routeRecords } from './records';
 
 /** A route has opened in the main pane. What the learner has chosen beside it, or asked for, stays. */
-export function* mainNavigateSaga({
-  payload: { route, params },
-}: ReturnType<typeof splitViewLayoutActions.mainNavigate>) {
+function* mainNavigateSaga({ payload: { route, params } }: ReturnType<typeof splitViewLayoutActions.mainNavigate>) {
   if (__router.hasChosenDetail()) return;
   const detail = routeRecords[route].detail?.(params as RouteParams, yield* select());
   if (!detail) return;

@@ -1,11 +1,11 @@
-import { runSaga } from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { navigationActions as did } from '@/core/router/actions';
 import type { RouteMatch } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
+import { startWatchers } from '@/core/testing/startWatchers';
 import { loadLateFeatures } from '../loadFeatures';
 import { initialRootState } from '../rootReducer';
-import { fallbackRouteSaga, goBackSaga, routeChangeSaga } from './workflows';
+import { navigationWatchers } from './workflows';
 
 await loadLateFeatures();
 
@@ -38,11 +38,11 @@ beforeEach(() => {
   });
 });
 
-function run(saga: typeof routeChangeSaga | typeof goBackSaga, action: Action, learner: Learner = member) {
+function tell(action: Action, learner: Learner = member): void {
   const state = initialRootState();
   const user = { ...state.user, ...learner, ks: { ...state.user.ks, ...learner.ks } };
-  const io = { dispatch: (sent: Action) => dispatched.push(sent), getState: () => ({ ...state, user }) };
-  return runSaga(io, saga as typeof routeChangeSaga, action as never).toPromise();
+  const surroundings = { dispatch: (sent: Action) => dispatched.push(sent), getState: () => ({ ...state, user }) };
+  startWatchers(navigationWatchers, surroundings)(action);
 }
 
 const types = () => dispatched.map(({ type }) => type);
@@ -63,14 +63,14 @@ test.each<[string, Learner, Parameters<typeof did.didNavigateRoute>, string | un
   ['signed in', member, ['login', {}], 'home'],
   ['signed in', member, ['userNotVerified', {}], 'home'],
 ])('a learner who is %s', (_, learner, change, destination) => {
-  run(routeChangeSaga, did.didNavigateRoute(...change), learner);
+  tell(did.didNavigateRoute(...change), learner);
   expect(navigate.mock.calls).toEqual(destination ? [[destination, {}, true]] : []);
 });
 
 test('an address narrows the app also for those who must sign in first, and is kept', () => {
   window.history.replaceState(null, '', '/lesson/40?restrictToLessonScreen=true&companyId=7');
   const query = { restrictToLessonScreen: 'true', restrictToCourseScreen: 'constructor', platform: 'fridge' };
-  run(routeChangeSaga, did.didNavigateRoute('lesson', { id: '40', query }), {});
+  tell(did.didNavigateRoute('lesson', { id: '40', query }), {});
   expect(dispatched).toEqual([
     { type: 'START_POLL_USER_SYNC' },
     { type: 'SET_RESTRICT_TO_LESSON_SCREEN', payload: { restricted: true } },
@@ -80,16 +80,16 @@ test('an address narrows the app also for those who must sign in first, and is k
 
 test('the detail pane follows the main route, not one that the learner has left', async () => {
   main = { routeName: 'thread', params: { discussionId: '5', postId: '6' } };
-  run(routeChangeSaga, did.didNavigateRoute('thread', { discussionId: '5', postId: '7' }));
+  tell(did.didNavigateRoute('thread', { discussionId: '5', postId: '7' }));
   expect(types()).not.toContain('MAIN_NAVIGATE');
-  run(routeChangeSaga, did.didNavigateRoute('thread', { discussionId: '5', postId: '6' }));
+  tell(did.didNavigateRoute('thread', { discussionId: '5', postId: '6' }));
   expect(types()).toContain('MAIN_NAVIGATE');
 
-  run(routeChangeSaga, did.didNavigateRoute('profile', {}));
+  tell(did.didNavigateRoute('profile', {}));
   await vi.advanceTimersByTimeAsync(500);
   expect(types()).not.toContain('CLEAR_DETAIL');
   main = { routeName: 'profile', params: {} };
-  run(routeChangeSaga, did.didNavigateRoute('profile', {}));
+  tell(did.didNavigateRoute('profile', {}));
   await vi.advanceTimersByTimeAsync(500);
   expect(types()).toContain('CLEAR_DETAIL');
 });
@@ -108,20 +108,20 @@ test.each<[Parameters<typeof did.goBack>, unknown[]]>([
     ['home', {}],
   ],
 ])('back from %j', ([route, params], destination) => {
-  run(goBackSaga, did.goBack(route, params));
+  tell(did.goBack(route, params));
   expect(navigate.mock.lastCall).toEqual(destination);
 });
 
 test('back from a route that belongs nowhere is back in the browser, in a new tab home', () => {
-  run(goBackSaga, did.goBack('notifications', {}));
+  tell(did.goBack('notifications', {}));
   expect(goBack).toHaveBeenCalledOnce();
   expect(navigate).not.toHaveBeenCalled();
   canGoBack = false;
-  run(goBackSaga, did.goBack('notifications', {}));
+  tell(did.goBack('notifications', {}));
   expect(navigate.mock.calls).toEqual([['home', {}, true]]);
 });
 
 test('an unknown address gives its place to the screen that any learner has', () => {
-  run(fallbackRouteSaga, did.fallbackDefaultRoute(), {});
+  tell(did.fallbackDefaultRoute(), {});
   expect(navigate.mock.lastCall).toEqual(['login', {}, true]);
 });

@@ -85,10 +85,7 @@ function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
 const turnAway = (routeName: 'userNotVerified' | 'home' | 'login') => __router.navigate(routeName, {}, true);
 
 /** Whatever brought the learner to a route: may they stay, and what does it need? The order of the questions matters. */
-export function* routeChangeSaga(
-  { payload }: ReturnType<typeof navigationActions.didNavigateRoute>,
-  visits = new Set<Visit>(),
-) {
+function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNavigateRoute>, visits: Set<Visit>) {
   const { route } = payload;
   const params = ensureQuery(payload.params);
   if (!(yield* select(routeGuards.checkRouteVerification, route))) {
@@ -120,7 +117,7 @@ export function* routeChangeSaga(
   whenIdle(loadRest);
 }
 
-export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof navigationActions.goBack>) {
+function* goBackSaga({ payload: { route, params } }: ReturnType<typeof navigationActions.goBack>) {
   const state = yield* select();
   const parent = getParentRoute({ routeName: route, params } as RouteMatch, state);
   const history = __router.getHistory();
@@ -132,7 +129,7 @@ export function* goBackSaga({ payload: { route, params } }: ReturnType<typeof na
 }
 
 /** An unknown address is replaced in the history, so that the back button doesn't lead to it. */
-export function* fallbackRouteSaga() {
+function* fallbackRouteSaga() {
   const isKnownAddress = Boolean(__router.findMatch(getCurrentLocation()));
   __router.navigate(getFallbackRoute(yield* select()), {}, !isKnownAddress);
 }

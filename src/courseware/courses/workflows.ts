@@ -122,7 +122,7 @@ function* unlock(course: Course): Step<Failed | undefined> {
   return failed;
 }
 
-export function* fetchSyncCourseWorkflow(action: ReturnType<typeof courseActions.fetchSyncCourse>) {
+function* fetchSyncCourseWorkflow(action: ReturnType<typeof courseActions.fetchSyncCourse>) {
   const { courseId, withLoading } = action.payload;
   if (withLoading) yield* put(coursewareLoadingActions.startLoading());
   const outcome = yield* carryOut(action);
@@ -141,7 +141,7 @@ export function* fetchSyncCourseWorkflow(action: ReturnType<typeof courseActions
 }
 
 /** One batch after the other. One that fails is left out; only when none has come is it a failure. */
-export function* fetchCoursesProgressWorkflow({ payload }: ReturnType<typeof courseActions.fetchCoursesProgress>) {
+function* fetchCoursesProgressWorkflow({ payload }: ReturnType<typeof courseActions.fetchCoursesProgress>) {
   const merged: CoursesProgressReply = { totalCount: 0, items: [] };
   let failure: ReturnType<typeof courseActions.fetchCoursesProgressBatchFailure> | undefined;
   let hasCome = payload.ids.length === 0;
@@ -160,7 +160,7 @@ export function* fetchCoursesProgressWorkflow({ payload }: ReturnType<typeof cou
   );
 }
 
-export function* calculateCourseCompletionWorkflow({
+function* calculateCourseCompletionWorkflow({
   payload: { courseId },
 }: ReturnType<typeof courseActions.calculateCourseCompletion>) {
   const state = yield* select();
@@ -197,14 +197,14 @@ export function* courseCompletedWorkflow({ payload }: ReturnType<typeof courseAc
   trackingPlan.courseCompleted({ id, value, lessonsCompleted });
 }
 
-export function courseOpenedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCourseOpened>) {
+function courseOpenedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCourseOpened>) {
   const { courseId: id, courseVersionNumber } = payload;
   appTracker.trackEvent({ type: 'event', name: 'open-course', id, courseVersionNumber });
   trackingPlan.openCourse({ id });
 }
 
 /** Each lock that has really opened, once. */
-export function coursesUnlockedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCoursesUnlock>) {
+function coursesUnlockedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCoursesUnlock>) {
   for (const { id, title, unlocked, wasUnlocked, courseVersionNumber } of payload.items) {
     if (!unlocked || wasUnlocked !== false) continue;
     appTracker.trackEvent({ type: 'event', name: 'course-unlocked', id, value: title, courseVersionNumber });
@@ -296,7 +296,7 @@ function* courseOpened(courseId: string) {
   yield* put(courseActions.updateCourseOpened(courseId, summary?.versionNumber ?? course?.versionNumber ?? 1));
 }
 
-export function didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
+function didOpenCourseWorkflow({ payload: { courseId } }: ReturnType<typeof courseActions.didOpenCourse>) {
   const match = { routeName: 'course', params: { id: courseId } } as const;
   const isOpen = __router.isShown(match.routeName, match.params);
   return isOpen ? whileShown(courseOpened(courseId), match) : lockedCoursePressed(courseId);

@@ -1,4 +1,3 @@
-import { runSaga } from 'redux-saga';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import type { LocalNotifications } from '@/core/device/bridge';
@@ -7,11 +6,12 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { __persistedStore, __store } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import { startWatchers } from '@/core/testing/startWatchers';
 import { gameActions } from '@/gamification/games/actions';
 import { accountSettingsActions } from '@/session/accountSettings/actions';
 import { sessionActions } from '@/session/login/actions';
 import { logoutActions } from '@/session/logout/actions';
-import { logoutSaga } from '@/session/logout/workflows';
+import { logoutWatchers } from '@/session/logout/workflows';
 import { pickReminderLesson } from './pickReminderLesson';
 import { parseReminderTime } from './reminders';
 import type { UpcomingLessonNotification } from './state';
@@ -79,9 +79,9 @@ test('the phone reminds of the next lesson and the next prize until the learner 
   ]);
 
   Object.assign(__persistedStore, { pause: vi.fn(), persist: vi.fn(), purge: vi.fn() });
-  await runSaga({ dispatch, getState }, logoutSaga, logoutActions.userLogout(false, false)).toPromise();
-  expect([...held.keys()]).toEqual([]);
-  expect(getState().local_notification.lastLessonIdScheduled).toBe('');
+  startWatchers(logoutWatchers, { dispatch, getState })(logoutActions.userLogout(false, false));
+  await vi.waitFor(() => expect([...held.keys()]).toEqual([]));
+  await vi.waitFor(() => expect(getState().local_notification.lastLessonIdScheduled).toBe(''));
 });
 
 test('the reminders stay while the same lesson is next, and follow a change of the language', async () => {

@@ -1,10 +1,10 @@
-import { runSaga } from 'redux-saga';
 import { expect, test, vi } from 'vitest';
 import { appConfig } from '@/core/config/appConfig';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import { startWatchers } from '@/core/testing/startWatchers';
 import { initialUserState } from '../user/state';
 import { sessionActions } from './actions';
-import { redirectToSsoSaga } from './singleSignOn';
+import { singleSignOnWatchers } from './singleSignOn';
 
 test('the browser inside the app closes at the page for the token, not at one that only names it', async () => {
   Object.assign(appConfig, { WEB: 'https://learn.example' });
@@ -18,8 +18,10 @@ test('the browser inside the app closes at the page for the token, not at one th
     getMain: () => ({ routeName: 'course', params: { id: '5' } }),
     findMatch: (path: string) => (path === '/sso-login' ? { routeName: 'ssoLogin', params: {} } : undefined),
   });
-  const io = { dispatch: () => undefined, getState: () => ({ user: initialUserState }) };
-  await runSaga(io, redirectToSsoSaga, sessionActions.redirectToSSO('a/b', false)).toPromise();
+  startWatchers(singleSignOnWatchers, { getState: () => ({ user: initialUserState }) })(
+    sessionActions.redirectToSSO('a/b', false),
+  );
+  await vi.waitFor(() => expect(browser.addEventListener).toHaveBeenCalled());
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/\/sso\/a%2Fb$/), '_blank', expect.anything());
   // Under the browser lies a form, not a course that nobody may see.
   expect(navigate).toHaveBeenCalledWith('ssoLogin', {}, true);

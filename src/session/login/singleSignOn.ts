@@ -127,7 +127,7 @@ function takeOverSignIn(address: string) {
   return isReturn;
 }
 
-export function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions.redirectToSSO>) {
+function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions.redirectToSSO>) {
   const { code, openSsoExternally } = payload;
   const address = appConfig.ssoRedirectUrl(code);
   trackingPlan.ssoRedirectSuccess({ company: code });

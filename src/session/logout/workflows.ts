@@ -132,7 +132,7 @@ function* keepWantedPage() {
   if (id && !isSigningIn && !isForm) storeLoginRedirect(getCurrentLocation(), id);
 }
 
-export function* logoutSaga({ payload }: Logout) {
+function* logoutSaga({ payload }: Logout) {
   console.warn('USER_LOGOUT', payload);
   const isElsewhere = payload.cause === 'elsewhere';
   if (payload.cause === 'refused') yield* call(keepWantedPage);
