@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 import { openDB } from 'idb';
-import { interactionStore } from '@/core/tracking/interactionStore';
+import { createInteractionStore } from '@/core/tracking/interactionStore';
 import type { LearningRecord } from '@/core/tracking/records';
 import type { Figures } from './figures';
 import { median } from './pages';
@@ -8,6 +8,7 @@ import { median } from './pages';
 const RECORDS = 500;
 const ROUNDS = 9;
 
+const interactionStore = createInteractionStore();
 const owner = { userId: 'learner', applicationId: 'organisation' };
 const record = (i: number): LearningRecord => ({
   type: 'view',

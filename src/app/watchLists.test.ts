@@ -46,7 +46,7 @@ test('what one learner began does not go on for the next, who finds everything r
   put(load('for Ada'));
   put(logoutActions.userDidLogout());
   put(load('for Ben'));
-  await vi.runAllTimersAsync();
+  await vi.advanceTimersByTimeAsync(100);
   vi.useRealTimers();
   expect(loaded).toEqual(['for Ben']);
 });

@@ -87,7 +87,12 @@ test('a failure closes a lesson before the back end has heard of it, unless its 
 
 test.each<[string, object[], object, object]>([
   ['one of four lessons, twice', [pass('a'), pass('a')], {}, { lessonsCompleted: 1, percentageCompleted: 0.25 }],
-  ['a lesson that others follow', [pass('a')], { lessonsCompleted: 2, percentageCompleted: 0.5 }, { isBehind: true }],
+  [
+    'the third lesson',
+    [{ ...pass('a'), local: { lessonsCompleted: 2, lessonsTotal: 4 } }],
+    { lessonsCompleted: 2, percentageCompleted: 0.5 },
+    { isBehind: true, lessonsCompleted: 3, percentageCompleted: 0.75 },
+  ],
   ['the last lesson', [pass('a'), event('course-completed')], {}, { completed: true, percentageCompleted: 1 }],
   ['a new beginning', [pass('a'), event('course-completed'), event('reset-course-completion', 2)], {}, {}],
   ['that it is open', [event('course-unlocked'), event('open-course')], {}, { unlocked: true, opened: true }],

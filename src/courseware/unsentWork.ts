@@ -7,210 +7,318 @@ import type { StoredLessonAttempt } from './lessons/state';
 import { starRewardRules } from './slideProgress/starRewardRules';
 import type { SlideProgressItem } from './slideProgress/state';
 
+/*
+ * What is true is the back end's last word, and what the learner has done on this device and that word doesn't show yet: it
+ * stands until the back end's own record shows it, or a later reset, whether that takes a second or a day. The queue of
+ * records keeps it through a restart. Whatever the back end says of lessons and courses is read together with it here, and
+ * the queue is told what a reply shows.
+ */
+
 type SlideProgress = { totalCount: number; items: SlideProgressItem[] };
 
-type UnsentWork = {
-  results: RecordOf<'attempt'>[];
-  isOpened?: boolean;
-  isUnlocked?: boolean;
-  /** What was done or seen on slides, the oldest first. */
-  steps: (RecordOf<'slide' | 'view'> & { id: string; attempt: string })[];
-  /** What each slide has brought. */
-  stars: Map<string, number>;
-  /** What the engine of each slide remembers. */
-  states: Map<string, unknown>;
-};
+type Result = RecordOf<'attempt'>;
+type Event = RecordOf<'event'>;
 
-/** In milliseconds: until then the back end may not have counted what it has taken. */
-const COUNTING_TIME = 60_000;
-/** Where a run has been left, for which less has to do: it may go on elsewhere soon. */
-const RUN_COUNTING_TIME = 5000;
+const timeOf = ({ timestamp = 0 }: LearningRecord) => timestamp;
+const dateOf = ({ timestamp = Date.now() }: LearningRecord) => new Date(timestamp).toISOString();
+const parse = (date?: string | null) => Date.parse(date ?? '') || 0;
 
-/** What a reply that was asked for at this time, by `performance.now()`, may not know of. */
-const getUncounted = <Type extends LearningRecord['type']>(askedAt: number, ...types: Type[]) =>
-  interactionQueue.getUnsentSince(askedAt - COUNTING_TIME, ...types);
-
-/** When each course began anew on this device: what came before has had its effect. */
-const getResets = (askedAt: number): Map<string | undefined, number> =>
-  new Map(
-    getUncounted(askedAt, 'event')
-      .filter(({ name }) => name === 'reset-course-completion')
-      .map(({ id, timestamp = 0 }) => [id, timestamp]),
-  );
-
-const isSince = (resets: ReturnType<typeof getResets>, courseId: string | undefined, timestamp = 0) =>
-  timestamp > (resets.get(courseId) ?? -1);
-
-/**
- * What is true is the back end's last word, and what the learner has done on this device and that word doesn't know of.
- * The queue of records keeps that through a restart; whatever the back end says of lessons and courses is read together
- * with it here. No clocks are compared: a record counts until a reply was asked for after it had been taken.
- */
-function getUnsentWork(askedAt = performance.now(), countingTime = COUNTING_TIME): Map<string, UnsentWork> {
-  const lessons = new Map<string, UnsentWork>();
-  const workIn = (lessonId: string): UnsentWork => {
-    const work = lessons.get(lessonId) ?? { results: [], steps: [], stars: new Map(), states: new Map() };
-    lessons.set(lessonId, work);
-    return work;
-  };
-  const resets = getResets(askedAt);
-  const records = interactionQueue.getUnsentSince(
-    askedAt - countingTime,
-    ...(['attempt', 'slide-state', 'slide', 'view', 'event'] as const),
-  );
-  for (const record of records) {
-    if (record.type === 'attempt') {
-      if (isSince(resets, record.courseId, record.timestamp)) workIn(record.entity).results.push(record);
-    } else if (record.type === 'event') {
-      if (record.name === 'open-lesson') workIn(record.id ?? '').isOpened = true;
-      if (record.name === 'lesson-unlocked') workIn(record.id ?? '').isUnlocked = true;
-    } else if (record.type === 'slide-state') {
-      for (const { lessonId, slideId, state } of record.newStates) workIn(lessonId).states.set(slideId, state);
-      // The same slide in a quiz is no part of the lesson.
-    } else if ('id' in record && record.id && !('quiz_id' in record)) {
-      const { steps, stars } = workIn(record.lesson_id);
-      steps.push(record);
-      if (record.type === 'view' || !starRewardRules.shouldBeRewarded(record)) continue;
-      stars.set(record.id, Math.max(stars.get(record.id) ?? 0, record.starsRewarded?.earned ?? 0));
-    }
+function groupBy<Item>(items: Item[], keyOf: (item: Item) => string): Map<string, Item[]> {
+  const groups = new Map<string, Item[]>();
+  for (const item of items) {
+    const group = groups.get(keyOf(item));
+    if (group) group.push(item);
+    else groups.set(keyOf(item), [item]);
   }
-  return lessons;
+  return groups;
 }
 
-const toDate = ({ timestamp = Date.now() }: LearningRecord) => new Date(timestamp).toISOString();
+const isEvent =
+  (name: Event['name']) =>
+  (record: Result | Event): record is Event =>
+    record.type === 'event' && record.name === name;
 
-/** The least that it can be: a slide may have brought others that the back end knows of. */
-const starsOf = (work?: UnsentWork) => [...(work?.stars.values() ?? [])].reduce((sum, stars) => sum + stars, 0);
-
-/** A failure may close a lesson for a while. One that the back end dates later has been taken, and only its reply was lost. */
-function withFailures(known: LessonProgress, results: RecordOf<'attempt'>[]): LessonProgress {
-  const last = Date.parse(known.lastFailedAttemptDate ?? '') || 0;
-  const times = results.flatMap(({ successful, timestamp = 0 }) =>
-    !successful && timestamp > last ? [timestamp] : [],
+/** Results and events that an account lacks. A new beginning of their course takes back all but that a lesson was opened. */
+function getUncounted(account: 'lesson' | 'course', askedAt: number): (Result | Event)[] {
+  const records = interactionQueue.getUncounted(account, askedAt, 'attempt', 'event');
+  const isReset = isEvent('reset-course-completion');
+  const resets = new Map(
+    records
+      .filter(isReset)
+      .flatMap((reset) => [reset.id, ...(reset.local?.lessonIds ?? [])].map((id) => [id, timeOf(reset)])),
   );
-  if (!times.length) return known;
+  const placeOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : record.id);
+  const isOver = (record: Result | Event) =>
+    !isEvent('open-lesson')(record) && timeOf(record) < (resets.get(placeOf(record)) ?? 0);
+  interactionQueue.setCounted(account, records.filter(isOver), askedAt);
+  return records.filter((record) => !isOver(record) && !isReset(record));
+}
+
+/** Divides what was done by what a reply shows, and tells the queue. Brings what the reply lacks. */
+function lacking<Done extends Result | Event>(
+  account: 'lesson' | 'course',
+  done: Done[],
+  askedAt: number,
+  isShown: (record: Done) => boolean,
+): Done[] {
+  const shown = new Set(done.filter(isShown));
+  if (shown.size) interactionQueue.setCounted(account, [...shown], askedAt);
+  return done.filter((record) => !shown.has(record));
+}
+
+/** What each slide has brought, by lesson. */
+function getStars(askedAt: number): Map<string, Map<string, RecordOf<'slide'>[]>> {
+  const answers = interactionQueue
+    .getUncounted('slides', askedAt, 'slide')
+    .filter((answer) => 'id' in answer && starRewardRules.shouldBeRewarded(answer));
+  const lessons = groupBy(answers, (answer) => ('lesson_id' in answer ? (answer.lesson_id ?? '') : ''));
+  return new Map(
+    [...lessons].map(([id, group]) => [id, groupBy(group, (answer) => ('id' in answer ? answer.id : ''))]),
+  );
+}
+
+const best = (answers: RecordOf<'slide'>[] = []) =>
+  Math.max(0, ...answers.map(({ starsRewarded }) => starsRewarded?.earned ?? 0));
+
+/** The least that it can be: other slides may have brought some that the back end knows of. */
+const sumOf = (slides?: Map<string, RecordOf<'slide'>[]>) =>
+  [...(slides?.values() ?? [])].reduce((sum, answers) => sum + best(answers), 0);
+
+/** Told by their number, since clocks differ. */
+const showsFailure = (known: LessonProgress, { local, timestamp = 0 }: Result) =>
+  local ? (known.numberOfFailedAttempts ?? 0) > local.failedAttempts : parse(known.lastFailedAttemptDate) >= timestamp;
+
+const showsInLesson = (known: LessonProgress) => (record: Result | Event) => {
+  // The course has begun anew elsewhere.
+  if (parse(known.completionResetDate) > timeOf(record)) return true;
+  if (record.type === 'event') return record.name === 'open-lesson' ? known.opened : known.unlocked;
+  if (record.successful) return known.completed && (known.bestScore ?? 0) >= record.score;
+  return known.completed || showsFailure(known, record);
+};
+
+/** A failure may close a lesson for a while. */
+function withFailures(known: LessonProgress, failures: Result[]): LessonProgress {
+  const last = failures.at(-1);
+  if (!last) return known;
   return {
     ...known,
-    numberOfFailedAttempts: (known.numberOfFailedAttempts ?? 0) + times.length,
-    lastFailedAttemptDate: new Date(Math.max(...times)).toISOString(),
+    numberOfFailedAttempts: (known.numberOfFailedAttempts ?? 0) + failures.length,
+    lastFailedAttemptDate: dateOf(last),
   };
+}
+
+/** A run that was left here and has gone on to its end elsewhere. */
+function findRunEndedElsewhere(known: LessonProgress, steps: Step[], askedAt: number): string | undefined {
+  const end = Math.max(parse(known.completedDate), parse(known.lastFailedAttemptDate));
+  const over = steps.filter((step) => timeOf(step) < end);
+  if (over.length) interactionQueue.setCounted('run', over, askedAt);
+  return over.at(-1)?.attempt;
 }
 
 /** Locks, completion, score, failures and stars. */
 export function withUnsentResults(progress: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
-  const lessons = getUnsentWork(askedAt);
-  // One that has been taken is counted, or will be in a moment: a second time it would close the lesson for longer.
-  const untaken = new Set(interactionQueue.getUnsentSince(askedAt, 'attempt').map(({ attempt }) => attempt));
-  return progress.map((known) => {
-    const work = lessons.get(known.lessonId);
-    if (!work) return known;
-    const { results, isOpened, isUnlocked } = work;
+  const lessonOf = (record: Result | Event) => (record.type === 'attempt' ? record.entity : (record.id ?? ''));
+  const work = groupBy(getUncounted('lesson', askedAt), lessonOf);
+  const steps = groupBy(getSteps(askedAt).filter(isTaken('slide', 'view')), (step) => step.lesson_id);
+  const stars = getStars(askedAt);
+  return progress.map((reply) => {
+    const { lessonId } = reply;
+    const endedRun = findRunEndedElsewhere(reply, steps.get(lessonId) ?? [], askedAt);
+    const known = endedRun ? { ...reply, endedRun } : reply;
+    const done = lacking('lesson', work.get(lessonId) ?? [], askedAt, showsInLesson(known));
+    const earnedStars = Math.max(known.earnedStars ?? 0, sumOf(stars.get(lessonId)));
+    if (!done.length) return earnedStars > (known.earnedStars ?? 0) ? { ...known, earnedStars } : known;
+    const results = done.filter((record) => record.type === 'attempt');
     const record = withFailures(
       {
         ...known,
-        opened: known.opened || Boolean(isOpened || results.length),
-        unlocked: known.unlocked || Boolean(isUnlocked),
-        earnedStars: Math.max(known.earnedStars ?? 0, starsOf(work)),
+        opened: known.opened || results.length > 0 || done.some(isEvent('open-lesson')),
+        unlocked: known.unlocked || done.some(isEvent('lesson-unlocked')),
+        earnedStars,
       },
-      results.filter(({ attempt }) => untaken.has(attempt)),
+      results.filter(({ successful }) => !successful),
     );
     if (!results.length) return record;
-    const best = Math.max(...results.map(({ score }) => score));
+    const score = Math.max(...results.map((result) => result.score));
     const success = results.findLast(({ successful }) => successful);
-    if (record.completed || !success) return { ...record, bestScore: Math.max(best, record.bestScore ?? 0) };
-    const completed = lessonProgressUpdaters.completeLessonProgress(record, known.lessonId, best)[known.lessonId];
-    return { ...record, ...completed, completedDate: toDate(success) };
+    if (record.completed || !success) return { ...record, bestScore: Math.max(score, record.bestScore ?? 0) };
+    const completed = lessonProgressUpdaters.completeLessonProgress(record, lessonId, score)[lessonId];
+    return { ...record, ...completed, completedDate: dateOf(success) };
   });
 }
 
-/**
- * Which of a course's lessons the back end has counted, its record doesn't say. So this is the least that is done; the
- * record says that there may be more.
- */
+/** A pass shows in the number of lessons. Where the course has lost or gained some since, nobody can tell by it. */
+const showsInCourse =
+  ({ opened, unlocked, completed, lessonsCompleted = 0, lessonsTotal }: CourseProgress) =>
+  (record: Result | Event): boolean => {
+    if (completed) return true;
+    if (record.type === 'event') {
+      if (record.name === 'course-completed') return false;
+      return record.name === 'open-course' ? opened : unlocked;
+    }
+    const { local } = record;
+    if (!local) return lessonsCompleted > 0;
+    return (
+      local.lessonsCompleted === undefined ||
+      lessonsCompleted > local.lessonsCompleted ||
+      (local.lessonsTotal !== undefined && local.lessonsTotal !== lessonsTotal)
+    );
+  };
+
+/** Which of a course's lessons the back end has counted, its record doesn't say: `isBehind` tells that there may be more. */
 export function withUnsentLessons(progress: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
-  const resets = getResets(askedAt);
-  const since = ({ id, timestamp }: RecordOf<'event'>) => isSince(resets, id, timestamp);
-  const events = getUncounted(askedAt, 'event').filter(since);
-  const passes = getUncounted(askedAt, 'attempt').filter(
-    ({ successful, courseId, timestamp }) => successful && isSince(resets, courseId, timestamp),
-  );
-  if (!events.length && !passes.length) return progress;
+  const courseOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : (record.id ?? ''));
+  const work = groupBy(getUncounted('course', askedAt), courseOf);
+  if (!work.size) return progress;
   return progress.map((known) => {
-    const { courseId, lessonsTotal = 0 } = known;
-    const eventOf = (wanted: string) => events.find(({ id, name }) => id === courseId && name === wanted);
-    const passed = new Set(passes.filter((pass) => pass.courseId === courseId).map(({ entity }) => entity)).size;
+    const done = lacking('course', work.get(known.courseId) ?? [], askedAt, showsInCourse(known));
+    if (!done.length) return known;
     const record = {
       ...known,
-      opened: known.opened || Boolean(eventOf('open-course')),
-      unlocked: known.unlocked || Boolean(eventOf('course-unlocked')),
+      opened: known.opened || done.some(isEvent('open-course')),
+      unlocked: known.unlocked || done.some(isEvent('course-unlocked')),
     };
-    const completion = eventOf('course-completed');
-    if (known.completed || (!completion && !passed)) return record;
-    const share = completion ? 1 : lessonsTotal && passed / lessonsTotal;
+    const completion = done.find(isEvent('course-completed'));
+    const passes = done.filter((result) => result.type === 'attempt');
+    if (!completion && !passes.length) return record;
+    const { lessonsTotal = 0, lessonsCompleted = 0, percentageCompleted = 0 } = known;
+    const passed = new Set(passes.map(({ entity }) => entity)).size;
+    const reached = passes.map(({ local }) => (local?.lessonsCompleted ?? 0) + 1);
+    const least = Math.max(lessonsCompleted, passed, ...reached, completion?.lessonsCompleted ?? 0);
+    const share = completion ? 1 : lessonsTotal && Math.min(1, least / lessonsTotal);
     return {
       ...record,
       isBehind: true,
-      ...(completion && { completed: true, completedDate: toDate(completion) }),
-      lessonsCompleted: Math.max(known.lessonsCompleted ?? 0, passed, completion?.lessonsCompleted ?? 0),
-      percentageCompleted: Math.max(known.percentageCompleted ?? 0, share),
+      ...(completion && { completed: true, completedDate: dateOf(completion) }),
+      lessonsCompleted: least,
+      percentageCompleted: Math.max(percentageCompleted, share),
     };
   });
 }
 
 /** What each lesson of a course has left to give. */
-export function withUnsentStars(course: Course, askedAt?: number): Course {
-  const lessons = getUnsentWork(askedAt);
-  if (!lessons.size) return course;
+export function withUnsentStars(course: Course, askedAt = performance.now()): Course {
+  const stars = getStars(askedAt);
+  if (!stars.size) return course;
   const lessonSummaries = course.lessonSummaries.map((summary) => {
-    const left = Math.max(0, summary.totalStars - starsOf(lessons.get(summary.lessonId)));
+    const left = Math.max(0, summary.totalStars - sumOf(stars.get(summary.lessonId)));
     return left < summary.remainingStars ? { ...summary, remainingStars: left } : summary;
   });
   return { ...course, lessonSummaries };
 }
 
-/** The run in which something was seen or done here that a reply, asked for at this time, can't know of. */
+/** What was seen or done on the slides of a lesson, the oldest first. */
+type Step = RecordOf<'slide' | 'view'> & { id: string; lesson_id: string; attempt: string };
+
+const getSteps = (askedAt: number) =>
+  interactionQueue.getUncounted('run', askedAt, 'slide', 'view').filter((step): step is Step => 'lesson_id' in step);
+
+/** What still waits to be sent, nobody else can know. */
+function isTaken(...types: LearningRecord['type'][]): (record: LearningRecord) => boolean {
+  const waiting = new Set<LearningRecord>(interactionQueue.getUnsent(...types));
+  return (record) => !waiting.has(record);
+}
+
+const hasEnded = (run: string) => interactionQueue.findResult(run) !== undefined;
+
+/** The run in which something was seen or done here that a reply, asked for at this time, lacks. */
 export const findUnsentRun = (lessonId: string, askedAt: number): string | undefined =>
-  getUnsentWork(askedAt, 0).get(lessonId)?.steps.at(-1)?.attempt;
+  getSteps(askedAt).findLast((step) => step.lesson_id === lessonId)?.attempt;
 
 /** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
 export function withUnsentSlides(
   lessonId: string,
   stored: Partial<StoredLessonAttempt>,
-  askedAt?: number,
+  askedAt = performance.now(),
 ): Partial<StoredLessonAttempt> {
-  const hasEnded = (run: string) => interactionQueue.findResult(run) !== undefined;
-  const slides = (getUnsentWork(askedAt, RUN_COUNTING_TIME).get(lessonId)?.steps ?? []).filter(
-    ({ attempt }) => !hasEnded(attempt),
-  );
+  const slides = stored.slides ?? [];
+  const isElsewhere = stored.attemptId !== undefined && !hasEnded(stored.attemptId);
+  /** Where the back end lists another run, the learner has begun that since, on another device. */
+  const isShown = ({ attempt, id, type }: Step) =>
+    attempt === stored.attemptId
+      ? slides.some((slide) => slide.id === id && (type === 'view' || Object.keys(slide).length > 1))
+      : isElsewhere;
+  const isKnown = isTaken('slide', 'view');
+  const steps = getSteps(askedAt).filter((step) => step.lesson_id === lessonId && !hasEnded(step.attempt));
+  const shown = new Set(steps.filter((step) => isKnown(step) && isShown(step)));
+  if (shown.size) interactionQueue.setCounted('run', [...shown], askedAt);
+  const done = steps.filter((step) => !shown.has(step));
   // Taken from the last answer, since a view may be recorded after the run has ended.
-  const attemptId = slides.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
+  const attemptId = done.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
   if (!attemptId || hasEnded(attemptId)) return {};
-  const unsent = slides.filter(({ attempt }) => attempt === attemptId);
   return {
     attemptId,
     slides: [
-      ...((attemptId === stored.attemptId && stored.slides) || []),
-      ...unsent.map((slide) => (slide.type === 'view' ? { id: slide.id } : slide)),
+      ...(attemptId === stored.attemptId ? slides : []),
+      ...done
+        .filter(({ attempt }) => attempt === attemptId)
+        .map((step) => (step.type === 'view' ? { id: step.id } : step)),
     ],
   };
 }
 
-/** Stars stay earned, so that playing again brings no second ones, and what a slide's engine remembers is there again. */
-export function withUnsentProgress(
-  { totalCount, items }: SlideProgress,
+type NewState = RecordOf<'slide-state'>['newStates'][number];
+
+const placeOf = ({ lessonId, slideId }: { lessonId: string; slideId: string }) => `${lessonId} ${slideId}`;
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/**
+ * What the engines of slides remember, if the back end doesn't: it still has what was there before. Anything else has come
+ * from another device since.
+ */
+function getStates(
   lessonIds: string[],
-  askedAt?: number,
+  items: Map<string, SlideProgressItem> | undefined,
+  askedAt: number,
+): NewState[] {
+  const isKnown = isTaken('slide-state');
+  const changes = interactionQueue
+    .getUncounted('slides', askedAt, 'slide-state')
+    .flatMap((record) => record.newStates.map((news) => ({ news, record, before: record.local?.[news.slideId] })))
+    .filter(({ news }) => lessonIds.includes(news.lessonId));
+  const lacking = new Map<LearningRecord, boolean>();
+  const states: NewState[] = [];
+  for (const [place, ofSlide] of groupBy(changes, ({ news }) => placeOf(news))) {
+    const { news } = ofSlide.at(-1) as (typeof changes)[number];
+    const known = items?.get(place)?.contentEngineState;
+    const isBehind =
+      !items ||
+      (!isSame(known, news.state) && ofSlide.some(({ record, before }) => !isKnown(record) || isSame(known, before)));
+    if (isBehind) states.push(news);
+    for (const { record } of ofSlide) lacking.set(record, isBehind || lacking.get(record) === true);
+  }
+  const shown = [...lacking].filter(([, isLacking]) => !isLacking).map(([record]) => record);
+  if (shown.length) interactionQueue.setCounted('slides', shown, askedAt);
+  return states;
+}
+
+/**
+ * Stars stay earned, so that playing again brings no second ones, and what a slide's engine remembers is there again. Where
+ * the back end doesn't answer, there is no reply.
+ */
+export function withUnsentProgress(
+  reply: SlideProgress | undefined,
+  lessonIds: string[],
+  askedAt = performance.now(),
 ): SlideProgress {
-  const slides = new Map(items.map((item) => [`${item.lessonId} ${item.slideId}`, item]));
-  const lessons = getUnsentWork(askedAt, RUN_COUNTING_TIME);
+  const { totalCount, items } = reply ?? { totalCount: 0, items: [] };
+  const slides = new Map(items.map((item) => [placeOf(item), item]));
+  const states = getStates(lessonIds, reply && slides, askedAt);
+  const change = (place: Pick<SlideProgressItem, 'lessonId' | 'slideId'>, changes: Partial<SlideProgressItem>) => {
+    const { lessonId, slideId } = place;
+    const known = slides.get(placeOf(place)) ?? { lessonId, slideId, earnedStars: 0 };
+    slides.set(placeOf(place), { ...known, ...changes });
+  };
+  const stars = getStars(askedAt);
   for (const lessonId of lessonIds) {
-    const { stars, states } = lessons.get(lessonId) ?? {};
-    for (const slideId of new Set([...(stars?.keys() ?? []), ...(states?.keys() ?? [])])) {
-      const known = slides.get(`${lessonId} ${slideId}`) ?? { lessonId, slideId, earnedStars: 0 };
-      const earnedStars = Math.max(known.earnedStars, stars?.get(slideId) ?? 0);
-      const news = states?.has(slideId) ? { contentEngineState: states.get(slideId) } : {};
-      slides.set(`${lessonId} ${slideId}`, { ...known, earnedStars, ...news });
+    for (const [slideId, answers] of stars.get(lessonId) ?? []) {
+      const earnedStars = best(answers);
+      const isShown = earnedStars <= (slides.get(placeOf({ lessonId, slideId }))?.earnedStars ?? 0);
+      if (isShown) interactionQueue.setCounted('slides', answers, askedAt);
+      else change({ lessonId, slideId }, { earnedStars });
     }
   }
+  for (const news of states) change(news, { contentEngineState: news.state });
   return { totalCount: totalCount + slides.size - items.length, items: [...slides.values()] };
 }

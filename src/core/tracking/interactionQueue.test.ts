@@ -1,13 +1,16 @@
 import 'fake-indexeddb/auto';
+import { IDBFactory } from 'fake-indexeddb';
 import { deleteDB } from 'idb';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { setRequestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
-import { interactionQueue } from './interactionQueue';
-import { interactionStore } from './interactionStore';
+import { createQueue } from './interactionQueue';
+import { createInteractionStore } from './interactionStore';
 import type { LearningRecord } from './records';
 
+let queue: ReturnType<typeof createQueue>;
+let page: AbortController | undefined;
 let learner: string;
 /** Picks what the back end takes, refuses the whole batch with a status, or answers something else. */
 let answer: (names: unknown[]) => unknown[] | number | object;
@@ -26,17 +29,22 @@ async function pass(seconds: number): Promise<void> {
 /** No two in the same moment: their order would be left to chance. */
 function enqueue(name: string, record: object = {}): Promise<void> {
   vi.setSystemTime(Date.now() + 1);
-  return interactionQueue.enqueueInteraction({ type: 'view', name, duration: 0, timestamp: Date.now(), ...record });
+  return queue.enqueueInteraction({ type: 'view', name, duration: 0, timestamp: Date.now(), ...record });
 }
 
 const nameOf = (record: LearningRecord) => 'name' in record && record.name;
-const waiting = () => interactionQueue.getUnsent('view', 'attempt').map(nameOf);
+const waiting = () => queue.getUnsent('view', 'attempt').map(nameOf);
 const posted = () => posts.map(({ names }) => names);
 
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
-  await interactionQueue.start();
-});
+/** The page before is gone. */
+async function openPage(): Promise<void> {
+  page?.abort();
+  page = new AbortController();
+  queue = createQueue();
+  const start = queue.start(page.signal);
+  await pass(1);
+  await start;
+}
 
 beforeEach(async () => {
   learner = 'ada';
@@ -52,10 +60,14 @@ beforeEach(async () => {
     if (!Array.isArray(taken)) return Response.json(taken);
     return Response.json(records.filter((record) => taken.includes(nameOf(record))).map(({ ClientId }) => ClientId));
   });
-  // What an earlier test has left waits no longer than this.
-  await pass(60);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  vi.stubGlobal('indexedDB', new IDBFactory());
+  localStorage.clear();
   posts = [];
+  await openPage();
 });
+
+afterEach(() => page?.abort());
 
 test('what others wait for leaves first, and learners send only what is theirs', async () => {
   learner = 'bob';
@@ -91,7 +103,7 @@ test('a record that is never accepted holds back no other, and is given up witho
   const report = vi.spyOn(Monitoring, 'captureEvent').mockImplementation(() => undefined);
   answer = (names) => (names.includes('broken') ? 400 : names);
   for (const name of ['a', 'broken', 'b', 'c']) await enqueue(name, { token: 'secret' });
-  await pass(9);
+  await pass(12);
   expect(waiting()).toEqual(['broken']);
   await pass(60);
   expect(waiting()).toEqual([]);
@@ -101,14 +113,71 @@ test('a record that is never accepted holds back no other, and is given up witho
   expect(JSON.stringify(dropped)).not.toContain('secret');
 });
 
-test('what has been taken counts for replies that were asked for before', async () => {
-  await enqueue('a', { type: 'attempt' });
+test('what the back end has taken stands until its reply shows it, also in the next page', async () => {
   const asked = performance.now();
-  expect(waiting()).toEqual(['a']);
+  const lacking = (askedAt = performance.now()) => queue.getUncounted('lesson', askedAt, 'attempt').map(nameOf);
+  await enqueue('a', { type: 'attempt' });
+  await pass(600);
+  expect([waiting(), lacking()]).toEqual([[], ['a']]);
+  await openPage();
+  expect(lacking()).toEqual(['a']);
+  await pass(10);
+  expect(posted()).toEqual([['a']]);
+  queue.setCounted('lesson', queue.getUncounted('lesson', asked, 'attempt'), performance.now());
+  // A reply that was asked for before may still come.
+  expect([lacking(), lacking(asked)]).toEqual([[], ['a']]);
+  await pass(25);
+  expect([lacking(), lacking(asked)]).toEqual([[], ['a']]);
+  await openPage();
+  expect(lacking(asked)).toEqual([]);
+});
+
+test('a request that gets no answer holds back no result, not even one of its own', async () => {
+  const answerOf = globalThis.fetch;
+  vi.stubGlobal('fetch', vi.fn(answerOf).mockReturnValueOnce(new Promise(() => undefined)));
+  await enqueue('own', { type: 'attempt' });
   await pass(6);
-  expect(waiting()).toEqual([]);
-  expect(interactionQueue.getUnsentSince(asked, 'attempt').map(nameOf)).toEqual(['a']);
-  expect(interactionQueue.getUnsentSince(performance.now(), 'attempt')).toEqual([]);
+  queue.enqueueInteraction({ type: 'attempt', name: 'next', timestamp: Date.now() } as never, { jumpStart: true });
+  await pass(1);
+  expect(posted()).toEqual([['next']]);
+  await pass(20);
+  expect(posted()).toEqual([['next'], ['own']]);
+});
+
+test.each([
+  ['a result', 'attempt', {}, true],
+  ['something else', 'view', {}, true],
+  ['something else, where that is brief,', 'view', { isBrief: true }, false],
+])('whoever waits for the queue waits for %s that was refused by itself', async (_, type, more, waits) => {
+  answer = () => 503;
+  await enqueue('refused', { type });
+  await pass(6);
+  let outcome = 'waits';
+  const limits = { timeout: 30_000, minimum: 0, ...more };
+  Promise.all([queue.waitForAttemptToSend(limits), queue.waitForQueueEmpty(limits)]).then(() => (outcome = 'over'));
+  await pass(2);
+  expect(outcome).toBe(waits ? 'waits' : 'over');
+  answer = (names) => names;
+  await pass(25);
+  expect(outcome).toBe('over');
+});
+
+test('a page that the browser keeps leaves the database to others, and goes on when it is back', async () => {
+  let fail: (reason: Error) => void = () => undefined;
+  const answerOf = globalThis.fetch;
+  const hanging = new Promise<never>((_, reject) => (fail = reject));
+  vi.stubGlobal('fetch', vi.fn(answerOf).mockReturnValueOnce(hanging));
+  await enqueue('a', { type: 'attempt' });
+  await pass(6);
+  const begin = vi.spyOn(IDBDatabase.prototype, 'transaction');
+  dispatchEvent(new Event('pagehide'));
+  fail(new TypeError('Load failed'));
+  enqueue('last');
+  await pass(60);
+  expect(begin).not.toHaveBeenCalled();
+  dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
+  await pass(20);
+  expect(posted().flat().sort()).toEqual(['a', 'last']);
 });
 
 test('what a good reply leaves out is sent again', async () => {
@@ -130,7 +199,7 @@ test('records that a clock which was ahead has taken or set aside leave once it 
   const owner = { userId: 'ada', applicationId: 'shop' };
   for (const [name, times] of Object.entries({ taken: { startedWorking: ahead }, aside: { notBefore: ahead } })) {
     const toPost = { type: 'view', name, ClientId: name } as LearningRecord;
-    await interactionStore.enqueue({ id: name, toPost, ...owner, ...times });
+    await createInteractionStore().enqueue({ id: name, toPost, ...owner, ...times });
   }
   await pass(6);
   expect(posted().flat().sort()).toEqual(['aside', 'taken']);
@@ -140,16 +209,15 @@ test('what a page had taken as it went leaves at once where pages take turns', a
   vi.stubGlobal('navigator', { onLine: true, locks: { request: (_name: string, send: () => unknown) => send() } });
   const toPost = { type: 'view', name: 'half sent', ClientId: 'a' } as LearningRecord;
   const halfSent = { id: 'a', toPost, userId: 'ada', applicationId: 'shop', startedWorking: Date.now() };
-  await interactionStore.enqueue(halfSent);
+  await createInteractionStore().enqueue(halfSent);
   await pass(6);
   expect(posted()).toEqual([['half sent']]);
 });
 
 test('records are kept also after something else had the database closed', async () => {
-  await interactionStore.count();
   await deleteDB('interaction-send-queue');
   await enqueue('a');
-  expect(await interactionStore.count()).toBe(1);
+  expect(await createInteractionStore().count()).toBe(1);
 });
 
 test('what was not sent before a learner had to sign in again counts as soon as they are back', async () => {
@@ -161,22 +229,23 @@ test('what was not sent before a learner had to sign in again counts as soon as 
   expect(waiting()).toEqual(['kept']);
 });
 
-test('what a page records as it closes reaches the back end, though its database had no time for it', async () => {
-  const storing = vi.spyOn(interactionStore, 'enqueue').mockReturnValue(new Promise(() => undefined));
+test('what a page records as it closes reaches the back end from the next', async () => {
   dispatchEvent(new Event('pagehide'));
   enqueue('last');
-  storing.mockRestore();
+  await openPage();
   dispatchEvent(new Event('pageshow'));
   await pass(10);
   expect(posted()).toEqual([['last']]);
-  await interactionQueue.start();
+  await openPage();
   await pass(10);
   expect(posted()).toHaveLength(1);
 });
 
 test('on a full device the learner is told once, and records leave without being stored', async () => {
   vi.spyOn(Monitoring, 'captureException').mockImplementation(() => undefined);
-  vi.spyOn(interactionStore, 'enqueue').mockRejectedValue(new DOMException('', 'QuotaExceededError'));
+  vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
   dispatch.mockClear();
   enqueue('a');
   enqueue('b');

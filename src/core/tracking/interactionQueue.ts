@@ -4,10 +4,11 @@ import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
 import { endedRuns, type RunResult } from './endedRuns';
-import { getOwner, getQueueToken, interactionSender, postRecords } from './interactionSender';
-import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
+import { createInteractionSender, getOwner, getQueueToken, postRecords } from './interactionSender';
+import { createInteractionStore, type InteractionQueueElement, isSetAside, type QueueOwner } from './interactionStore';
 import { lastRecords } from './lastRecords';
 import { interactionKindOf, isImportantInteraction, type LearningRecord, type RecordOf } from './records';
+import { type Account, createLedger } from './uncounted';
 
 const STORING_TRIES = 10;
 const COMFORTABLE_LENGTH = 500;
@@ -16,49 +17,24 @@ const POLL = 100;
 const RELOAD_KEY = 'onunhandledrejection_reload';
 const RELOAD_INTERVAL = 5 * 60_000;
 
-export type WaitLimits = { timeout: number; minimum: number };
+/** No start waits longer for what earlier visits have left: another page may hold the database. */
+const READING_TIME = 3000;
+/** So many records that were taken wait at most to be counted. The oldest go first. */
+const KEPT = 300;
 
-/**
- * A copy of the waiting records, for code that can't wait for the database. Other tabs may change the queue too. It holds
- * those of all learners: whoever signs in finds theirs at once.
- */
-let pending = new Map<string, InteractionQueueElement>();
-/** What the back end has taken lately, and when: a reply that was asked for before can't know of it. */
-const taken = new Map<string, { element: InteractionQueueElement; takenAt: number }>();
-/** No reply takes longer than this. */
-const REPLY_TIME = 5 * 60_000;
-/** Records that the database has not stored yet. Closing the page would lose them. */
-const unstored = new Map<string, InteractionQueueElement & QueueOwner>();
-/** Ends when `pending` holds what earlier visits have left. */
-let whenRead: Promise<void> = Promise.resolve();
-let nextCheck: ReturnType<typeof setTimeout> | undefined;
+export type WaitLimits = {
+  timeout: number;
+  minimum: number;
+  /** Not for what the back end has refused by itself, and waits for its next try. */
+  isBrief?: boolean;
+};
 
-async function checkPending(): Promise<void> {
-  clearTimeout(nextCheck);
-  const elements = await interactionStore.list().catch(() => [...pending.values()]);
-  pending = new Map([...unstored.values(), ...elements].map((element) => [element.id, element]));
-  for (const [id, { takenAt }] of taken) if (takenAt < performance.now() - REPLY_TIME) taken.delete(id);
-  nextCheck = setTimeout(checkPending, CHECK_INTERVAL);
-}
+type OwnElement = InteractionQueueElement & QueueOwner;
 
-/** Those of the learner who is signed in. */
-function recordsOfLearner(elements: Map<string, InteractionQueueElement>): LearningRecord[] {
-  const { userId } = getOwner() ?? {};
-  return [...elements.values()].filter((element) => element.userId === userId).map(({ toPost }) => toPost);
-}
-
-function setTaken(ids: string[]): void {
-  for (const id of ids) {
-    const element = pending.get(id);
-    if (element) taken.set(id, { element, takenAt: performance.now() });
-    pending.delete(id);
-  }
-}
-
-const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+const pause = (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds));
 
 /** The last resort where nothing can be stored. Says whether the back end has the record. */
-async function postDirectly(element: InteractionQueueElement): Promise<boolean> {
+async function postDirectly(element: OwnElement): Promise<boolean> {
   const token = getQueueToken();
   if (!token) Monitoring.captureEvent('Attempted last-ditch interaction sending but there was no token', 'info', {});
   // Not if somebody else has signed in since: the record would be sent with their credential.
@@ -67,167 +43,266 @@ async function postDirectly(element: InteractionQueueElement): Promise<boolean> 
   return Boolean(taken?.includes(element.id));
 }
 
-let knowsOfFullDevice = false;
-
 /** Learners can do something about a device without room, and only they. */
-function tellOfFullDevice(error: unknown): void {
-  Monitoring.captureException(error);
-  if (knowsOfFullDevice) return;
-  knowsOfFullDevice = true;
+function tellOfFullDevice(): void {
   const [message, confirm] = [__l10n.t('storage-error.full'), __l10n.t('dialog.error.confirm')];
   __store.dispatch(actionDialogActions.openAppDialog(message, confirm));
 }
 
-async function keep(element: InteractionQueueElement & QueueOwner): Promise<void> {
-  for (let tries = 1; ; tries++) {
-    try {
-      await interactionStore.enqueue(element, isImportantInteraction(element.toPost));
-      knowsOfFullDevice = false;
-      return;
-    } catch (error) {
-      if (tries === 2) tellOfFullDevice(error);
-      if (tries >= STORING_TRIES && (await postDirectly(element))) {
-        pending.delete(element.id);
-        return;
-      }
-      await pause(tries < STORING_TRIES ? 1000 : 10_000);
-    }
-  }
-}
-
-async function store(element: InteractionQueueElement & QueueOwner): Promise<void> {
-  for (const list of [pending, unstored]) list.set(element.id, element);
-  await keep(element);
-  unstored.delete(element.id);
-}
-
-async function waitUntil(
-  hasRecords: (owner: QueueOwner) => Promise<boolean>,
-  name: string,
-  { timeout, minimum }: WaitLimits,
-): Promise<void> {
-  const start = Date.now();
-  let isOnItsWay = false;
-  await pause(minimum);
-  for (;;) {
-    if (Date.now() - start > timeout) {
-      throw `More than ${timeout / 1000} seconds have passed, stopping interactions queue polling now`;
-    }
-    const owner = getOwner();
-    if (!owner) return;
-    const isStored = ![...unstored.values()].some(({ userId }) => userId === owner.userId);
-    const isWaiting = await hasRecords(owner).catch((err) => {
-      Monitoring.captureEvent(`${name} failed`, 'error', { err });
-      return true;
-    });
-    if (isStored && !isWaiting) return;
-    // The caller waits for it to be sent, so it is sent without delay.
-    if (isStored && !isOnItsWay) interactionSender.sendNow();
-    isOnItsWay ||= isStored;
-    await pause(POLL);
-  }
-}
-
-/** The learner's records on their way to the back end. None leaves before the back end has it. */
-export const interactionQueue = {
-  async enqueueInteraction(record: LearningRecord, { jumpStart = false } = {}): Promise<void> {
-    const owner = getOwner();
-    if (!owner) return;
-    const id = record.ClientId ?? crypto.randomUUID();
-    const toPost = { endpoint: interactionKindOf(record), ...record, ClientId: id };
-    const element = { id, toPost, ...owner } as InteractionQueueElement & QueueOwner;
-    lastRecords.add(element);
-    await store(element);
-    // Only once the result is stored: if it is lost with the page, the run can still be continued.
-    if (record.type === 'attempt') endedRuns.add(record);
-    if (jumpStart) interactionSender.sendNow();
-  },
-
-  removeInteraction(id: string): Promise<void> {
-    pending.delete(id);
-    return interactionStore.remove([id]);
-  },
-
-  /** Nobody can send the records of a learner whose account is gone. */
-  async removeRecordsOf(owner: QueueOwner): Promise<void> {
-    for (const list of [pending, unstored]) {
-      for (const [id, { userId }] of list) if (userId === owner.userId) list.delete(id);
-    }
-    await interactionStore.remove((await interactionStore.list(owner)).map(({ id }) => id));
-  },
-
-  /** Resolves when the records of earlier visits count, too. */
-  whenRead: () => whenRead,
-
-  /** What the learner has done and the back end can't know yet, the oldest first. */
-  getUnsent: <Type extends LearningRecord['type']>(...types: Type[]): RecordOf<Type>[] =>
-    interactionQueue.getUnsentSince(Number.POSITIVE_INFINITY, ...types),
-
-  /** With what the back end has taken since then, a time by `performance.now()`: what it told at that time lacks it. */
-  getUnsentSince<Type extends LearningRecord['type']>(time: number, ...types: Type[]): RecordOf<Type>[] {
-    const elements = new Map(pending);
-    for (const [id, { element, takenAt }] of taken) if (takenAt > time) elements.set(id, element);
-    return recordsOfLearner(elements)
-      .filter((record): record is RecordOf<Type> => (types as string[]).includes(record.type))
-      .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0));
-  },
-
-  /** The result of a run, if it has ended on this device, in this tab or another. */
-  findResult: (run: string): RunResult | undefined =>
-    interactionQueue.getUnsent('attempt').find(({ attempt }) => attempt === run) ?? endedRuns.find(run),
-
-  waitForAttemptToSend: (limits: WaitLimits) =>
-    waitUntil(interactionStore.hasAttempts, 'Wait for attempt to send', limits),
-  waitForQueueEmpty: (limits: WaitLimits) =>
-    waitUntil((owner) => interactionStore.hasAny(() => true, owner), 'Wait for queue empty', limits),
-
-  /** Browsers ask before the page goes. Whoever leaves all the same finds everything sent next time. */
-  requestInProgress(event: BeforeUnloadEvent): string | undefined {
-    if (!platform.isWeb() || !recordsOfLearner(pending).some(isImportantInteraction)) return undefined;
-    event.preventDefault();
-    event.returnValue = true;
-    return __l10n.t('prompts.request-in-progress');
-  },
-
-  canRejectionReload: (): boolean => {
-    const last = pastTime(Number(localStorage.getItem(RELOAD_KEY))) ?? 0;
-    return !globalThis.reloading && last + RELOAD_INTERVAL < Date.now();
-  },
-
-  /** Some web views lose their database for good; only a new page gets it back. */
-  unhandledPromiseRejection(event: PromiseRejectionEvent): void {
-    const { name = '', message = '' } = (event.reason ?? {}) as Partial<Error>;
-    const isDatabaseLost = /IDBTransaction|IDBDatabase|database server/i.test(`${name} ${message}`);
-    if (!isDatabaseLost || !interactionQueue.canRejectionReload()) return;
-    event.preventDefault();
-    console.warn('Reloading the webview to re-initialise the connection to the db');
-    globalThis.reloading = true;
-    localStorage.setItem(RELOAD_KEY, String(Date.now()));
-    location.reload();
-  },
-
-  /** From here on records leave by themselves. */
-  async start(): Promise<void> {
-    const otherTabs = new BroadcastChannel('interactions-sent');
-    otherTabs.onmessage = ({ data }) => setTaken(data);
-    interactionSender.onSent((ids) => {
-      setTaken(ids);
-      otherTabs.postMessage(ids);
-    });
-    lastRecords.listen(unstored);
-    const storeLast = () => lastRecords.take().forEach(store);
-    storeLast();
-    // The browser may bring a closed page back.
-    addEventListener('pageshow', storeLast);
-    interactionSender.sendNow();
-    whenRead = checkPending();
-    await whenRead;
-    const number = await interactionStore.count().catch(() => 0);
-    if (number > COMFORTABLE_LENGTH) {
-      Monitoring.captureEvent('detected queue longer than max comfortable length', 'error', { number });
-    }
-  },
+const canRejectionReload = (): boolean => {
+  const last = pastTime(Number(localStorage.getItem(RELOAD_KEY))) ?? 0;
+  return !globalThis.reloading && last + RELOAD_INTERVAL < Date.now();
 };
+
+/** The learner's records on their way to the back end. None leaves before the back end has it, and shows it. */
+export function createQueue() {
+  const store = createInteractionStore();
+  const sender = createInteractionSender(store);
+  /** All learners' records: whoever signs in finds theirs at once. */
+  const ledger = createLedger();
+  /** Records that the database has not stored yet. Closing the page would lose them. */
+  const unstored = new Map<string, OwnElement>();
+  /** Ends when the ledger holds what earlier visits have left. */
+  let whenRead: Promise<unknown> = Promise.resolve();
+  let nextCheck: ReturnType<typeof setTimeout> | undefined;
+  let knowsOfFullDevice = false;
+
+  async function readStored(): Promise<void> {
+    clearTimeout(nextCheck);
+    const elements = await store.list().catch(() => undefined);
+    if (elements) {
+      const counting = elements.filter(({ uncountedIn }) => uncountedIn);
+      const old = new Set(counting.slice(0, -KEPT).map(({ id }) => id));
+      ledger.renew([...elements.filter(({ id }) => !old.has(id)), ...unstored.values()]);
+      if (old.size) store.remove([...old]).catch(Monitoring.captureException);
+    }
+    nextCheck = setTimeout(readStored, CHECK_INTERVAL);
+  }
+
+  /** Those of the learner who is signed in, the oldest first. */
+  function recordsOfLearner(elements: InteractionQueueElement[]): LearningRecord[] {
+    const { userId } = getOwner() ?? {};
+    return elements
+      .filter((element) => element.userId === userId)
+      .map(({ toPost }) => toPost)
+      .sort((a, b) => (a.timestamp ?? 0) - (b.timestamp ?? 0));
+  }
+
+  const ofType =
+    <Type extends LearningRecord['type']>(types: Type[]) =>
+    (record: LearningRecord): record is RecordOf<Type> =>
+      (types as string[]).includes(record.type);
+
+  async function keep(element: OwnElement): Promise<void> {
+    for (let tries = 1; ; tries++) {
+      try {
+        await store.enqueue(element, isImportantInteraction(element.toPost));
+        knowsOfFullDevice = false;
+        return;
+      } catch (error) {
+        if (tries === 2) {
+          Monitoring.captureException(error);
+          if (!knowsOfFullDevice) tellOfFullDevice();
+          knowsOfFullDevice = true;
+        }
+        if (tries >= STORING_TRIES && (await postDirectly(element))) {
+          ledger.take([element.id]);
+          return;
+        }
+        await pause(tries < STORING_TRIES ? 1000 : 10_000);
+      }
+    }
+  }
+
+  async function add(element: OwnElement): Promise<void> {
+    ledger.add(element);
+    unstored.set(element.id, element);
+    await keep(element);
+    unstored.delete(element.id);
+    // Only once the result is stored: if it is lost with the page, the run can still be continued.
+    if (element.toPost.type === 'attempt') endRun(element.toPost);
+  }
+
+  function endRun(result: RecordOf<'attempt'>): void {
+    endedRuns.add(result);
+    const now = performance.now();
+    const steps = queue.getUncounted('run', now, 'slide', 'view');
+    queue.setCounted(
+      'run',
+      steps.filter((step) => 'attempt' in step && step.attempt === result.attempt),
+      now,
+    );
+  }
+
+  const addLast = () => {
+    // A page that is back goes on storing what it had begun to.
+    for (const element of lastRecords.take()) if (!unstored.has(element.id)) add(element);
+  };
+
+  async function waitUntilSent(
+    isAwaited: (element: InteractionQueueElement) => boolean,
+    name: string,
+    { timeout, minimum }: WaitLimits,
+  ): Promise<void> {
+    const start = Date.now();
+    let isOnItsWay = false;
+    await pause(minimum);
+    for (;;) {
+      if (Date.now() - start > timeout) {
+        throw `More than ${timeout / 1000} seconds have passed, stopping interactions queue polling now`;
+      }
+      const owner = getOwner();
+      if (!owner) return;
+      const isStored = ![...unstored.values()].some(({ userId }) => userId === owner.userId);
+      const waiting = await store.list(owner).then(
+        (elements) => elements.filter((element) => !element.uncountedIn && isAwaited(element)),
+        (err) => void Monitoring.captureEvent(`${name} failed`, 'error', { err }),
+      );
+      if (isStored && waiting?.length === 0) return;
+      // The caller waits for it to be sent, so it is sent without delay, also what the back end had no answer to before.
+      if (isStored && waiting && !isOnItsWay) {
+        const failed = waiting.filter((element) => isSetAside(element) && !element.serverErrors);
+        await store
+          .update(
+            failed.map(({ id }) => id),
+            (element) => ({ ...element, notBefore: 0 }),
+          )
+          .catch(() => undefined);
+        sender.sendNow();
+        isOnItsWay = true;
+      }
+      await pause(POLL);
+    }
+  }
+
+  const queue = {
+    async enqueueInteraction(record: LearningRecord, { jumpStart = false } = {}): Promise<void> {
+      const owner = getOwner();
+      if (!owner) return;
+      const id = record.ClientId ?? crypto.randomUUID();
+      const toPost = { endpoint: interactionKindOf(record), ...record, ClientId: id };
+      const element = { id, toPost, ...owner } as OwnElement;
+      lastRecords.add(element);
+      await add(element);
+      if (jumpStart) sender.sendNow();
+    },
+
+    removeInteraction(id: string): Promise<void> {
+      ledger.remove(id);
+      return store.remove([id]);
+    },
+
+    /** Nobody can send the records of a learner whose account is gone. */
+    async removeRecordsOf(owner: QueueOwner): Promise<void> {
+      ledger.removeAll(owner.userId);
+      for (const [id, { userId }] of unstored) if (userId === owner.userId) unstored.delete(id);
+      await store.remove((await store.list(owner)).map(({ id }) => id));
+    },
+
+    /** Resolves when the records of earlier visits count, too. */
+    whenRead: () => Promise.race([whenRead, pause(READING_TIME)]),
+
+    /** What the learner has done and the back end hasn't taken, the oldest first. */
+    getUnsent: <Type extends LearningRecord['type']>(...types: Type[]): RecordOf<Type>[] =>
+      recordsOfLearner(ledger.waiting()).filter(ofType(types)),
+
+    /**
+     * What the learner has done and the back end's word lacks, the oldest first: the reply was asked for at this time, by
+     * `performance.now()`.
+     */
+    getUncounted: <Type extends LearningRecord['type']>(
+      account: Account,
+      askedAt: number,
+      ...types: Type[]
+    ): RecordOf<Type>[] => recordsOfLearner(ledger.uncounted(account, askedAt)).filter(ofType(types)),
+
+    /** That reply shows these, or something later than them. From here on the back end's word holds. */
+    setCounted(account: Account, records: LearningRecord[], askedAt: number): void {
+      const changed = ledger.count(
+        account,
+        records.map(({ ClientId = '' }) => ClientId),
+        askedAt,
+      );
+      if (!changed.length) return;
+      const left = new Map(changed.map((element) => [element.id, element]));
+      store
+        .update([...left.keys()], (element) => {
+          const { toPost, uncountedIn } = left.get(element.id) ?? element;
+          return uncountedIn?.length ? { ...element, toPost, uncountedIn } : undefined;
+        })
+        .catch(Monitoring.captureException);
+    },
+
+    /** The result of a run, if it has ended on this device, in this tab or another. */
+    findResult: (run: string): RunResult | undefined =>
+      queue.getUnsent('attempt').find(({ attempt }) => attempt === run) ?? endedRuns.find(run),
+
+    waitForAttemptToSend: (limits: WaitLimits) =>
+      waitUntilSent(({ toPost }) => toPost.type === 'attempt', 'Wait for attempt to send', limits),
+    waitForQueueEmpty: (limits: WaitLimits) =>
+      waitUntilSent((element) => !limits.isBrief || !isSetAside(element), 'Wait for queue empty', limits),
+
+    /** Browsers ask before the page goes. Whoever leaves all the same finds everything sent next time. */
+    requestInProgress(event: BeforeUnloadEvent): string | undefined {
+      if (!platform.isWeb() || !recordsOfLearner(ledger.waiting()).some(isImportantInteraction)) return undefined;
+      event.preventDefault();
+      event.returnValue = true;
+      return __l10n.t('prompts.request-in-progress');
+    },
+
+    /** Some web views lose their database for good; only a new page gets it back. */
+    unhandledPromiseRejection(event: PromiseRejectionEvent): void {
+      const { name = '', message = '' } = (event.reason ?? {}) as Partial<Error>;
+      const isDatabaseLost = /IDBTransaction|IDBDatabase|database server/i.test(`${name} ${message}`);
+      if (!isDatabaseLost || !canRejectionReload()) return;
+      event.preventDefault();
+      console.warn('Reloading the webview to re-initialise the connection to the db');
+      globalThis.reloading = true;
+      localStorage.setItem(RELOAD_KEY, String(Date.now()));
+      location.reload();
+    },
+
+    /** From here on records leave by themselves, as long as the page is there. */
+    async start(page?: AbortSignal): Promise<void> {
+      const otherTabs = new BroadcastChannel('interactions-sent');
+      otherTabs.onmessage = ({ data }) => ledger.take(data);
+      sender.onSent((ids) => {
+        ledger.take(ids);
+        otherTabs.postMessage(ids);
+      });
+      lastRecords.listen(unstored, page);
+      addLast();
+      const leave = () => {
+        clearTimeout(nextCheck);
+        sender.leave();
+        store.leave();
+      };
+      // The browser may bring a closed page back. Until then it does nothing that others would have to wait for.
+      const comeBack = () => {
+        store.return();
+        sender.return();
+        addLast();
+        readStored();
+      };
+      addEventListener('pagehide', leave, { signal: page });
+      addEventListener('pageshow', ({ persisted }) => persisted && comeBack(), { signal: page });
+      page?.addEventListener('abort', () => {
+        leave();
+        otherTabs.close();
+      });
+      sender.sendNow();
+      whenRead = readStored();
+      await whenRead;
+      const number = await store.count().catch(() => 0);
+      if (number > COMFORTABLE_LENGTH) {
+        Monitoring.captureEvent('detected queue longer than max comfortable length', 'error', { number });
+      }
+    },
+  };
+  return queue;
+}
+
+export const interactionQueue = createQueue();
 
 declare global {
   /** The page is about to start anew. */

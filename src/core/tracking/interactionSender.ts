@@ -7,8 +7,9 @@ import { isRefusal, type RequestFailure } from '@/core/requests/errors';
 import { type AuthToken, httpFetch, joinApiUrl } from '@/core/requests/httpClient';
 import { requestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
-import { type InteractionQueueElement, interactionStore, type QueueOwner } from './interactionStore';
+import type { InteractionQueueElement, InteractionStore, Lane, QueueOwner } from './interactionStore';
 import { interactionKindOf, withoutSecrets } from './records';
+import { afterTaking } from './uncounted';
 
 const BATCH_SIZE = 20;
 const IDLE = 5000;
@@ -36,7 +37,7 @@ export const getQueueToken = (): AuthToken | undefined => requestSession.getToke
  * for example from a public network that wants a sign-in: it counts as a lost connection.
  */
 export async function postRecords(batch: InteractionQueueElement[], token: AuthToken): Promise<string[]> {
-  const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost }));
+  const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost, local: undefined }));
   const taken = await httpFetch<string[]>(
     'POST',
     joinApiUrl(appConfig.QUOBB_API, 'api/Interactions/batch'),
@@ -52,120 +53,162 @@ export async function postRecords(batch: InteractionQueueElement[], token: AuthT
   return taken;
 }
 
-let failures = 0;
-let size = BATCH_SIZE;
-
 const growing = (count: number) => FIRST_WAIT * 1.5 ** count;
-
-/** Goes to the end of the line for a while; the third refusal is the last. */
-async function refuse({ id }: InteractionQueueElement, failure?: RequestFailure): Promise<void> {
-  const element = await interactionStore.updateElement(id, (current) => ({
-    ...current,
-    serverErrors: current.serverErrors + 1,
-    startedWorking: 0,
-    notBefore: Date.now() + 10 * growing(current.serverErrors),
-  }));
-  if (!element || element.serverErrors < REFUSALS) return;
-  const { userId, applicationId, toPost, serverErrors } = element;
-  Monitoring.captureEvent('dropping interaction due to too many server errors', 'critical', {
-    category: 'synchronisation',
-    issue: 'interaction-triggered-server-error',
-    clientId: id,
-    userId,
-    applicationId,
-    serverErrors,
-    toPost: withoutSecrets(toPost),
-    errorStatus: failure?.statusCode ?? 0,
-    errorResponse: failure?.errorResponse,
-  });
-  await interactionStore.remove([id]);
-}
-
-/** Brings the time until the next try. */
-async function handleFailure(batch: InteractionQueueElement[], failure: RequestFailure): Promise<number> {
-  const { statusCode = 0 } = failure;
-  const [first, ...others] = batch;
-  // Some record in it may be the cause: smaller batches find it.
-  if (statusCode >= 400) size = Math.ceil(batch.length / 2);
-  if (isRefusal(statusCode)) {
-    if (first && !others.length) await refuse(first, failure);
-    else await interactionStore.release(batch.map(({ id }) => id));
-    return 0;
-  }
-  if (first && !others.length && statusCode >= 500) {
-    const notBefore = Date.now() + 10 * growing(failures);
-    await interactionStore.updateElement(first.id, (element) => ({ ...element, startedWorking: 0, notBefore }));
-  } else {
-    await interactionStore.release(batch.map(({ id }) => id));
-  }
-  const wait = growing(failures);
-  Monitoring.captureEvent('timed out or failed to send batch', 'warning', {
-    interactionIds: batch.map(({ id }) => id),
-    errorCode: statusCode,
-    currentNumTries: failures,
-  });
-  if (wait < LONGEST_WAIT) failures += 1;
-  return wait;
-}
-
-/** Sends one batch, and brings the time until the next. */
-async function sendBatch(isAlone: boolean): Promise<number> {
-  const owner = getOwner();
-  const token = owner && getQueueToken();
-  if (!isNetworkOnline() || !owner || !token) return IDLE;
-  const batch = await interactionStore.takeBatch(size, owner, isAlone);
-  if (!batch.length) return IDLE;
-  let accepted: string[];
-  try {
-    accepted = await postRecords(batch, token);
-  } catch (error) {
-    return handleFailure(batch, error as RequestFailure);
-  }
-  await interactionStore.remove(accepted);
-  // The back end answered properly but did not list these records: it has refused them.
-  for (const element of batch) if (!accepted.includes(element.id)) await refuse(element);
-  failures = 0;
-  size = Math.min(BATCH_SIZE, 2 * size);
-  for (const listener of afterSending) listener(accepted);
-  return 0;
-}
 
 type SentListener = (ids: string[]) => void;
 
-const afterSending = new Set<SentListener>();
-
-/** All tabs of a browser share one queue, and take turns where the browser lets them. A turn ends with its page. */
-const inTurn = (send: (isAlone: boolean) => Promise<number>): Promise<number> =>
-  globalThis.navigator?.locks ? navigator.locks.request('interaction-sender', () => send(true)) : send(false);
-
-let timer: ReturnType<typeof setTimeout> | undefined;
-let isSending = false;
-let isWanted = false;
-
-async function pass(): Promise<void> {
-  if (isSending) {
-    isWanted = true;
-    return;
-  }
-  isSending = true;
-  let wait = IDLE;
-  try {
-    wait = await inTurn(sendBatch);
-  } catch (error) {
-    Monitoring.captureException(error);
-  }
-  isSending = false;
-  interactionSender.sendIn(isWanted ? 0 : wait);
-  isWanted = false;
+/**
+ * All tabs of a browser share one queue, and take turns where the browser lets them. A turn ends with its page, also where
+ * the browser keeps that to bring it back.
+ */
+function inTurn(lane: Lane, gone: Promise<number>, send: (isAlone: boolean) => Promise<number>): Promise<number> {
+  const { locks } = globalThis.navigator ?? {};
+  // The first has had its name from the beginning: a tab with an older app takes turns with it.
+  const name = lane ? 'interaction-sender-beside' : 'interaction-sender';
+  return locks ? locks.request(name, () => Promise.race([send(true), gone])) : send(false);
 }
 
 /** Brings the records to the back end, one batch after another, for as long as the app runs. */
-export const interactionSender = {
-  sendIn(milliseconds: number): void {
-    clearTimeout(timer);
-    timer = setTimeout(pass, milliseconds);
-  },
-  sendNow: () => void pass(),
-  /** Calls back with what the back end has taken. */
-  onSent: (listener: SentListener) => void afterSending.add(listener),
-};
+export function createInteractionSender(store: InteractionStore) {
+  const listeners = new Set<SentListener>();
+  let failures = 0;
+  let size = BATCH_SIZE;
+
+  /** Goes to the end of the line for a while; the third refusal is the last. */
+  async function refuse({ id }: InteractionQueueElement, failure?: RequestFailure): Promise<void> {
+    const [element] = await store.update([id], (current) => {
+      // The other request has brought it there meanwhile.
+      if (current.uncountedIn) return current;
+      const notBefore = Date.now() + 10 * growing(current.serverErrors);
+      return { ...current, serverErrors: current.serverErrors + 1, startedWorking: 0, notBefore };
+    });
+    if (!element || element.serverErrors < REFUSALS) return;
+    const { userId, applicationId, toPost, serverErrors } = element;
+    Monitoring.captureEvent('dropping interaction due to too many server errors', 'critical', {
+      category: 'synchronisation',
+      issue: 'interaction-triggered-server-error',
+      clientId: id,
+      userId,
+      applicationId,
+      serverErrors,
+      toPost: withoutSecrets(toPost),
+      errorStatus: failure?.statusCode ?? 0,
+      errorResponse: failure?.errorResponse,
+    });
+    await store.remove([id]);
+  }
+
+  /** Brings the time until the next try. */
+  async function handleFailure(batch: InteractionQueueElement[], failure: RequestFailure): Promise<number> {
+    const { statusCode = 0 } = failure;
+    const [first, ...others] = batch;
+    // Some record in it may be the cause: smaller batches find it.
+    if (statusCode >= 400) size = Math.ceil(batch.length / 2);
+    if (isRefusal(statusCode)) {
+      if (first && !others.length) await refuse(first, failure);
+      else await store.release(batch.map(({ id }) => id));
+      return 0;
+    }
+    if (first && !others.length && statusCode >= 500) {
+      const notBefore = Date.now() + 10 * growing(failures);
+      await store.update([first.id], (element) => ({ ...element, startedWorking: 0, notBefore }));
+    } else {
+      await store.release(batch.map(({ id }) => id));
+    }
+    const wait = growing(failures);
+    Monitoring.captureEvent('timed out or failed to send batch', 'warning', {
+      interactionIds: batch.map(({ id }) => id),
+      errorCode: statusCode,
+      currentNumTries: failures,
+    });
+    if (wait < LONGEST_WAIT) failures += 1;
+    return wait;
+  }
+
+  /** Sends one batch, and brings the time until the next. */
+  async function sendBatch(lane: Lane, isAlone: boolean): Promise<number> {
+    const owner = getOwner();
+    const token = owner && getQueueToken();
+    if (!isNetworkOnline() || !owner || !token) return IDLE;
+    const batch = await store.takeBatch(size, owner, lane, isAlone);
+    if (!batch.length) return IDLE;
+    let accepted: string[];
+    try {
+      accepted = await postRecords(batch, token);
+    } catch (error) {
+      return handleFailure(batch, error as RequestFailure);
+    }
+    await store.setSent(accepted, afterTaking);
+    // The back end answered properly but did not list these records: it has refused them.
+    for (const element of batch) if (!accepted.includes(element.id)) await refuse(element);
+    failures = 0;
+    size = Math.min(BATCH_SIZE, 2 * size);
+    for (const listener of listeners) listener(accepted);
+    return 0;
+  }
+
+  let isAway = false;
+  /** Ends the turn that the page still has. */
+  let giveUp: (wait: number) => void = () => undefined;
+  let gone: Promise<number>;
+  const stay = () => {
+    isAway = false;
+    gone = new Promise((resolve) => {
+      giveUp = resolve;
+    });
+  };
+  stay();
+
+  function createLane(lane: Lane, isNeeded: () => boolean) {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isSending = false;
+    let isWanted = false;
+    const sendIn = (milliseconds: number) => {
+      clearTimeout(timer);
+      timer = setTimeout(pass, milliseconds);
+    };
+    async function pass(): Promise<void> {
+      if (isAway) return;
+      if (isSending) {
+        isWanted = true;
+        return;
+      }
+      isSending = true;
+      let wait = IDLE;
+      try {
+        wait = await inTurn(lane, gone, (isAlone) => sendBatch(lane, isAlone));
+      } catch (error) {
+        Monitoring.captureException(error);
+      }
+      isSending = false;
+      if (isNeeded()) sendIn(isWanted ? 0 : wait);
+      isWanted = false;
+    }
+    return { pass, isSending: () => isSending };
+  }
+
+  const usual = createLane(0, () => true);
+  /** What must not wait goes past a request that gets no answer. */
+  const beside = createLane(1, usual.isSending);
+
+  const sendNow = () => {
+    if (usual.isSending()) beside.pass();
+    usual.pass();
+  };
+
+  return {
+    sendNow,
+    /** Calls back with what the back end has taken. */
+    onSent: (listener: SentListener) => void listeners.add(listener),
+    leave(): void {
+      isAway = true;
+      giveUp(IDLE);
+    },
+    return(): void {
+      stay();
+      sendNow();
+    },
+  };
+}
+
+export type InteractionSender = ReturnType<typeof createInteractionSender>;

@@ -13,14 +13,14 @@ let isClosing = false;
  */
 export const lastRecords = {
   /** `unstored` holds what the database has not stored yet. */
-  listen(unstored: Map<string, Element>): void {
+  listen(unstored: Map<string, Element>, signal?: AbortSignal): void {
     const setClosing = () => {
       isClosing = true;
       for (const element of unstored.values()) lastRecords.add(element);
     };
     // Before all others: they record what the end of the page brings.
-    addEventListener('pagehide', setClosing, true);
-    addEventListener('pageshow', () => (isClosing = false), true);
+    addEventListener('pagehide', setClosing, { capture: true, signal });
+    addEventListener('pageshow', () => (isClosing = false), { capture: true, signal });
   },
 
   add(element: Element): void {

@@ -61,6 +61,13 @@ export type AttemptRecord = {
   earned_stars: 0;
   needed_stars: 0;
   max_stars: 0;
+  /** What was known before, by which this device finds out whether the back end has counted the result. It isn't sent. */
+  local?: {
+    failedAttempts: number;
+    /** Those of the course. Missing where the lesson had been completed already. */
+    lessonsCompleted?: number;
+    lessonsTotal?: number;
+  };
 };
 
 /** The result of a quiz. */
@@ -77,6 +84,8 @@ export type QuizPlayRecord = {
 export type SlideStateRecord = {
   type: 'slide-state';
   newStates: { slideId: string; state: unknown; lessonId: string; courseId: string }[];
+  /** What the slides remembered before, by their ids. It isn't sent. */
+  local?: Record<string, unknown>;
 };
 
 export type EventRecord = {
@@ -102,6 +111,8 @@ export type EventRecord = {
   courseVersionNumber?: number;
   score?: number;
   lessonsCompleted?: number;
+  /** What else this device needs to know of it: the course of a quiz, the lessons that began anew. It isn't sent. */
+  local?: { courseId?: string; lessonIds?: string[] };
 };
 
 /** A learner has opened the app on this device. */

@@ -82,7 +82,7 @@ export const lessonActions = {
   recallLesson: actionCreator('RECALL_LESSON', (lessonId: string) => ({
     lessonId,
     attempt: withUnsentSlides(lessonId, {}),
-    slideProgress: withUnsentProgress({ totalCount: 0, items: [] }, [lessonId]),
+    slideProgress: withUnsentProgress(undefined, [lessonId]),
   })),
   /** Only the player gives an `attemptId`. */
   updateLessonOpened: actionCreator(

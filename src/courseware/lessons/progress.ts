@@ -24,6 +24,8 @@ export type LessonProgress = {
   completionReset?: boolean;
   completionResetDate?: DateText;
   numberOfTimesCompletionHasBeenReset?: number;
+  /** Only this app sets it: a run that was left here and has ended on another device. */
+  endedRun?: string;
 };
 
 export type LessonsProgress = Record<string, LessonProgress>;

@@ -12,6 +12,10 @@ type ProgressReply = { payload: LessonProgress[]; askedFor: { ids: string[] } };
 
 function takeProgress(state: LessonsState, { payload, askedFor }: ProgressReply) {
   storeProgress(state.lessonsProgress, payload, 'lessonId', lessonProgressUpdaters.mergeLessonProgress);
+  for (const { lessonId, endedRun } of payload) {
+    const run = endedRun && state.lessonsAttempts[lessonId];
+    if (run && run.attemptId === endedRun && !run.isRunning) delete state.lessonsAttempts[lessonId];
+  }
   const received = payload.map(({ lessonId }) => lessonId);
   noteAbsent(state.withoutProgress, askedFor.ids, received);
 }

@@ -20,7 +20,8 @@ export class RapidRefreshAttempt extends QuizAttempt {
   /** Only who has come to the end has done the session. */
   complete(): void {
     const session = { lessonsCompleted: 0, id: this.attemptId, value: String(this.session) };
-    appTracker.trackEvent({ type: 'event', name: 'rapid-refresh-session-completed', ...session });
+    const local = { courseId: this.id };
+    appTracker.trackEvent({ type: 'event', name: 'rapid-refresh-session-completed', ...session, local });
     trackingPlan.rapidRefreshSessionCompleted(session);
     __store.dispatch(rapidRefreshActions.completeRapidRefresh(this.id, this.interactions));
   }

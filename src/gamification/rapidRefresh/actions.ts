@@ -1,6 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { existing, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
 import type { AttemptSlide } from '@/courseware/lessons/state';
 import type { RapidRefreshItem } from './state';
 
@@ -11,12 +12,26 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
+/** Without the sessions that were played here: the back end lists them until it has counted them. */
+function withoutPlayed(items: RapidRefreshItem[], askedAt: number): RapidRefreshItem[] {
+  const played = interactionQueue.getUncounted('quizzes', askedAt, 'event');
+  const isPlayed = ({ courseId, currentSession }: RapidRefreshItem, { local, value }: (typeof played)[number]) =>
+    local?.courseId === courseId && Number(value) === currentSession;
+  const counted = played.filter((event) => !items.some((item) => isPlayed(item, event)));
+  if (counted.length) interactionQueue.setCounted('quizzes', counted, askedAt);
+  return items.filter((item) => !played.some((event) => isPlayed(item, event)));
+}
+
 export const rapidRefreshActions = {
   ...load(
     'fetchRapidRefreshList',
     'FETCH_RAPID_REFRESH_LIST',
     () => ({}),
     inSteps(() => ({ uri: endpoints.rapidRefreshList() })),
+    ({ items, totalCount }, _askedFor, askedAt) => {
+      const due = withoutPlayed(items, askedAt);
+      return { items: due, totalCount: totalCount + due.length - items.length };
+    },
   ),
   ...load(
     'fetchRapidRefreshItem',

@@ -15,9 +15,10 @@ declare module '@/core/requests/endpoints' {
 export const starActions = {
   ...starRewardActions,
   fetchStarBalance: actionCreator('FETCH_STAR_BALANCE'),
-  setStarBalance: actionCreator('SET_STAR_BALANCE', (balance: number) => {
+  /** `unsent` are the stars of which the back end has yet to hear. */
+  setStarBalance: actionCreator('SET_STAR_BALANCE', (balance: number, unsent: number = 0) => {
     if (!Number.isFinite(balance)) throw new Error('The balance of the stars is no number');
-    return { balance };
+    return { balance, unsent };
   }),
   fetchStarBalanceFailure: actionCreator('FETCH_STAR_BALANCE_FAILURE', (error?: KsErrorResponse) => error),
   ...load(

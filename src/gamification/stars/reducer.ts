@@ -5,13 +5,14 @@ import { initialStarState, type StarState } from './state';
 
 /** Adds to the balance that is displayed, which may be newer than the back end's. */
 function changeBalance(state: StarState, change: number): void {
-  state.clientBalance = starSelectors.getDisplayedStarBalance(state) + change;
-  state.clientTimestamp = Date.now();
+  state.ownBalance = starSelectors.getDisplayedStarBalance(state) + change;
 }
 
 export const starReducer = createReducer(initialStarState, (on) => {
-  on.addCase(starActions.setStarBalance, (state, { payload }) => {
-    state.syncedBalance = payload.balance;
+  on.addCase(starActions.setStarBalance, (state, { payload: { balance, unsent } }) => {
+    // As long as its balance stays the same, the back end has not counted what was earned and spent here.
+    if (balance !== state.syncedBalance || !state.syncedTimestamp) state.ownBalance = balance + unsent;
+    state.syncedBalance = balance;
     state.syncedTimestamp = Date.now();
   });
   on.addCase(starActions.rewardStarsFromSlide, (state, { payload }) => changeBalance(state, payload.stars));

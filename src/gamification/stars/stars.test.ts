@@ -5,23 +5,31 @@ import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { userActions } from '@/session/user/actions';
 import { starActions } from './actions';
+import { starReducer } from './reducer';
 import { starSelectors } from './selectors';
-import { initialStarState } from './state';
+import { initialStarState, type StarState } from './state';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
+const star = starActions.rewardStarsFromSlide('c', 'a', 's1', 1, 1, 1);
+const told = starActions.setStarBalance;
+
 test.each([
-  [{ clientTimestamp: undefined }, 40],
-  [{ syncedTimestamp: undefined }, 43],
-  [{ clientTimestamp: 90_000 }, 43],
-  [{ clientTimestamp: 80_000 }, 40],
-  // A clock that was ahead has been put right since.
-  [{ clientTimestamp: Date.now() + DAY }, 40],
-])('with %o the learner sees %i stars', (times, balance) => {
-  const counts = { syncedBalance: 40, syncedTimestamp: 100_000, clientBalance: 43, clientTimestamp: 100_000 };
-  expect(starSelectors.getDisplayedStarBalance({ ...initialStarState, ...counts, ...times })).toBe(balance);
+  ['what the back end says', [told(40)], 40],
+  [
+    'stars that the back end has not counted, however often it is asked',
+    [told(40), star, star, told(40), told(40)],
+    42,
+  ],
+  ['what it says once it has', [told(40), star, told(40), told(41), told(41)], 41],
+  ['also those of which it has yet to hear', [told(40), star, star, told(41, 1)], 42],
+  ['what was spent elsewhere since', [told(40), star, told(41), told(31)], 31],
+  ['what was spent here', [told(40), starActions.spendStars(5), told(40)], 35],
+])('the learner sees %s', (_, actions, balance) => {
+  const state = actions.reduce<StarState>(starReducer, initialStarState);
+  expect(starSelectors.getDisplayedStarBalance(state)).toBe(balance);
 });
 
 test('a slide pays only what exceeds its earlier stars, and only in a lesson that has some left', async () => {

@@ -4,7 +4,7 @@ import { getAuthed } from '@/core/requests/actions';
 import { endpoints } from '@/core/requests/endpoints';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { call, delay, fork, listen, put, select, take, takeLatest } from '@/core/store/effects';
-import { appTracker } from '@/core/tracking/tracking';
+import { appTracker, interactionQueue } from '@/core/tracking/tracking';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
 import { userActions } from '@/session/user/actions';
@@ -14,8 +14,13 @@ import { starSelectors } from './selectors';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** How long the back end takes at most to count stars that were earned or spent. */
-const COUNTING_TIME = 30_000;
+/** In milliseconds. Several changes in a row are asked for once. */
+const QUIET_TIME = 30_000;
+
+const countUnsentStars = () =>
+  interactionQueue
+    .getUnsent('event')
+    .reduce((sum, { name, value }) => sum + (name === 'new-star' ? Number(value) : 0), 0);
 
 export function* fetchStarBalanceWorkflow() {
   const state = yield* select();
@@ -23,14 +28,14 @@ export function* fetchStarBalanceWorkflow() {
   yield* put(
     getAuthed({
       uri: endpoints.stars(),
-      successAction: ({ balance }) => starActions.setStarBalance(balance),
+      successAction: ({ balance }) => starActions.setStarBalance(balance, countUnsentStars()),
       failureAction: starActions.fetchStarBalanceFailure,
     }),
   );
 }
 
 export function* refetchStarBalanceWorkflow() {
-  yield* delay(COUNTING_TIME);
+  yield* delay(QUIET_TIME);
   yield* call(fetchStarBalanceWorkflow);
 }
 

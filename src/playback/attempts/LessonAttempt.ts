@@ -3,7 +3,8 @@ import type { PlayerEvents, SlideViewReport } from '@slides/messages';
 import { __store } from '@/core/store/createAppStore';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
-import type { LessonRun } from '@/core/tracking/records';
+import type { LessonRun, RecordOf } from '@/core/tracking/records';
+import { getCourseProgress } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
@@ -124,6 +125,14 @@ export class LessonAttempt extends Attempt {
     return true;
   }
 
+  private describeProgress(): RecordOf<'attempt'>['local'] {
+    const { id, courseId } = this.lesson;
+    const state = __store.getState();
+    const { completed, numberOfFailedAttempts = 0 } = lessonSelectors.getLessonProgress(id, state) ?? {};
+    const { lessonsCompleted = 0, lessonsTotal } = getCourseProgress(courseId, state) ?? {};
+    return { failedAttempts: numberOfFailedAttempts, ...(!completed && { lessonsCompleted, lessonsTotal }) };
+  }
+
   private recordResult(): void {
     const { id, courseId, courseVersionNumber, externalId } = this.lesson;
     const { endedAt = Date.now(), startedAt = endedAt } = this;
@@ -150,6 +159,7 @@ export class LessonAttempt extends Attempt {
       earned_stars: 0,
       needed_stars: 0,
       max_stars: 0,
+      local: this.describeProgress(),
     });
   }
 }

@@ -4,6 +4,7 @@ import { __store } from '@/core/store/createAppStore';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { LessonRun, SlideRecord, StarConfiguration } from '@/core/tracking/records';
 import { slideProgressActions } from '@/courseware/slideProgress/actions';
+import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
 import { starRewardRules } from '@/courseware/slideProgress/starRewardRules';
 import { UnsentWords } from '../player/UnsentWords';
 
@@ -16,11 +17,13 @@ declare module '@/core/eventBus' {
 
 /** The engines of a lesson keep what they need here and in the back end. */
 function trackSlideStates({ state, lesson_id: lessonId, course_id: courseId }: LessonUserState & LessonRun): void {
+  const known = slideProgressSelectors.getSlideContentEngineStates(lessonId)(__store.getState());
+  const local = Object.fromEntries(Object.keys(state).map((slideId) => [slideId, known[slideId]]));
   const newStates = Object.entries(state).map(([slideId, slideState]) => {
     __store.dispatch(slideProgressActions.updateSlideState(lessonId, slideId, slideState));
     return { slideId, state: slideState, lessonId, courseId };
   });
-  interactionTracker.trackInteraction({ newStates, type: 'slide-state' });
+  interactionTracker.trackInteraction({ newStates, type: 'slide-state', local });
   const unsentWords = new UnsentWords(lessonId);
   for (const [slideId, answer] of Object.entries(state))
     if (typeof answer === 'string') unsentWords.taken(placeOfAnswer(slideId), answer);

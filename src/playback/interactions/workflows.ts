@@ -6,8 +6,11 @@ import { call, put, race, select, takeLatest, waitForAction } from '@/core/store
 import { interactionQueue, type WaitLimits } from '@/core/tracking/interactionQueue';
 import { interactionActions } from './actions';
 
-/** No minimum: the result was sent when the closing card showed, so often nothing is left to wait for. */
-const LIMITS: WaitLimits = { timeout: 30_000, minimum: 0 };
+/**
+ * No minimum: the result was sent when the closing card showed, so often nothing is left to wait for. Nobody waits here for
+ * other records that the back end has refused before.
+ */
+const LIMITS: WaitLimits = { timeout: 30_000, minimum: 0, isBrief: true };
 
 const steps = [
   { wait: interactionQueue.waitForAttemptToSend, failure: 'Failed to send attempt' },

@@ -152,8 +152,10 @@ function* lessonFailedWorkflow({ payload: { lessonId, score } }: ReturnType<type
     return;
   }
   const { id, versionNumber: courseVersionNumber, lessonSummaries } = course;
-  yield* put(lessonActions.resetLessonsProgress(lessonSummaries.map((summary) => summary.lessonId)));
-  appTracker.trackEvent({ type: 'event', name: 'reset-course-completion', id, courseVersionNumber });
+  const lessonIds = lessonSummaries.map((summary) => summary.lessonId);
+  yield* put(lessonActions.resetLessonsProgress(lessonIds));
+  const local = { lessonIds };
+  appTracker.trackEvent({ type: 'event', name: 'reset-course-completion', id, courseVersionNumber, local });
   trackingPlan.resetCourseCompletion({ id });
   const others = lessonSummaries.filter((summary) => summary.lessonId !== lessonId);
   const { getUnlockPayloadFromPrerequisites: lessonsOf } = lessonSelectors;
