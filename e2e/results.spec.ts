@@ -34,19 +34,13 @@ for (const [fate, befall] of Object.entries(fates)) {
     const slide = (tab = tabs[0] as Page) => playerOf(tab).locator('.slide.active');
     const press = (name: string, tab?: Page) => slide(tab).getByRole('button', { name }).click();
     const goOn = (tab: Page) => playerOf(tab).getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
-    const answer = async () => {
-      await press('Look up and say hello');
-      await press('Continue');
-    };
     await startLesson(page, 'greeting');
     await befallTab();
     await press("let's go");
     await befallTab();
-    await answer();
+    await press('Look up and say hello');
+    await press('Continue');
     await befallTab();
-    // The lesson goes on one slide before its closing card, so the question is asked again.
-    await answer();
-    await goOn(tabs[0] as Page);
     await expect(slide().getByRole('button', { name: 'Exit Lesson' })).toBeVisible();
     await expect(tabs[0] as Page).toHaveURL('/lesson/greeting');
     await befallTab();

@@ -2,7 +2,13 @@ import { expect, test, vi } from 'vitest';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { endedRuns } from '@/core/tracking/endedRuns';
 import type { Course } from './courses/state';
-import { withUnsentLessons, withUnsentResults, withUnsentSlides, withUnsentStars } from './unsentWork';
+import {
+  withUnsentLessons,
+  withUnsentProgress,
+  withUnsentResults,
+  withUnsentSlides,
+  withUnsentStars,
+} from './unsentWork';
 
 const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
 const view = (id: string, attempt: string) => ({ type: 'view', lesson_id: 'a', id, attempt });
@@ -101,4 +107,73 @@ test.each<[string, object[], object, object]>([
   leaveUnsent(unsent);
   const known = { courseId: 'c', unlocked: false, opened: false, completed: false, lessonsTotal: 4, ...reply };
   expect(withUnsentLessons([known])).toMatchObject([{ ...known, ...expected }]);
+});
+
+const lesson = { lessonId: 'a', unlocked: true, opened: true, completed: false };
+const course = { courseId: 'c', unlocked: true, opened: true, completed: false, lessonsTotal: 4, lessonsCompleted: 1 };
+const success = { ...pass('a'), score: 80, local: { failedAttempts: 0, lessonsCompleted: 1, lessonsTotal: 4 } };
+const failure = { ...success, successful: false, score: 20 };
+const words = { lessonId: 'a', slideId: 's1', state: 'Because', courseId: 'c' };
+const noted = { type: 'slide-state', newStates: [words], local: { s1: 'Be' } };
+const remembered = (contentEngineState: string) => [
+  { lessonId: 'a', slideId: 's1', earnedStars: 0, contentEngineState },
+];
+
+type Read = (reply: never) => object[];
+const readLesson: Read = (reply) => withUnsentResults([reply]);
+const readCourse: Read = (reply) => withUnsentLessons([reply]);
+const readSlides: Read = (items) => withUnsentProgress({ totalCount: 1, items }, ['a']).items;
+
+/** What the back end says before it has counted, what it makes of it, and what it says later. */
+test.each<[string, object, Read, object, object, object, object]>([
+  ['a pass', success, readLesson, lesson, { completed: true }, { completed: true, bestScore: 80 }, {}],
+  ['a failure', failure, readLesson, lesson, { numberOfFailedAttempts: 1 }, { numberOfFailedAttempts: 1 }, {}],
+  [
+    'an unlocked lesson',
+    event('lesson-unlocked', 1, 'a'),
+    readLesson,
+    { ...lesson, unlocked: false },
+    { unlocked: true },
+    { unlocked: true },
+    { unlocked: false },
+  ],
+  ['a lesson of a course', success, readCourse, course, { lessonsCompleted: 2 }, { lessonsCompleted: 2 }, {}],
+  ['a course with a lesson less', success, readCourse, course, { lessonsCompleted: 2 }, { lessonsTotal: 3 }, {}],
+])(
+  '%s that was taken counts until the back end shows it, and not a second time',
+  (_, done, read, reply, result, shown, later) => {
+    const { take } = leaveUnsent([done]);
+    take();
+    for (let time = 0; time < 3; time++) expect(read(reply as never)).toMatchObject([result]);
+    const counted = { ...reply, ...shown };
+    expect(read(counted as never)).toEqual([counted]);
+    const reset = { ...reply, ...later };
+    expect(read(reset as never)).toEqual([reset]);
+  },
+);
+
+test('a pass that the back end has counted is taken back by a reset elsewhere, also where nobody has looked between', () => {
+  leaveUnsent([success]).take();
+  const reset = { ...lesson, completionReset: true, completionResetDate: '2026-12-01T08:00:00.000Z' };
+  expect(withUnsentResults([reset])).toEqual([reset]);
+  expect(withUnsentResults([lesson])).toEqual([lesson]);
+});
+
+test.each([
+  ['has not heard of it', 'Be', 'Because'],
+  ['has it', 'Because', 'Because'],
+  ['has heard of more from another device', 'Because I can', 'Because I can'],
+])('what a slide remembers when the back end %s', (_, known, expected) => {
+  leaveUnsent([noted]).take();
+  expect(readSlides(remembered(known) as never)).toEqual(remembered(expected));
+});
+
+test.each<[string, object, object, string]>([
+  ['has not counted it', {}, {}, 'new'],
+  ['lists one that was begun elsewhere since', stored, {}, 'known'],
+  ['has a result from elsewhere since', {}, { lastFailedAttemptDate: '2026-12-01T08:00:00.000Z' }, ''],
+])('a run that was left here goes on if the back end %s', (_, reply, progress, run) => {
+  leaveUnsent([answer('s1', 'new')]).take();
+  withUnsentResults([{ ...lesson, ...progress }]);
+  expect(withUnsentSlides('a', reply).attemptId ?? '').toBe(run);
 });

@@ -51,6 +51,22 @@ test('whoever reaches a score in a quiz stands behind those who had it', () => {
   ]);
 });
 
+test.each([
+  [5, 40],
+  [7, 34],
+  [30, 2],
+])('whoever has %i points in a quiz, and stood below the listed ones with 5, has place %i of all', (points, rank) => {
+  const top = Array.from({ length: 25 }, (_, i) => participant(`${i}`, i ? 10 : 50, { rank: i + 1 }));
+  const me = participant('Ada', 5, { rank: 40, totalParticipants: 60 });
+  const { rapidRefresh } = [
+    leaderboardActions.fetchRapidRefreshLeaderboardsSuccess({ courseId: 'c' }, [...top, me]),
+    leaderboardActions.setRapidRefreshLeaderboardParticipant('c', { ...me, totalScore: points }),
+  ].reduce(leaderboardReducer, initialLeaderboardsState);
+  expect(rapidRefresh.c?.find(({ participantId }) => participantId === 'Ada')).toMatchObject({
+    ...{ rank, totalParticipants: 60 },
+  });
+});
+
 const textOptions: LeaderboardTextOptions = {
   ...{ global: 'Global', teams: 'Teams', endsToday: 'today', expiredOneDayAgo: 'yesterday' },
   expires: (days) => `in ${days}`,

@@ -32,6 +32,11 @@ test('a learner in the list overtakes only those between the two places', () => 
   expect(ranks).toEqual([1, 2, 3, 4]);
 });
 
+test('nobody falls behind by a lesson without points, nor stands in the list twice', () => {
+  const rankings = [learner(1, 90), learner(2, 60, true), learner(3, 60), learner(4, 40)];
+  expect(rankNewScore(rankings, gain(0))).toEqual(rankings);
+});
+
 test('the first only gains points; no gain and no place change nothing', () => {
   const rankings = [learner(1, 90, true), learner(2, 60)];
   expect(rankNewScore(rankings, gain(5))).toEqual([learner(1, 95, true), learner(2, 60)]);

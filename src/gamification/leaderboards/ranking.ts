@@ -17,16 +17,18 @@ export type LeaderboardParticipant = {
 const TOP_PLACES = 25;
 
 /** Estimates the place of a learner outside the listed ones, between their old place and the last listed one. */
-function placeBelowTop(me: LeaderboardParticipant, total: number, lastListed: number): number {
+export function placeBelowTop(me: LeaderboardParticipant, total: number, lastListed: number): number {
   const oldPlace = me.isNotAttempted ? me.totalParticipants : me.rank;
+  if (total === me.totalScore) return oldPlace;
   return Math.ceil(TOP_PLACES + ((total - lastListed) * (oldPlace - TOP_PLACES)) / (me.totalScore - lastListed));
 }
 
-function placeAmong(participants: LeaderboardParticipant[], total: number): number {
-  const position = participants.findIndex(
+/** Nobody falls behind by a score. */
+function placeAmong(others: LeaderboardParticipant[], total: number, oldPosition: number): number {
+  const position = others.findIndex(
     ({ totalScore, isNotAttempted }) => totalScore < total || (isNotAttempted && totalScore === total),
   );
-  return (position < 0 ? TOP_PLACES : position) + 1;
+  return (position < 0 ? oldPosition : Math.min(position, oldPosition)) + 1;
 }
 
 /** The learners' ranking as it will be once the back end has counted the learner's new best score. */
@@ -48,7 +50,7 @@ export const rankNewScore = weakMapMemoize(
     const rank =
       position === TOP_PLACES && totalScore < lastListed
         ? placeBelowTop(me, totalScore, lastListed)
-        : placeAmong(learners, totalScore);
+        : placeAmong(others, totalScore, position);
     const place = { ...me, totalScore, rank, isNotAttempted: false };
     if (rank > (others.at(-1)?.rank ?? 0)) return [...others, place];
     // Whoever stood between the new place and the old one moves down.

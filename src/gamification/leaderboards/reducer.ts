@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { recordOf } from '@/core/utilities';
 import { leaderboardActions } from './actions';
-import type { LeaderboardParticipant } from './ranking';
+import { type LeaderboardParticipant, placeBelowTop } from './ranking';
 import {
   initialLeaderboardsState,
   type LeaderboardDetail,
@@ -17,12 +17,23 @@ export function groupLeaderboardsByType(list: LeaderboardListItem[] = []): Leade
   return groups;
 }
 
-/** Whoever has just reached a score stands behind those who had it before. */
+/**
+ * Whoever has just reached a score stands behind those who had it before. The list may hold only the first, and the learner
+ * after them.
+ */
 function withParticipant(rankings: LeaderboardParticipant[], participant: LeaderboardParticipant) {
-  const others = rankings.filter(({ participantId }) => participantId !== participant.participantId);
-  return [...others, { ...participant, totalParticipants: others.length + 1 }]
+  const { participantId, totalScore } = participant;
+  const known = rankings.find((entry) => entry.participantId === participantId);
+  const others = rankings.filter((entry) => entry !== known);
+  const totalParticipants = Math.max(others.length + 1, known?.totalParticipants ?? 0);
+  const lastListed = others.at(-1)?.totalScore ?? 0;
+  const isBelow = known && known.rank > rankings.length && totalScore <= lastListed;
+  return [...others, { ...participant, totalParticipants }]
     .sort((a, b) => b.totalScore - a.totalScore)
-    .map((entry, i) => ({ ...entry, rank: i + 1 }));
+    .map((entry, i) => ({
+      ...entry,
+      rank: isBelow && entry.participantId === participantId ? placeBelowTop(known, totalScore, lastListed) : i + 1,
+    }));
 }
 
 const begin = { loading: true, error: '' };

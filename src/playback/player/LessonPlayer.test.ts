@@ -22,15 +22,16 @@ const answered = (id: string) => ({ id, weightedScore: 1 });
 
 const run = { attempt: 'run', slides: ['c', 'a'], answers: { c: {} } };
 
-test.each<[string, Slide[], AttemptSlide[], number[], object?]>([
-  ['that is new', [title, question('1'), exit], [], []],
-  ['in its middle', [title, question('1'), question('2'), exit], [{ id: 'title' }, answered('1')], [2]],
-  ['after its last question', [title, question('1'), exit], [answered('1')], [1]],
-  ['after a question pool at its end', [title, pool, exit], [answered('pool')], [2]],
-  ['in the middle of a question pool', [title, pool, exit], [answered('pool'), { id: 'c' }], [2], run],
-  ['after a pool of another attempt', [title, pool, exit], [{ id: 'title' }], [1], { ...run, attempt: 'earlier' }],
-  ['whose last slide has a button of its own', [title, question('1')], [answered('1')], [1]],
-])('a lesson %s goes on, but never at its closing card', async (_, slides, seen, places, poolRun) => {
+test.each<[string, Slide[], AttemptSlide[], number[], number, object?]>([
+  ['that is new', [title, question('1'), exit], [], [], 0],
+  ['in its middle', [title, question('1'), question('2'), exit], [{ id: 'title' }, answered('1')], [2], 50],
+  ['after its last question, which has to be seen', [title, question('1'), exit], [answered('1')], [1], 100],
+  ['after its last question, where the score decides', [title, question('1'), exit], [answered('1')], [2], 100],
+  ['after a question pool at its end', [title, pool, exit], [answered('pool')], [2], 100],
+  ['in the middle of a question pool', [title, pool, exit], [answered('pool'), { id: 'c' }], [2], 100, run],
+  ['after a pool of another attempt', [title, pool, exit], [{ id: 'title' }], [1], 0, { ...run, attempt: 'earlier' }],
+  ['whose last slide has a button of its own', [title, question('1')], [answered('1')], [1], 100],
+])('a lesson %s goes on with what was answered', async (name, slides, seen, places, score, poolRun) => {
   const learner = startLearner();
   Object.assign(__store, learner);
   vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
@@ -40,7 +41,8 @@ test.each<[string, Slide[], AttemptSlide[], number[], object?]>([
   const lesson = {
     id: 'a',
     courseId: 'service',
-    configuration: { slides, styleConfiguration: {} },
+    isScoringEnabled: true,
+    configuration: { slides, styleConfiguration: { minimumScore: name.endsWith('score decides') ? 50 : 0 } },
   } as unknown as Lesson;
   learner.dispatch(lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: seen }));
   if (poolRun) learner.dispatch(slideProgressActions.updateSlideState('a', 'pool', poolRun));
@@ -49,4 +51,5 @@ test.each<[string, Slide[], AttemptSlide[], number[], object?]>([
   passOn({ lessonId: 'a', event: 'pellum-ready' });
   expect(await isOpen).toBe(true);
   expect(goToPage.mock.calls.flat()).toEqual(places);
+  expect(player.attempt.calculateScore()).toBe(score);
 });

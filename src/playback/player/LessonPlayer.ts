@@ -55,8 +55,8 @@ export class LessonPlayer extends PellumPlayer {
   }
 
   /**
-   * The position at which an opened lesson shows a slide, counted as learners see it. It is never the closing card: the
-   * lesson only counts as seen when its last slide was viewed in the same opening.
+   * The position at which an opened lesson shows a slide, counted as learners see it. It is never the closing card, which
+   * ends the run.
    */
   placeOf(index: number, question = 0): number {
     const { slides } = this;
@@ -67,8 +67,9 @@ export class LessonPlayer extends PellumPlayer {
   createAttempt(lesson: Lesson): LessonAttempt {
     const stored = lessonSelectors.getLessonAttempt(lesson.id)(__store.getState());
     this.seen = stored?.slides ?? [];
-    // Slides without `slideData` were only seen, not answered. Questions of a pool count through the pool.
-    const answered = this.seen.filter(({ id, slideData }) => slideData && this.slides.some((slide) => slide.id === id));
+    // Slides with nothing but an id were only seen, not answered. Questions of a pool count through the pool.
+    const isOfLesson = ({ id }: AttemptSlide) => this.slides.some((slide) => slide.id === id);
+    const answered = this.seen.filter((slide) => Object.keys(slide).length > 1 && isOfLesson(slide));
     return new LessonAttempt(lesson, stored?.attemptId, answered);
   }
 
@@ -98,9 +99,17 @@ export class LessonPlayer extends PellumPlayer {
     return run ? firstOpenQuestion(run) : -1;
   }
 
+  /**
+   * Where the score decides, a run whose last question has its answer goes on at the closing card. Any other lesson only
+   * counts as seen when its last slide was viewed in the same opening.
+   */
   private findPlaceForResume(): number {
     const index = this.findSlideIndexForResume();
-    return this.placeOf(index, Math.max(0, this.findOpenQuestion(this.slides[index])));
+    const slide = this.slides[index];
+    const isOver = slide?.type === 'exit' && lessonSelectors.isScored(this.lesson);
+    return isOver
+      ? slideIndexToExpandedIndex(this.slides, index)
+      : this.placeOf(index, Math.max(0, this.findOpenQuestion(slide)));
   }
 
   getLessonConfigurationForPellum(): PlayerLessonConfiguration {

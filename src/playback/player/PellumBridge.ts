@@ -21,6 +21,7 @@ import { pellumActions } from './actions';
 import { createCompanions } from './companions';
 import { IFrameBridge } from './IFrameBridge';
 import { listenToPlayer, type PlayerListeners } from './playerEvents';
+import { pellumSelectors } from './selectors';
 import { UnsentWords } from './UnsentWords';
 
 declare module '@/core/eventBus' {
@@ -71,8 +72,10 @@ export class PellumBridge {
       if (isInteractive && hasAnswerFeedback) haptics.notification(isCorrect ? 'success' : 'error');
       HostedWebviewUtils.triggerEvent('slideCompleted');
     },
-    'next-slide': ({ slideIndex }) =>
-      slideIndex !== undefined && dispatch(pellumActions.setLastCompletedSlideIndex(slideIndex)),
+    // Whoever has gone back keeps what they have done.
+    'next-slide': ({ slideIndex = -1 }) =>
+      slideIndex > pellumSelectors.getLastCompletedSlideIndex(__store.getState()) &&
+      dispatch(pellumActions.setLastCompletedSlideIndex(slideIndex)),
     'slide-rendered': () => HostedWebviewUtils.triggerEvent('slideRendered'),
     'lesson-unload': () => {
       if (!this.isOpen) return;

@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test';
+import { type Backend, expect, test } from './fixtures';
+import { answer, answerQuestion, startLesson } from './lessons';
+
+const phone = { width: 390, height: 844 };
+
+type Learner = Awaited<ReturnType<Backend['addLearner']>>;
+
+/** From here on the back end takes everything that the learner does, and goes on saying what it says now. */
+async function stopCounting(page: Page, backend: Backend, { username, tokens }: Learner, ...paths: string[]) {
+  const token = tokens.find(({ type }) => type === 'CampusToken')?.value ?? '';
+  for (const address of paths) {
+    const reply = await page.request.get(`${backend.address}${address}`, { headers: { token } });
+    await backend.set({ path: address.replace(/\?.*/, ''), username, body: await reply.json() });
+  }
+}
+
+const seeTaken = (backend: Backend, { username }: Learner, type: string) =>
+  expect.poll(async () => (await backend.records(username)).some((record) => record.type === type)).toBe(true);
+
+test('a lesson that was passed stays so, and the next one open, until the back end has counted it', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const learner = await signIn();
+  await page.setViewportSize(phone);
+  const ids = ['greeting', 'advising', 'complaints'].map((id) => `lessonIds=${id}`).join('&');
+  await stopCounting(page, backend, learner, `/api/lesson-progress?${ids}`, '/api/courses/service/sync');
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await seeTaken(backend, learner, 'attempt');
+  await page.goto('/course/service');
+  await expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
+  await page.goto('/lesson/complaints');
+  await expect(page.getByTestId('start-lesson')).toBeVisible();
+  await expect(page.getByTestId('locked-overlay')).toBeHidden();
+});
+
+test('a right last answer that was not followed by the end counts, also where the back end keeps little of it', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  await page.setViewportSize(phone);
+  const slides = [{ id: 'greeting-1' }, { id: 'greeting-2', correct: true, weightedScore: 2 }];
+  await backend.set({ path: '/api/lesson-progress/greeting/attempt', username, body: { attemptId: 'begun', slides } });
+  const player = await startLesson(page, 'greeting');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  const summary = page.getByTestId('lesson-summary');
+  await expect(summary).toContainText('Nice work, you’re done!');
+  await expect(summary.getByRole('img', { name: '100%' })).toBeVisible();
+});
+
+test('whoever leaves is told of a result that the back end refuses by itself', async ({ page, signIn }) => {
+  await signIn();
+  await page.route('**/api/Interactions/batch', (route) =>
+    route.request().postData()?.includes('"type":"attempt"')
+      ? route.fulfill({ status: 503, json: {} })
+      : route.continue(),
+  );
+  page.on('dialog', (dialog) => dialog.accept());
+  await page.setViewportSize(phone);
+  const player = await startLesson(page, 'greeting');
+  const isRefused = page.waitForResponse((response) => response.status() === 503);
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await isRefused;
+  await page.waitForTimeout(1500);
+  await expect(page.getByTestId('lesson-summary')).toContainText('Saving');
+  await page.goto('/profile');
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByRole('dialog')).toContainText('There was an issue saving your data while logging out.');
+});
+
+test('going back in a lesson without a score takes nothing back', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.route('**/api/lessons/sync?*first-day*', async (route) => {
+    const response = await route.fetch();
+    const { items } = await response.json();
+    for (const { configuration } of items) configuration.styleConfiguration.minimumScore = 0;
+    await route.fulfill({ response, json: { items } });
+  });
+  const player = await startLesson(page, 'first-day');
+  await answerQuestion(player, 'Your buddy for the week');
+  const slide = player.locator('.slide.active');
+  await expect(slide).toContainText('When does the shop meet?');
+  const rows = page.getByTestId('slide-navigation-menu').getByRole('menuitem');
+  await rows.first().click();
+  await slide.getByRole('button', { name: "let's go" }).click();
+  await expect(rows.nth(1)).toHaveAttribute('aria-current', 'step');
+  await rows.nth(3).click();
+  await expect(slide).toContainText('When does the shop meet?');
+});
