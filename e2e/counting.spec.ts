@@ -48,9 +48,9 @@ test('a right last answer that was not followed by the end counts, also where th
   await backend.set({ path: '/api/lesson-progress/greeting/attempt', username, body: { attemptId: 'begun', slides } });
   const player = await startLesson(page, 'greeting');
   await player.getByRole('button', { name: 'Exit Lesson' }).click();
-  const summary = page.getByTestId('lesson-summary');
-  await expect(summary).toContainText('Nice work, you’re done!');
-  await expect(summary.getByRole('img', { name: '100%' })).toBeVisible();
+  await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
+  const results = (await backend.records(username)).filter(({ type }) => type === 'attempt');
+  expect(results).toMatchObject([{ attempt: 'begun', score: 100, successful: true }]);
 });
 
 test('whoever leaves is told of a result that the back end refuses by itself', async ({ page, signIn }) => {

@@ -3,6 +3,7 @@ import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { endedRuns } from '@/core/tracking/endedRuns';
 import type { Course } from './courses/state';
 import {
+  forgetUndone,
   withUnsentLessons,
   withUnsentProgress,
   withUnsentResults,
@@ -157,6 +158,13 @@ test('a pass that the back end has counted is taken back by a reset elsewhere, a
   const reset = { ...lesson, completionReset: true, completionResetDate: '2026-12-01T08:00:00.000Z' };
   expect(withUnsentResults([reset])).toEqual([reset]);
   expect(withUnsentResults([lesson])).toEqual([lesson]);
+});
+
+test('a course that has begun anew elsewhere is told by its lessons', () => {
+  leaveUnsent([success, event('course-completed')]).take();
+  expect(withUnsentLessons([course])).toMatchObject([{ completed: true }]);
+  forgetUndone('c', false, ['b']);
+  expect(withUnsentLessons([course])).toEqual([course]);
 });
 
 test.each([

@@ -50,7 +50,8 @@ function getUncounted(account: 'lesson' | 'course', askedAt: number): (Result | 
   const placeOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : record.id);
   const isOver = (record: Result | Event) =>
     !isEvent('open-lesson')(record) && timeOf(record) < (resets.get(placeOf(record)) ?? 0);
-  interactionQueue.setCounted(account, records.filter(isOver), askedAt);
+  const over = records.filter(isOver);
+  if (over.length) interactionQueue.setCounted(account, over, askedAt);
   return records.filter((record) => !isOver(record) && !isReset(record));
 }
 
@@ -194,6 +195,17 @@ export function withUnsentLessons(progress: CourseProgress[], askedAt = performa
       percentageCompleted: Math.max(percentageCompleted, share),
     };
   });
+}
+
+/** All lessons of a course are known, and say that some of this no longer holds: it has begun anew on another device. */
+export function forgetUndone(courseId: string, isCompleted: boolean, completedLessons: string[]): void {
+  const now = performance.now();
+  const undone = getUncounted('course', now).filter((record) =>
+    record.type === 'attempt'
+      ? record.courseId === courseId && !completedLessons.includes(record.entity)
+      : record.id === courseId && record.name === 'course-completed' && !isCompleted,
+  );
+  if (undone.length) interactionQueue.setCounted('course', undone, now);
 }
 
 /** What each lesson of a course has left to give. */

@@ -30,6 +30,7 @@ import { lockedDialogActions } from '../lockedDialog/actions';
 import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/state';
 import { playlistActions } from '../playlists/actions';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
+import { forgetUndone } from '../unsentWork';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
 import { getCourseAccess } from './availability';
 import { getPrerequisitesToDo } from './prerequisites';
@@ -116,8 +117,12 @@ function* unlock(course: Course): Step<Failed | undefined> {
   const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries);
   yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
   // Its lessons know more of it than the back end.
-  if (getCourseProgress(course.id, yield* select())?.isBehind)
+  if (getCourseProgress(course.id, yield* select())?.isBehind) {
+    const judge = lessonSelectors.getCourseCompletion(course.lessonSummaries, course.completionCriteria);
+    const { isCompleted, completedLessonsIds } = yield* select(judge);
+    forgetUndone(course.id, isCompleted, completedLessonsIds);
     yield* put(courseActions.calculateCourseCompletion(course.id));
+  }
   if (!failed) yield* unlockCourse(course);
   return failed;
 }
