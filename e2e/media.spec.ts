@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
 
@@ -79,3 +79,71 @@ for (const [name, viewport] of Object.entries(sizes)) {
     });
   });
 }
+
+test('one voice speaks at a time, and what closes falls silent', async ({ page, backend }) => {
+  await serveMedia(page);
+  const film = (content: string) => ({ content, contentType: 'video' });
+  const narration = { audio_file: 'narration.mp3', can_not_be_skipped: true };
+  const pasted = '<video src="portrait.webm" controls></video>';
+  const slides = [
+    { type: 'scrolling-media', content: ['silent.webm', 'portrait.webm', 'portrait.webm'].map(film), narration },
+    { type: 'expandable-list', list: [{ title: 'How to fold', content: pasted }] },
+  ];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const [silent, first, second] = [0, 1, 2].map((i) => host.slide.locator('video').nth(i)) as [
+    Locator,
+    Locator,
+    Locator,
+  ];
+  const play = (film: Locator) => film.evaluate((video: HTMLVideoElement) => video.play());
+  const bar = host.slide.locator('.narration-progress-bar');
+  const told = () => bar.evaluate((element) => getComputedStyle(element).getPropertyValue('--narration-progress'));
+  await expect.poll(told).not.toBe('0');
+  await play(silent);
+  await play(first);
+  await expect.poll(async () => (await told()) === (await page.waitForTimeout(400).then(told))).toBe(true);
+  await play(second);
+  await expect(first).toHaveJSProperty('paused', true);
+  await expect(silent).toHaveJSProperty('paused', false);
+  await second.evaluate((video: HTMLVideoElement) => video.pause());
+  await host.waitFor('narration-completed');
+
+  await host.send('subscribe:event:goToPage', 1);
+  const title = host.slide.getByRole('button', { name: 'How to fold' });
+  await title.click();
+  await play(silent);
+  await title.click();
+  await expect(silent).toHaveJSProperty('paused', true);
+});
+
+test('a lesson that leads on by itself waits for who is away, or writes a comment', async ({ page, backend }) => {
+  let speak = () => {};
+  const isWriting = new Promise<void>((resolve) => {
+    speak = resolve;
+  });
+  await serveMedia(page);
+  await page.route('**/ready.mp3', (route) => isWriting.then(() => route.continue()));
+  const leadingOn = (audio_file: string) => ({ audio_file, can_not_be_skipped: true, progress_on_completion: true });
+  const list = { type: 'list', list: ['One'], socialLearning: { enabled: true } };
+  const slides = [
+    { ...list, narration: leadingOn('system:ready') },
+    { ...list, narration: leadingOn('system:welcome') },
+    list,
+  ];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const place = host.player.getByTestId('lesson-header-page-num');
+  await host.player.getByRole('button', { name: 'Have your say' }).click();
+  speak();
+  await host.waitFor('narration-completed');
+  await expect(place).toHaveText('1');
+  await host.send('subscribe:event:pause-tracking', {});
+  await page.keyboard.press('Escape');
+  await expect(place).toHaveText('1');
+  await host.send('subscribe:event:resume-tracking', {});
+  await expect(place).toHaveText('2');
+  await host.send('subscribe:event:pause-tracking', {});
+  await page.waitForTimeout(2500);
+  expect((await host.events()).filter((event) => event === 'narration-completed')).toHaveLength(1);
+  await host.send('subscribe:event:resume-tracking', {});
+  await expect(place).toHaveText('3');
+});

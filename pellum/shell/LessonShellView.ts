@@ -11,7 +11,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import type { InterfaceStates, ScrollPosition, SlideResult, SlideView, Stored } from '../slide/SlideView';
 import { SocialLearningView } from '../social/SocialLearningView';
 import { socialViewTemplate } from '../social/templates';
-import { sound } from '../sound/sound';
+import { recordings, sound } from '../sound/sound';
 import { LessonHeaderView } from './LessonHeaderView';
 import { LessonMenuView } from './LessonMenuView';
 import { setGlobalStyles } from './lessonStyles';
@@ -162,7 +162,10 @@ export class LessonShellView extends SlideSeriesView {
       this.toggleUI({ socialLearning });
       this.restSlide();
     };
-    this.textInputView.onToggle = (textInput) => this.toggleUI({ textInput });
+    this.textInputView.onToggle = (textInput) => {
+      this.toggleUI({ textInput });
+      this.restSlide();
+    };
     this.narration.events.on('loading', (isLoading) => this.onLoadNarration(isLoading));
 
     this.onTap('.slide a[href], #slide-answer a[href]', (link, event) =>
@@ -190,7 +193,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('remember', (state) => this.remember(view, state));
     view.events.on('text-input', (request) => this.textInputView.ask(view.id, request));
     view.events.on('discuss', (discussion) => this.socialLearningView.discuss(discussion));
-    view.events.on('tell', () => this.narration.giveWay());
+    view.events.on('sound-refused', (refused) => this.narration.askForSound(refused));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
   }
@@ -202,12 +205,14 @@ export class LessonShellView extends SlideSeriesView {
       this.timing.pauseTracking();
       this.sendNews();
     } else this.timing.resumeTracking();
+    recordings.rest(isAway);
     this.restSlide();
   }
 
-  /** No time runs out behind a panel, while the learner is away, or while they wait for another slide. */
+  /** No time runs out behind a panel, while the learner is away, or while they wait for another slide. Nothing leads on. */
   private restSlide(): void {
-    const panels = [this.lessonMenuView, this.narration, this.socialLearningView];
+    const panels = [this.lessonMenuView, this.narration, this.socialLearningView, this.textInputView];
+    this.getCurrentSlide()?.setAway(this.isAway);
     this.getCurrentSlide()?.rest(this.isAway || this.isAwaiting || panels.some(({ isOpen }) => isOpen));
   }
 
@@ -433,6 +438,7 @@ export class LessonShellView extends SlideSeriesView {
 
   override destroy(): void {
     this.narration.stopCurrentNarration();
+    recordings.rest(false);
     const { narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView } = this;
     const parts = [narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView];
     for (const part of parts) part.destroy();

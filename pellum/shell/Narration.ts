@@ -17,6 +17,8 @@ export class Narration extends Panel<{ loading: boolean }> {
   /** What is being told, from its announcement to its end. */
   private telling?: Telling;
   private readonly start = this.timer();
+  /** What the learner is asked to let them hear, and what comes when they don't. */
+  private refused?: { tell: () => void; giveUp?: () => void };
 
   constructor(
     popup: HTMLElement,
@@ -50,9 +52,15 @@ export class Narration extends Panel<{ loading: boolean }> {
     this.end();
   }
 
-  /** Something else speaks: nobody understands two voices. What has to be heard goes on. */
-  giveWay(): void {
-    if (this.telling && !this.telling.narration.can_not_be_skipped) this.stopCurrentNarration();
+  /** What has to be heard goes on when nothing else speaks any more. */
+  private speak({ view, path, narration }: Telling): void {
+    if (narration.can_not_be_skipped) {
+      view.voice.speak(
+        this,
+        () => recordings.interrupt(path, true),
+        () => recordings.interrupt(path, false),
+      );
+    } else view.voice.speak(this, () => this.stopCurrentNarration());
   }
 
   private tell(telling: Telling, force: boolean): void {
@@ -67,18 +75,19 @@ export class Narration extends Panel<{ loading: boolean }> {
       onComplete: () => {
         if (!isCurrent()) return;
         this.end();
-        if (narration.progress_on_completion && !this.options.cms) view.next();
-        else view.onNarrationComplete();
+        view.onNarrationComplete();
+        if (narration.progress_on_completion && !this.options.cms) view.leadOn();
       },
       onError: ({ name }) => {
         if (!isCurrent()) return;
-        if (name === 'NotAllowedError' && !force) this.askForSound();
+        if (name === 'NotAllowedError' && !force) this.askAgain(view);
         else this.giveUp();
       },
     };
     const playOrAsk = (_error: unknown, isUnlocked: boolean) => {
-      if (!force && !isUnlocked) return this.askForSound();
+      if (!force && !isUnlocked) return this.askAgain(view);
       this.events.emit('loading', true);
+      this.speak(telling);
       recordings.play(path, play);
     };
     if (recordings.firstSoundPlayed) recordings.firstSoundPlayed(playOrAsk);
@@ -94,25 +103,31 @@ export class Narration extends Panel<{ loading: boolean }> {
 
   private end(): void {
     if (!this.telling) return;
-    const { can_not_be_skipped } = this.telling.narration;
+    const { view, narration } = this.telling;
+    const { can_not_be_skipped } = narration;
     this.telling = undefined;
+    view.voice.fallSilent(this);
     this.events.emit('loading', false);
     publish('narration-completed', { can_not_be_skipped });
   }
 
-  private askForSound(): void {
+  private askAgain(view: SlideView): void {
     this.events.emit('loading', false);
+    this.askForSound({ tell: () => this.playNarration(view, true), giveUp: () => this.giveUp() });
+  }
+
+  askForSound(refused: Narration['refused']): void {
+    this.refused = refused;
     this.open();
   }
 
   private onNarrationAccept(): void {
-    const view = this.telling?.view;
     this.close();
-    if (view) this.playNarration(view, true);
+    this.refused?.tell();
   }
 
   private onNarrationReject(): void {
     this.close();
-    this.giveUp();
+    this.refused?.giveUp?.();
   }
 }

@@ -17,8 +17,12 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
   protected abstract readonly address: URL;
   private frame?: HTMLIFrameElement;
   private readonly arrival = this.timer();
+  private isPlaying = false;
+  /** It was playing when the learner left for another app. */
+  private isInterrupted = false;
 
   protected abstract play(): void;
+  protected abstract pause(): void;
   /** What the service's player says, as it was sent. */
   protected abstract hear(message: Record<string, unknown>): void;
   /** Called when the frame has loaded. Some players send messages only after they were sent one. */
@@ -75,12 +79,29 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
 
   protected override onPlay(): void {
     super.onPlay();
+    this.isPlaying = true;
+    this.voice.speak(this, () => this.pause());
     this.events.emit('video-play');
   }
 
   protected override onPause(): void {
     super.onPause();
+    this.isPlaying = false;
+    this.voice.fallSilent(this);
     this.events.emit('video-pause');
+  }
+
+  protected override onEnded(): void {
+    this.isPlaying = false;
+    this.voice.fallSilent(this);
+    super.onEnded();
+  }
+
+  override setAway(isAway: boolean): void {
+    super.setAway(isAway);
+    if (isAway && this.isPlaying) this.pause();
+    if (!isAway && this.isInterrupted) this.play();
+    this.isInterrupted = isAway && (this.isInterrupted || this.isPlaying);
   }
 
   protected override onError(): void {

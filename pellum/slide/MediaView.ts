@@ -43,7 +43,7 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     this.remember({ isWatched: true });
     this.satisfy();
     // The slide types spell this setting in two ways.
-    if (this.data.autoprogress === true || this.data.autoProgress === true) this.next();
+    if (this.data.autoprogress === true || this.data.autoProgress === true) this.leadOn();
   }
 
   /** The video may still arrive after the slide has reported that it failed. */

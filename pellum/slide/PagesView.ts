@@ -1,4 +1,5 @@
 import type { SlideTypeId } from '@slides/records';
+import { silence } from './media';
 import { Pages, type PagesOptions } from './Pages';
 import { SlideView } from './SlideView';
 
@@ -17,7 +18,10 @@ export abstract class PagesView<Id extends SlideTypeId, Extras = unknown> extend
   /** The page has come to rest in view. */
   protected onPage(index: number): void {
     const pages = this.pages?.pages ?? [];
-    for (const [i, page] of pages.entries()) page.classList.toggle('active', i === index);
+    for (const [i, page] of pages.entries()) {
+      if (i !== index && page.matches('.active')) silence(page);
+      page.classList.toggle('active', i === index);
+    }
     if (index >= pages.length - 1) this.satisfy();
   }
 }

@@ -100,7 +100,7 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     this.finish(result);
     if (this.getsFeedback(result)) return;
     if (isTooSlow) this.sayTooSlow();
-    this.timer().set(showsOutcome || isTooSlow ? outcomeTime : 0, () => this.next());
+    this.timer().set(showsOutcome || isTooSlow ? outcomeTime : 0, () => this.leadOn());
   }
 
   /** The right answers are marked by now, but may be out of sight. */

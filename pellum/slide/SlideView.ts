@@ -6,9 +6,10 @@ import type { SlideDataOf, SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
 import { introTime, View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
+import { OneVoice } from '../sound/OneVoice';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
-import { controlVideos, pauseMedia } from './media';
+import { controlVideos, isHeard, playingMedia, silence } from './media';
 import { followPictures } from './pictures';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
@@ -71,8 +72,8 @@ interface SlideViewEvents {
   discuss: PeerDiscussion;
   /** What the slide wants to know the next time it is shown. */
   remember: Stored;
-  /** Something on the slide speaks now. */
-  tell: undefined;
+  /** The browser wants a touch before it lets the slide be heard. `tell` tries again. */
+  'sound-refused': { tell: () => void };
   'video-play': undefined;
   'video-pause': undefined;
 }
@@ -107,6 +108,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   protected readonly i18n = i18n;
   readonly id: string;
   readonly data: DataOfSlide<Id>;
+  readonly voice = new OneVoice();
   /** False where gestures cover the slide: its text then shrinks until all is in view. */
   protected readonly scrolls: boolean = true;
   /** Its author has left out what the learner would need. */
@@ -115,6 +117,11 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private isSatisfied = false;
   private isFinished = false;
   private hasReported = false;
+  protected isResting = false;
+  /** The slide is over by itself, and waits for a learner who has something else open. */
+  private isLeadingOn = false;
+  /** What played when the learner left for another app. */
+  private interrupted?: HTMLMediaElement[];
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
   private readonly fitSteps: (() => void)[] = [];
   /** They look after the slide's pictures and videos, also after those that come later. */
@@ -131,9 +138,18 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.id = options.id;
     this.data = options.data;
     this.onTap('.btn-done', () => this.done());
-    this.onEvent('play', 'audio, video', () => this.events.emit('tell'));
+    for (const type of ['play', 'timeupdate', 'volumechange'] as const) {
+      this.onEvent(type, 'audio, video', (media) => this.listenTo(media as HTMLMediaElement));
+    }
+    this.onEvent('pause', 'audio, video', (media) => this.voice.fallSilent(media));
+    this.onEvent('close', 'dialog', () => this.leadOnIfFree());
     this.onEvent('play', 'video', () => this.events.emit('video-play'));
     this.onEvent('pause', 'video', () => this.events.emit('video-pause'));
+  }
+
+  private listenTo(media: HTMLMediaElement): void {
+    if (isHeard(media)) this.voice.speak(media, () => media.pause());
+    else this.voice.fallSilent(media);
   }
 
   /** Whether what the learner does counts now, by finger and by key alike. */
@@ -222,10 +238,21 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   /** The slide is on screen. */
   show(): void {
+    this.silenceClosed();
     this.setState('intro');
     this.timer().set(introTime, () => {
       if (this.state === 'intro') this.setState('prompt');
     });
+  }
+
+  /** Whatever closes is inert from then on. */
+  private silenceClosed(): void {
+    const observer = new MutationObserver((changes) => {
+      const parts = changes.map(({ target }) => target as HTMLElement);
+      for (const part of parts) if (part.matches('[inert]')) silence(part);
+    });
+    observer.observe(this.element, { subtree: true, attributeFilter: ['inert'] });
+    this.gone.addEventListener('abort', () => observer.disconnect());
   }
 
   setState(state: SlideState): void {
@@ -237,7 +264,21 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   }
 
   /** The learner is elsewhere for a while: in the menu, or in another app. */
-  rest(_isResting: boolean): void {}
+  rest(isResting: boolean): void {
+    this.isResting = isResting;
+    this.leadOnIfFree();
+  }
+
+  /** The learner is in another app, or back from it: what was playing goes on then. */
+  setAway(isAway: boolean): void {
+    if (isAway) {
+      this.interrupted ??= playingMedia(this.element);
+      for (const media of this.interrupted) media.pause();
+      return;
+    }
+    for (const media of this.interrupted ?? []) media.play().catch(() => undefined);
+    this.interrupted = undefined;
+  }
 
   /** The learner leaves the slide or the lesson: what is reported now still counts. */
   conclude(): void {}
@@ -277,6 +318,18 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.events.emit('remember', state);
   }
 
+  /** The slide is over without a press: it takes nothing away that the learner has open. */
+  leadOn(): void {
+    this.isLeadingOn = true;
+    this.leadOnIfFree();
+  }
+
+  private leadOnIfFree(): void {
+    if (!this.isLeadingOn || this.isResting || this.find('dialog[open]')) return;
+    this.isLeadingOn = false;
+    this.next();
+  }
+
   next(): void {
     if (!this.hasReported) this.finish();
     this.events.emit('next');
@@ -307,6 +360,6 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   override destroy(): void {
     super.destroy();
-    pauseMedia(this.element);
+    for (const media of playingMedia(this.element)) media.pause();
   }
 }

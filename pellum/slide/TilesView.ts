@@ -2,7 +2,6 @@ import type { SlideTypeId } from '@slides/records';
 import { introTime } from '../framework/View';
 import { closeButton } from './closeButton';
 import { asButton } from './keys';
-import { pauseMedia } from './media';
 import { SlideView } from './SlideView';
 import './tiles.css';
 
@@ -29,7 +28,7 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     this.find('.tappies-parent')?.classList.add('content-fit');
     for (const detail of this.details) {
       detail.classList.add('tile-detail', 'content-scroll');
-      detail.inert = true;
+      detail.toggleAttribute('inert', true);
     }
     // A template may bring the cross itself.
     if (!this.find('.icon-close')) this.details.at(-1)?.insertAdjacentHTML('afterend', closeButton());
@@ -85,13 +84,12 @@ export abstract class TilesView<Id extends SlideTypeId, Extras = unknown> extend
     if (!detail) return;
     detail.classList.toggle(this.detailClass, isOpen);
     detail.setAttribute('aria-hidden', String(!isOpen));
-    detail.inert = !isOpen;
+    detail.toggleAttribute('inert', !isOpen);
     // What lies under the detail is out of reach meanwhile.
     this.tiles[index]?.closest('.tappies-parent, .waypoints')?.toggleAttribute('inert', isOpen);
     if (isOpen) this.lookAfterParts();
     this.fit();
     if (isOpen) detail.tabIndex = -1;
-    else pauseMedia(detail);
   }
 
   private showCross(): void {

@@ -24,7 +24,6 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
   /** `start` begins a round, `addTime` makes it longer. It stands still while the learner is elsewhere. */
   protected readonly clock = new Clock(this.gone, (timeLeft) => this.showTime(timeLeft));
   private phase?: Phase;
-  private isResting = false;
 
   private get isPaused(): boolean {
     return this.isResting && Boolean(this.limit) && (this.phase === 'game-count-down' || this.phase === 'game-playing');
@@ -41,7 +40,7 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
   }
 
   override rest(isResting: boolean): void {
-    this.isResting = isResting;
+    super.rest(isResting);
     this.clock.pause(isResting);
     this.showPause();
   }

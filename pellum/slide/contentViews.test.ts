@@ -23,7 +23,7 @@ class Tiles extends TilesView<'list'> {
   protected override readonly detailSelector = '.detail';
 }
 
-test('tiles open one at a time, and all of them open the way on', () => {
+test('tiles open one at a time, and all of them open the way on', async () => {
   const { element } = showSlide(Tiles);
   const [first, second] = element.querySelectorAll<HTMLElement>('.tappy');
   const [detail] = element.querySelectorAll<HTMLElement>('.detail');
@@ -33,6 +33,7 @@ test('tiles open one at a time, and all of them open the way on', () => {
   expect(element.classList).toContain('details-active');
   detail?.click();
   expect(document.activeElement).toBe(first);
+  await vi.advanceTimersByTimeAsync(0);
   expect(detail?.querySelector('video')?.pause).toHaveBeenCalled();
   expect(element.classList).toContain('state-prompt');
   second?.click();
@@ -122,23 +123,23 @@ test('guided, a learner sees each point before they may go on, and hears the sli
   expect(element.classList).toContain('state-prompt');
   expect(play).not.toHaveBeenCalled();
   view.onNarrationComplete();
-  expect(play).toHaveBeenCalledWith('a.mp3');
+  expect(play).toHaveBeenCalledWith('a.mp3', expect.anything());
   for (const way of ['next', 'prev']) element.querySelector<HTMLElement>(`.${way}-wp`)?.click();
   expect(element.classList).toContain('state-touched');
 });
 
-test('what is told of a part asks the slide to be silent, unless the slide has to be heard', () => {
+test('what is told of a part silences what spoke before, unless the slide has to be heard', () => {
   const play = vi.spyOn(recordings, 'play').mockReturnValue();
   const images = ['a.mp3', 'b.mp3'].map((narration) => ({ narration }));
   const { view, element } = showSlide(ImageCollectionView, { images });
-  const tell = vi.fn();
-  view.events.on('tell', tell);
+  const giveWay = vi.fn();
+  view.voice.speak({}, giveWay);
   const [first, second] = element.querySelectorAll<HTMLElement>('.tappy');
   view.setState('narration');
   first?.click();
   expect(play).not.toHaveBeenCalled();
   view.onNarrationComplete();
   second?.click();
-  expect(play).toHaveBeenCalledWith('b.mp3');
-  expect(tell).toHaveBeenCalledTimes(1);
+  expect(play).toHaveBeenCalledWith('b.mp3', expect.anything());
+  expect(giveWay).toHaveBeenCalledTimes(1);
 });

@@ -19,6 +19,25 @@ export function controlVideos(slide: HTMLElement, gone: AbortSignal): () => void
   };
 }
 
-export function pauseMedia(part: HTMLElement): void {
-  for (const media of part.querySelectorAll<HTMLMediaElement>('audio, video')) media.pause();
+const mediaOf = (part: HTMLElement) => [...part.querySelectorAll<HTMLMediaElement>('audio, video')];
+
+export const playingMedia = (part: HTMLElement) => mediaOf(part).filter(({ paused }) => !paused);
+
+/** For a part that is no longer shown. What authors have embedded from elsewhere takes no commands: it begins anew. */
+export function silence(part: HTMLElement): void {
+  for (const media of mediaOf(part)) media.pause();
+  for (const frame of part.querySelectorAll('iframe')) frame.replaceWith(frame.cloneNode());
+}
+
+/** Each browser tells in its own way whether a film has sound, and some only once it has been playing for a moment. */
+interface SoundSigns {
+  audioTracks?: { length: number };
+  mozHasAudio?: boolean;
+  webkitAudioDecodedByteCount?: number;
+}
+
+export function isHeard(media: HTMLMediaElement): boolean {
+  if (media.paused || media.muted || !media.volume) return false;
+  const { audioTracks, mozHasAudio, webkitAudioDecodedByteCount } = media as SoundSigns;
+  return Boolean(audioTracks?.length ?? mozHasAudio ?? webkitAudioDecodedByteCount ?? true);
 }

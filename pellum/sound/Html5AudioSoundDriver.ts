@@ -8,8 +8,13 @@ class Sound {
   private playing?: AbortController;
   private loopTimer?: ReturnType<typeof setTimeout>;
   private fadeTimer?: ReturnType<typeof setInterval>;
+  /** There while something is played that has not come to its end. */
+  private goOn?: () => void;
 
-  constructor(private readonly address: string) {
+  constructor(
+    private readonly address: string,
+    private isPaused: boolean,
+  ) {
     this.main = this.load();
   }
 
@@ -29,10 +34,15 @@ class Sound {
       // A pause that comes before the sound has started also ends here, and is no failure.
       if (signal.aborted || error.name === 'AbortError') return;
       this.playing?.abort();
+      this.goOn = undefined;
       onError?.(error);
     };
     main.addEventListener('timeupdate', () => onProgress?.(main.currentTime / main.duration || 0), { signal });
-    main.addEventListener('ended', () => onComplete?.(), { signal });
+    const complete = () => {
+      this.goOn = undefined;
+      onComplete?.();
+    };
+    main.addEventListener('ended', complete, { signal });
     main.addEventListener('error', () => fail({ name: 'MediaError' }), { signal });
     const giveUp = () => {
       fail({ name: 'TimeoutError' });
@@ -41,7 +51,16 @@ class Sound {
     onMissing(main, giveUp, signal);
     if (main.error) main.load();
     if (main.currentTime > 0) main.currentTime = 0;
-    main.play().catch(fail);
+    this.goOn = () => void main.play().catch(fail);
+    if (!this.isPaused) this.goOn();
+  }
+
+  /** What is played goes on later, where it was. What should play meanwhile begins then. */
+  pause(isPaused: boolean): void {
+    if (isPaused === this.isPaused) return;
+    this.isPaused = isPaused;
+    if (isPaused) this.main.pause();
+    else this.goOn?.();
   }
 
   /** Does nothing while the sound's length is not known. */
@@ -86,6 +105,7 @@ class Sound {
   stop(): void {
     clearTimeout(this.loopTimer);
     clearInterval(this.fadeTimer);
+    this.goOn = undefined;
     this.main.pause();
     this.second?.pause();
     this.setVolume(1);
@@ -95,12 +115,14 @@ class Sound {
 /** Plays through the browser's media elements: one for each sound, started anew by each play. */
 export class Html5AudioSoundDriver implements SoundCommandSet {
   private readonly sounds = new Map<string, Sound>();
+  private readonly interrupted = new Set<string>();
   private hasSystemSounds = true;
+  private isResting = false;
 
   private sound(path: string): Sound | undefined {
     const known = this.sounds.get(path);
     if (known || !path || (isSystemSound(path) && !this.hasSystemSounds)) return known;
-    const sound = new Sound(soundAddress(path));
+    const sound = new Sound(soundAddress(path), this.isResting);
     this.sounds.set(path, sound);
     return sound;
   }
@@ -112,6 +134,7 @@ export class Html5AudioSoundDriver implements SoundCommandSet {
 
   play: SoundCommandSet['play'] = (path, options = {}) => {
     const playOptions = typeof options === 'function' ? { cb: options } : options;
+    this.interrupt(path, false);
     this.sound(path)?.play(playOptions);
     playOptions.cb?.({ name: path });
   };
@@ -141,6 +164,19 @@ export class Html5AudioSoundDriver implements SoundCommandSet {
     const sound = this.sounds.get(path);
     sound?.fade(duration, -step, () => sound.stop());
   };
+
+  /** Something else speaks for a while. */
+  interrupt(path: string, isInterrupted: boolean): void {
+    if (isInterrupted) this.interrupted.add(path);
+    else this.interrupted.delete(path);
+    this.sounds.get(path)?.pause(this.isResting || isInterrupted);
+  }
+
+  /** The learner is away: nothing is heard until they are back. */
+  rest(isResting: boolean): void {
+    this.isResting = isResting;
+    for (const [path, sound] of this.sounds) sound.pause(isResting || this.interrupted.has(path));
+  }
 
   playId = this.play;
   stopId = this.stop;

@@ -79,9 +79,6 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
       event.preventDefault();
       this.post();
     });
-    this.onEvent('play', 'video', (playing) => {
-      for (const video of this.element.querySelectorAll('video')) if (video !== playing) video.pause();
-    });
     // The video waits for its title, and the others can be watched meanwhile.
     this.part('upload-view').insertAdjacentHTML('beforeend', closeButton());
     this.toggle('loading-view', true);

@@ -38,6 +38,10 @@ export class VimeoVideoEmbedView extends EmbedView<'vimeo-video-embed', EmbedFoo
     this.send({ method: 'play' });
   }
 
+  protected pause(): void {
+    this.send({ method: 'pause' });
+  }
+
   protected hear({ event, data }: Record<string, unknown>): void {
     if (event === 'ready') {
       for (const value of ['play', 'pause', ...ends]) this.send({ method: 'addEventListener', value });

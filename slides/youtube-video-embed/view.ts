@@ -45,6 +45,10 @@ export class YoutubeVideoEmbedView extends EmbedView<'youtube-video-embed', Embe
     this.command('playVideo');
   }
 
+  protected pause(): void {
+    this.command('pauseVideo');
+  }
+
   /** States come as changes and among other news: each counts once. */
   protected hear({ event, info }: Record<string, unknown>): void {
     if (event === 'onReady' || event === 'initialDelivery') this.onReady();
