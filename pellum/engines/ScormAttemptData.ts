@@ -1,14 +1,11 @@
 interface ScormElement {
   value: string;
-  /** 0, but for a lesson status that the package has set itself. */
+  /** 0, but for a lesson status that has come of the package itself. */
   status: number;
 }
 
 export const lessonStatus = 'cmi.core.lesson_status';
 export const ownStatus = 1;
-
-/** Beside the elements of the standard: in some run, the package was completed. It begins the next one as incomplete. */
-export const everCompleted = 'completed';
 
 /** The values of one attempt, by the names that the standard gives them. `ks` marks one that began afresh. */
 export type ScormCmiMap = Record<string, ScormElement> & { ks?: { lessonId: string } };

@@ -3,9 +3,9 @@ import { encodeReport, lessonStatus, ownStatus, type ScormCmiMap } from './Scorm
 /** What the standard lets a package do with a value, and how the value looks. */
 type Rule = [access: 'read' | 'write' | 'both', pattern: RegExp];
 
-const text = (length: number) => new RegExp(`^[^]{0,${length}}$`);
+/** The standard limits texts to 255 or 4096 characters, and points to 100. Packages go beyond, and nobody refuses them. */
+const text = /^/;
 const number = /^(?:-?\d+(?:\.\d+)?)?$/;
-const points = /^(?:(?:\d{1,2}(?:\.\d+)?)|100(?:\.0+)?)?$/;
 const timespan = /^\d{2,4}:\d\d:\d\d(?:\.\d{1,2})?$/;
 const time = /^(?:[01]\d|2[0-3]):[0-5]\d:[0-5]\d(?:\.\d{1,2})?$/;
 const status = /^(?:passed|completed|failed|incomplete|browsed|not attempted)$/;
@@ -14,32 +14,32 @@ const identifier = /^[\w.:-]{1,255}$/;
 /** Every element of the standard's data model. "n" is a place in a list. */
 const rules: Record<string, Rule> = {
   'cmi.core.student_id': ['read', identifier],
-  'cmi.core.student_name': ['read', text(255)],
-  'cmi.core.lesson_location': ['both', text(255)],
-  'cmi.core.credit': ['read', text(255)],
+  'cmi.core.student_name': ['read', text],
+  'cmi.core.lesson_location': ['both', text],
+  'cmi.core.credit': ['read', text],
   [lessonStatus]: ['both', status],
-  'cmi.core.entry': ['read', text(255)],
-  'cmi.core.score.raw': ['both', points],
-  'cmi.core.score.min': ['both', points],
-  'cmi.core.score.max': ['both', points],
+  'cmi.core.entry': ['read', text],
+  'cmi.core.score.raw': ['both', number],
+  'cmi.core.score.min': ['both', number],
+  'cmi.core.score.max': ['both', number],
   'cmi.core.total_time': ['read', timespan],
-  'cmi.core.lesson_mode': ['read', text(255)],
+  'cmi.core.lesson_mode': ['read', text],
   'cmi.core.exit': ['write', /^(?:time-out|suspend|logout|)$/],
   'cmi.core.session_time': ['write', timespan],
-  'cmi.suspend_data': ['both', text(4096)],
-  'cmi.launch_data': ['read', text(4096)],
-  'cmi.comments': ['both', text(4096)],
-  'cmi.comments_from_lms': ['read', text(4096)],
+  'cmi.suspend_data': ['both', text],
+  'cmi.launch_data': ['read', text],
+  'cmi.comments': ['both', text],
+  'cmi.comments_from_lms': ['read', text],
   'cmi.objectives.n.id': ['both', identifier],
-  'cmi.objectives.n.score.raw': ['both', points],
-  'cmi.objectives.n.score.min': ['both', points],
-  'cmi.objectives.n.score.max': ['both', points],
+  'cmi.objectives.n.score.raw': ['both', number],
+  'cmi.objectives.n.score.min': ['both', number],
+  'cmi.objectives.n.score.max': ['both', number],
   'cmi.objectives.n.status': ['both', status],
-  'cmi.student_data.mastery_score': ['read', points],
+  'cmi.student_data.mastery_score': ['read', number],
   'cmi.student_data.max_time_allowed': ['read', timespan],
-  'cmi.student_data.time_limit_action': ['read', text(255)],
+  'cmi.student_data.time_limit_action': ['read', text],
   'cmi.student_preference.audio': ['both', /^-?\d{1,3}$/],
-  'cmi.student_preference.language': ['both', text(255)],
+  'cmi.student_preference.language': ['both', text],
   'cmi.student_preference.speed': ['both', /^-?\d{1,3}$/],
   'cmi.student_preference.text': ['both', /^(?:-1|0|1)$/],
   'cmi.interactions.n.id': ['write', identifier],
@@ -49,9 +49,9 @@ const rules: Record<string, Rule> = {
     'write',
     /^(?:true-false|choice|fill-in|matching|performance|sequencing|likert|numeric)$/,
   ],
-  'cmi.interactions.n.correct_responses.n.pattern': ['write', text(255)],
+  'cmi.interactions.n.correct_responses.n.pattern': ['write', text],
   'cmi.interactions.n.weighting': ['write', number],
-  'cmi.interactions.n.student_response': ['write', text(255)],
+  'cmi.interactions.n.student_response': ['write', text],
   'cmi.interactions.n.result': ['write', /^(?:correct|wrong|unanticipated|neutral|-?\d+(?:\.\d+)?)$/],
   'cmi.interactions.n.latency': ['write', timespan],
 };
@@ -60,7 +60,6 @@ const starts: Record<string, string> = {
   'cmi.core.credit': 'credit',
   'cmi.core.lesson_mode': 'normal',
   'cmi.core.total_time': '0000:00:00',
-  'cmi.core.entry': 'ab-initio',
 };
 
 const errors: Record<string, string> = {
@@ -89,24 +88,21 @@ function spanOf(total: number): string {
 /** What a package finds around it under the name "API": the calls of the standard, SCORM 1.2. */
 export class ScormRuntime {
   private error = 0;
+  private hasSpoken = false;
   private state: 'waiting' | 'running' | 'finished' = 'waiting';
 
   /**
    * `launchValues` are those that the package's maker has fixed, by their names. `onReport` hears of the values whenever
-   * the package wants them kept, and at its end.
+   * the package wants them kept, and at the end of each session; `onChange`, that there are new ones.
    */
   constructor(
     private readonly data: ScormCmiMap,
     launchValues: Record<string, string>,
     private readonly onReport: (report: string, isFinished: boolean) => void,
+    private readonly onChange: () => void = () => {},
   ) {
-    const isAgain = Boolean(data['cmi.core.entry']);
-    const isResumed = data['cmi.core.exit']?.value === 'suspend';
     for (const [name, value] of Object.entries(starts)) if (!data[name]) this.write(name, value);
-    if (isAgain) this.write('cmi.core.entry', isResumed ? 'resume' : '');
     for (const [name, value] of Object.entries(launchValues)) if (rules[name]?.[1].test(value)) this.write(name, value);
-    delete data['cmi.core.exit'];
-    delete data['cmi.core.session_time'];
   }
 
   /** The object that packages look for. They call its functions alone, without the object. */
@@ -114,8 +110,7 @@ export class ScormRuntime {
     LMSInitialize: (argument: unknown) =>
       this.answer(() => {
         this.checkEmpty(argument);
-        if (this.state !== 'waiting') throw 101;
-        this.state = 'running';
+        this.begin();
         return 'true';
       }, 'false'),
     LMSFinish: (argument: unknown) =>
@@ -149,6 +144,25 @@ export class ScormRuntime {
       this.error = typeof error === 'number' ? error : 101;
       return failed;
     }
+  }
+
+  get isRunning(): boolean {
+    return this.state === 'running';
+  }
+
+  /**
+   * Packages load their page anew, or are closed and opened again: each time a session begins on what they have said. Some
+   * begin twice on one page, which changes nothing.
+   */
+  private begin(): void {
+    if (this.isRunning && !this.hasSpoken) return;
+    const isResumed = this.isRunning || this.data['cmi.core.exit']?.value === 'suspend';
+    if (this.isRunning) this.addTime();
+    this.write('cmi.core.entry', this.data['cmi.core.entry'] ? (isResumed ? 'resume' : '') : 'ab-initio');
+    delete this.data['cmi.core.exit'];
+    delete this.data['cmi.core.session_time'];
+    this.hasSpoken = false;
+    this.state = 'running';
   }
 
   private checkEmpty(argument: unknown): void {
@@ -205,17 +219,24 @@ export class ScormRuntime {
       if (Number(place.slice(1)) > this.countOf(name.slice(0, index))) throw 201;
     }
     this.write(name, value, name === lessonStatus ? ownStatus : 0);
+    this.hasSpoken = true;
+    this.onChange();
     return 'true';
   }
 
-  /** The learner leaves: also for a package that doesn't say so itself, this is the end. */
-  end(): void {
-    if (this.state === 'running') this.finish();
+  /** Keeps what the package has said without asking for it. */
+  keep(): void {
+    if (this.isRunning) this.report(false);
+  }
+
+  /** No other session follows for now. One that is still running may be in a window of its own, and isn't over. */
+  settle(): void {
+    if (this.state === 'finished') this.settleStatus();
+    if (this.state !== 'waiting') this.report(false);
   }
 
   private finish(): void {
     this.state = 'finished';
-    this.settleStatus();
     this.addTime();
     this.report(true);
   }
@@ -226,7 +247,7 @@ export class ScormRuntime {
     const needed = this.data['cmi.student_data.mastery_score']?.value;
     const reached = this.data['cmi.core.score.raw']?.value;
     const verdict = Number(reached) >= Number(needed) ? 'passed' : 'failed';
-    this.write(lessonStatus, needed && reached ? verdict : 'completed');
+    this.write(lessonStatus, needed && reached ? verdict : 'completed', ownStatus);
   }
 
   private addTime(): void {

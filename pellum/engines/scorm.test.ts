@@ -5,11 +5,11 @@ import { ScormRuntime } from './ScormRuntime';
 function run(previous?: ScormCmiMap, launchValues = {}) {
   const attempt = new ScormAttemptData('lesson-1', false, 'Zoë', 'learner-1', previous);
   const ends: boolean[] = [];
-  const { api } = new ScormRuntime(attempt.initialData(), launchValues, (report, isFinished) => {
+  const runtime = new ScormRuntime(attempt.initialData(), launchValues, (report, isFinished) => {
     attempt.processScormPlayerData(report);
     ends.push(isFinished);
   });
-  return { api, attempt, ends };
+  return { api: runtime.api, runtime, attempt, ends };
 }
 
 test('a package is left in the middle, and goes on from there', () => {
@@ -49,11 +49,33 @@ test.each([
   ['completed', { mastery_score: 'much' }, { 'score.raw': '1' }],
 ])('it is %s in the end where %j is needed and the package says %j', (status, needed, said) => {
   const launchValues = Object.entries(needed).map(([name, value]) => [`cmi.student_data.${name}`, value]);
-  const { api, attempt } = run(undefined, Object.fromEntries(launchValues));
+  const { api, runtime, attempt } = run(undefined, Object.fromEntries(launchValues));
   api.LMSInitialize('');
   for (const [name, value] of Object.entries(said)) api.LMSSetValue(`cmi.core.${name}`, value);
   api.LMSFinish('');
+  runtime.settle();
   expect(attempt.attemptData()?.['cmi.core.lesson_status']?.value).toBe(status);
+});
+
+test('a package that loads its page anew goes on with what it has said, whether it has finished or not', () => {
+  const { api, runtime, attempt } = run();
+  const sessions = ['', 'finished'].map((end) => {
+    api.LMSInitialize('');
+    const begun = ['entry', 'lesson_location', 'total_time'].map((name) => api.LMSGetValue(`cmi.core.${name}`));
+    api.LMSSetValue('cmi.core.lesson_location', `page 2 ${end}`);
+    api.LMSSetValue('cmi.core.session_time', '0000:01:00');
+    if (end) api.LMSFinish('');
+    return begun;
+  });
+  expect(sessions).toEqual([
+    ['ab-initio', '', '0000:00:00'],
+    ['resume', 'page 2 ', '0000:01:00'],
+  ]);
+  expect(api.LMSInitialize('')).toBe('true');
+  expect(api.LMSGetValue('cmi.core.lesson_location')).toBe('page 2 finished');
+  // In a window of its own, it may still be on any page.
+  runtime.settle();
+  expect(attempt.attemptData()?.['cmi.core.lesson_status']?.value).toBe('not attempted');
 });
 
 type Api = ReturnType<typeof run>['api'];
@@ -69,8 +91,10 @@ test.each<[string, (api: Api) => string, string, number]>([
   ['keeps its keywords', (api) => api.LMSSetValue('cmi.core._children', 'a'), 'false', 402],
   ['keeps the learner', (api) => api.LMSSetValue('cmi.core.student_id', 'a'), 'false', 403],
   ['tells no secrets', (api) => api.LMSGetValue('cmi.core.exit'), '', 404],
-  ['checks values', (api) => api.LMSSetValue('cmi.core.score.raw', '101'), 'false', 405],
-  ['begins once', (api) => api.LMSInitialize(''), 'false', 101],
+  ['checks values', (api) => api.LMSSetValue('cmi.core.score.raw', 'many'), 'false', 405],
+  ['has more points than the standard knows', (api) => api.LMSSetValue('cmi.core.score.raw', '350'), 'true', 0],
+  ['has much to keep', (api) => api.LMSSetValue('cmi.suspend_data', 'page\n'.repeat(9999)), 'true', 0],
+  ['begins twice', (api) => api.LMSInitialize(''), 'true', 0],
   ['takes no argument here', (api) => api.LMSCommit('now'), 'false', 201],
 ])('a package that runs %s', (_, call, result, error) => {
   const { api } = run();

@@ -9,10 +9,20 @@ export class Timer {
 
   set(delay: number, step: () => void): void {
     this.cancel();
-    if (!this.signal.aborted) this.pending = setTimeout(step, delay);
+    if (this.signal.aborted) return;
+    this.pending = setTimeout(() => {
+      this.pending = undefined;
+      step();
+    }, delay);
+  }
+
+  /** For what has to happen now and then, however often it is asked for: a step that is pending stays. */
+  setOnce(delay: number, step: () => void): void {
+    if (this.pending === undefined) this.set(delay, step);
   }
 
   cancel(): void {
     clearTimeout(this.pending);
+    this.pending = undefined;
   }
 }

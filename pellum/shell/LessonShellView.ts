@@ -81,7 +81,7 @@ function pressAsButton(element: HTMLElement, event: KeyboardEvent): void {
   element.click();
 }
 
-/** After so many milliseconds without another change, what slides want to remember is sent to the host. */
+/** So many milliseconds after the first change, what slides want to remember is sent to the host. */
 const settlingTime = 1000;
 
 /**
@@ -101,6 +101,8 @@ export class LessonShellView extends SlideSeriesView {
   private readonly slideAnswerView: SlideAnswerView;
   private readonly socialLearningView: SocialLearningView;
   private readonly textInputView: TextInputView;
+  /** The closing card shows, or the last slide is done. */
+  private isAtEnd = false;
   private isCompleted = false;
   private hasLeft = false;
   private isAway = false;
@@ -231,6 +233,7 @@ export class LessonShellView extends SlideSeriesView {
 
   protected onGoToPage(index: number, { id, data }: Slide): void {
     this.hasLeft = false;
+    this.isAtEnd = false;
     this.stars.toggleStars(index);
     this.toggleUI({ lightbox: false, videoActive: false, isSocial: Boolean(data.socialLearning?.enabled) });
     this.hideAnswer();
@@ -278,11 +281,33 @@ export class LessonShellView extends SlideSeriesView {
 
   /** A slide leads out of the lesson once, however often its button is tapped until the host has closed the player. */
   private leave(): void {
-    if (!this.hasLeft) this.onExit();
+    if (this.hasLeft) return;
     this.hasLeft = true;
+    const answers = this.isCompleted ? undefined : this.packages.ask();
+    if (!answers) this.onExit();
+    else this.awaitPackages(answers);
   }
 
-  private complete(): void {
+  private async awaitPackages(answers: Promise<unknown>): Promise<void> {
+    this.part('#lesson-slides').setAttribute('aria-busy', 'true');
+    await answers;
+    this.part('#lesson-slides').setAttribute('aria-busy', 'false');
+    if (this.hasLeft && !this.gone.aborted) this.onExit();
+  }
+
+  /**
+   * The host makes up the result of what it has heard by now, so packages are asked for their last word. One that the lesson
+   * requires may still end, in a window of its own or because the learner goes back to it.
+   */
+  private async complete(): Promise<void> {
+    this.isAtEnd = true;
+    if (this.isCompleted) return;
+    const answers = this.packages.ask();
+    if (answers) await answers;
+    if (this.isAtEnd && !this.packages.areAwaited) this.tellCompleted();
+  }
+
+  private tellCompleted(): void {
     if (this.isCompleted) return;
     this.isCompleted = true;
     publish('completed');
@@ -317,6 +342,7 @@ export class LessonShellView extends SlideSeriesView {
       isCorrect: isCorrect === true,
     });
     if (view.getsFeedback(result)) this.showFeedback(data, isCorrect === true, isTooSlow);
+    if (this.isAtEnd && !this.packages.areAwaited) this.tellCompleted();
   }
 
   private surveyCompleted({ id }: SlideView, user_input: unknown): void {
@@ -329,7 +355,7 @@ export class LessonShellView extends SlideSeriesView {
     this.options.userState = { ...this.options.userState, [id]: state };
     this.news[id] = state;
     this.lesson.remember(id, state);
-    this.settling.set(settlingTime, () => this.sendNews());
+    this.settling.setOnce(settlingTime, () => this.sendNews());
   }
 
   /** The host keeps for the next opening what slides want to remember. It may end the player without a word. */
@@ -407,10 +433,16 @@ export class LessonShellView extends SlideSeriesView {
     this.element.classList.add(`scroll-${position}`);
   }
 
+  /** The lesson ends for the host. Who leaves in the middle of a package goes on there next time. */
+  private end(): void {
+    this.onHideView();
+    if (this.isAtEnd && !this.packages.isAwaited(this.getCurrentSlide()?.id ?? '')) this.tellCompleted();
+    publish('exit', {});
+  }
+
   /** The learner leaves, or the page does. */
   private onExit(): void {
-    this.onHideView();
-    publish('exit', {});
+    this.end();
     if (!this.options.scorm || !this.options.config.hasScormExitButton) return;
     try {
       window.top?.close();
@@ -430,8 +462,7 @@ export class LessonShellView extends SlideSeriesView {
    * player also removes its frame, and the warning with it.
    */
   private onDisconnection(): void {
-    this.onHideView();
-    publish('exit', {});
+    this.end();
     this.getCurrentSlide()?.destroy();
     this.timer().set(warningTime, () => new Panel(this.part('#disconnection-warning')).open());
   }

@@ -5,6 +5,7 @@ import { loadSlideViews, type SlideViewClass } from '@slides/views';
 import { View } from '../framework/View';
 import { publish } from '../host';
 import type { ShellOptions } from '../lesson/shellOptions';
+import { PackageRuns } from '../slide/PackageRun';
 import type { SlideView } from '../slide/SlideView';
 import { pageTotal, slideClass } from './templates';
 
@@ -24,6 +25,7 @@ export abstract class SlideSeriesView extends View {
   private awaitedIndex?: number;
   private hadFocus = false;
   private currentView?: SlideView;
+  protected readonly packages = new PackageRuns(this.gone);
   private readonly fading = this.timer();
   /** The views of all slides are on their way, or there. */
   private allViews?: Promise<void>;
@@ -162,6 +164,7 @@ export abstract class SlideSeriesView extends View {
       withoutNarration,
       hasStars: this.options.enableStars,
       remembered: this.options.userState?.[id],
+      packages: this.packages,
     });
   }
 

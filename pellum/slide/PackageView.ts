@@ -1,14 +1,8 @@
+import { starsFor } from '@slides/lesson';
 import { escaped, markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
 import { FrameView } from './FrameView';
-
-export interface PackageProgress {
-  /** From 0 to 1. */
-  score: number;
-  isCompleted: boolean;
-  /** There is a result, good or bad. */
-  isOver: boolean;
-}
+import type { PackageProgress, PackageRun } from './PackageRun';
 
 /** A frame that is taken away tells its page so, but not by the event at which many packages report. */
 function announceEnd(page: Window | null): void {
@@ -23,16 +17,21 @@ function announceEnd(page: Window | null): void {
 
 /**
  * A learning package of another maker. It reports how far the learner has come: from the beginning, so that a required
- * package which is left unfinished isn't taken for none, and up to the moment in which the learner leaves.
+ * package which is left unfinished isn't taken for none, and until the lesson ends, wherever the learner is by then.
  */
 export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> extends FrameView<Id, Extras> {
   /** The key by which the host knows whose score it is. */
   protected abstract readonly attemptKey: 'isScormAttempt' | 'isAiccAttempt';
+  protected abstract readonly run: PackageRun;
   private reported?: PackageProgress;
   protected hasEnded = false;
 
   /** Shows the package; the learner may ask for it again. */
   protected abstract open(): void;
+
+  protected get isRequired(): boolean {
+    return this.data.isRequiredForLessonCompletion !== false;
+  }
 
   override render(): void {
     super.render();
@@ -43,43 +42,68 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     });
   }
 
-  protected report(progress: PackageProgress): void {
-    const { score, isOver } = progress;
-    // What was completed once stays so when the learner begins again.
-    const isCompleted = progress.isCompleted || Boolean(this.reported?.isCompleted);
-    if (isOver && this.position === 'None') this.placeButton('Below');
+  override show(): void {
+    super.show();
+    this.run.follower = this;
+    this.report();
+    this.open();
+  }
+
+  onNews(): void {
+    this.remember(this.run.kept);
+    this.report();
+  }
+
+  private report(): void {
+    const { progress } = this.run;
+    const { score, isCompleted, isOver } = progress;
+    if (isOver) this.offerWayOn();
     if (this.reported?.score === score && this.reported.isCompleted === isCompleted) return;
-    this.reported = { score, isCompleted, isOver };
+    this.reported = progress;
     this.beginAnew();
-    const isRequiredForLessonCompletion = this.data.isRequiredForLessonCompletion !== false;
-    this.finish({ [this.attemptKey]: true, score, isRequiredForLessonCompletion, isCompleted });
+    this.finish({
+      [this.attemptKey]: true,
+      score,
+      isRequiredForLessonCompletion: this.isRequired,
+      isCompleted,
+      nb_stars_earned: isCompleted ? starsFor(score, this.data.challenge_configuration) : 0,
+    });
+  }
+
+  /** A package without a button should end by itself, but not all do. */
+  protected offerWayOn(): void {
+    if (this.position === 'None') this.placeButton('Below');
   }
 
   /** A package that can't be shown has no button that leads on, so the slide offers one. */
   protected fail(error: unknown): void {
     console.warn('The package could not be opened', error);
-    this.offerAgain(this.i18n('social.failed'));
+    this.offerAgain(this.i18n('social.failed'), this.i18n('social.try-again'));
   }
 
   /** In place of a package that isn't on the slide */
-  protected offerAgain(text = ''): void {
+  protected offerAgain(text: string, button: string): void {
     this.placeButton('Below');
     const notice = markup`
       <div class="package-notice">
-        ${text ? markup`<p class="text-md">${escaped(text)}</p>` : markup`<span class="icon icon-open" aria-hidden="true"></span>`}
-        <button type="button" class="btn btn-outlined package-again">${escaped(this.i18n('social.try-again'))}</button>
+        <p class="text-md">${escaped(text)}</p>
+        <button type="button" class="btn btn-outlined package-again">${escaped(button)}</button>
       </div>`;
     this.frame.insertAdjacentHTML('afterend', notice);
   }
 
-  /** Closes the package's page first, since packages report their result as they close. */
-  override conclude(): void {
-    if (this.hasEnded) return;
-    this.hasEnded = true;
+  /** Packages report their result as their page closes. */
+  protected closePage(): void {
     const { frame } = this;
     announceEnd(frame.contentWindow);
     const empty = frame.cloneNode() as HTMLIFrameElement;
     empty.removeAttribute('src');
     frame.replaceWith(empty);
+  }
+
+  override conclude(): void {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    this.closePage();
   }
 }

@@ -10,6 +10,7 @@ import { OneVoice } from '../sound/OneVoice';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { fitContent } from './fitContent';
 import { controlVideos, isHeard, playingMedia, silence } from './media';
+import type { PackageRuns } from './PackageRun';
 import { followPictures } from './pictures';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
@@ -91,6 +92,7 @@ export interface SlideViewOptions<Data = SlideData> {
   hasStars?: boolean;
   /** What an earlier visit to the slide remembered. */
   remembered?: unknown;
+  packages: PackageRuns;
 }
 
 /** The data of a slide type together with what all types share. */

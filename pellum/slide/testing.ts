@@ -2,6 +2,7 @@ import { setMaxListeners } from 'node:events';
 import type { SlideData } from '@slides/lesson';
 import type { SlideViewClass } from '@slides/views';
 import { vi } from 'vitest';
+import { PackageRuns } from './PackageRun';
 import type { SlideResult, SlideViewOptions } from './SlideView';
 
 /** What slides use of a browser and jsdom lacks. Nothing is laid out there: `data-box="x y width height"` says where. */
@@ -44,6 +45,7 @@ export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}, remem
     lessonId: 'b',
     remembered,
     hasStars,
+    packages: new PackageRuns(new AbortController().signal),
   };
   const view = new ViewClass(element, options as SlideViewOptions<never>);
   const results: SlideResult[] = [];

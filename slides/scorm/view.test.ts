@@ -1,66 +1,173 @@
 import type { ScormRuntime } from '@pellum/engines/ScormRuntime';
 import { showSlide } from '@pellum/slide/testing';
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { readManifest } from './manifest';
 import { ScormView } from './view';
 
-const manifest = (item = '', parameters = '') => `<manifest xmlns:adlcp="http://example.com/adlcp">
-  <organizations><organization>
-    <item><title>Chapter</title><item identifierref="b" parameters="${parameters}">${item}</item></item>
-  </organization></organizations>
-  <resources><resource identifier="a" href="a.html"/><resource identifier="b" href="b.html?x=1"/></resources>
+const manifest = (organisations: string) => `<manifest xmlns:adlcp="http://example.com/adlcp" xml:base="course/">
+  <organizations default="short">
+    <organization identifier="long"><item identifierref="a"/></organization>
+    <organization identifier="short">${organisations}</organization>
+  </organizations>
+  <resources xml:base="pages/">
+    <resource identifier="a" href="a.html"/><resource identifier="b" href="b.html?x=1"/>
+  </resources>
 </manifest>`;
 
-test('the manifest names the first page, and what its maker tells the package', () => {
-  const item = '<adlcp:masteryscore>80</adlcp:masteryscore><adlcp:datafromlms> level=2 </adlcp:datafromlms>';
-  expect(readManifest(manifest(item, '?y=2#end'), new URL('https://example.com/p/'))).toEqual({
-    address: new URL('https://example.com/p/b.html?x=1&y=2#end'),
-    isAsset: false,
-    launchValues: { 'cmi.student_data.mastery_score': '80', 'cmi.launch_data': 'level=2' },
-  });
+const item = (id: string, parameters = '', content = '') =>
+  `<item identifierref="${id}" parameters="${parameters}">${content}</item>`;
+
+test('the manifest names the chapters, and what their maker tells them', () => {
+  const values = '<adlcp:masteryscore>80</adlcp:masteryscore><adlcp:datafromlms> level=2 </adlcp:datafromlms>';
+  const chapters = `<item><title>Part</title>${item('b', '?y=2#end', values)}</item>${item('a')}`;
+  expect(readManifest(manifest(chapters), new URL('https://example.com/p/'))).toEqual([
+    {
+      address: new URL('https://example.com/p/course/pages/b.html?x=1&y=2#end'),
+      isAsset: false,
+      launchValues: { 'cmi.student_data.mastery_score': '80', 'cmi.launch_data': 'level=2' },
+    },
+    { address: new URL('https://example.com/p/course/pages/a.html'), isAsset: false, launchValues: {} },
+  ]);
 });
 
-type Call = (api: ScormRuntime['api']) => void;
+type Api = ScormRuntime['api'];
+type Say = (api: Api) => void;
 
-/** One visit after the other: what the package says in each, and what the slide has reported then. */
-async function visit(calls: Call[]) {
+let attempt: string;
+
+beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('fetch', async () => new Response(manifest()));
-  const reports = [];
-  let remembered: unknown;
-  for (const call of calls) {
-    const { view, results } = showSlide(ScormView, { package: 'http://localhost/p.zip' }, remembered);
-    view.events.on('remember', (state) => {
-      remembered = JSON.parse(JSON.stringify(state));
-    });
-    await vi.waitUntil(() => 'API' in window);
-    const { API: api } = window as unknown as { API: ScormRuntime['api'] };
-    api.LMSInitialize('');
-    call(api);
-    view.conclude();
-    view.destroy();
-    reports.push(results.map(({ isCompleted }) => isCompleted));
-  }
+  attempt = 'first';
+});
+afterEach(() => {
   vi.useRealTimers();
-  return reports;
+  globalThis.__ = undefined;
+});
+
+const core = (api: Api, values: object) => {
+  for (const [name, value] of Object.entries(values)) api.LMSSetValue(`cmi.core.${name}`, value);
+};
+
+/** Opens the lesson at the package, with what an earlier opening has kept. */
+async function open(remembered?: unknown, chapters = item('a'), data = {}) {
+  globalThis.__ = { slidedeck: { id: 'lesson', attempt } } as typeof globalThis.__;
+  vi.stubGlobal('fetch', async () => new Response(manifest(chapters)));
+  Reflect.deleteProperty(window, 'API');
+  const shown = showSlide(ScormView, { package: 'http://localhost/p.zip', ...data }, remembered);
+  const kept: { state?: unknown } = {};
+  shown.view.events.on('remember', (state) => {
+    kept.state = JSON.parse(JSON.stringify(state));
+  });
+  await vi.waitUntil(() => 'API' in window);
+  const { API: api } = window as unknown as { API: Api };
+  const results = () => shown.results.map(({ score, isCompleted }) => [score, isCompleted]);
+  return { ...shown, api, kept, results };
 }
 
 const say =
-  (status: string): Call =>
-  (api) =>
-    api.LMSSetValue('cmi.core.lesson_status', status);
+  (lesson_status: string): Say =>
+  (api) => {
+    api.LMSInitialize('');
+    core(api, { lesson_status });
+  };
+const finish: Say = (api) => {
+  api.LMSInitialize('');
+  api.LMSFinish('');
+};
 
 test('a package that begins again stays completed, and one that speaks of its status is taken at its word', async () => {
-  let begun = '';
-  const look: Call = (api) => {
-    begun = api.LMSGetValue('cmi.core.lesson_status');
-  };
-  expect(await visit([say('incomplete'), look, say('completed'), say('incomplete')])).toEqual([
-    [false],
-    [false],
-    [false, true],
-    [true],
+  let state: unknown;
+  const reports = [];
+  for (const speak of [say('incomplete'), finish, say('completed'), say('incomplete')]) {
+    const { api, view, kept, results } = await open(state);
+    speak(api);
+    view.conclude();
+    reports.push(results().at(-1));
+    state = kept.state;
+  }
+  expect(reports).toEqual([
+    [0, false],
+    [0, false],
+    [1, true],
+    [1, true],
   ]);
-  expect(begun).toBe('incomplete');
-  expect(await visit([look])).toEqual([[false, true]]);
+});
+
+test.each<[string, Say, [score: number, isCompleted: boolean]]>([
+  ['ends without a word of its status', finish, [1, true]],
+  ['is open in a window of its own, and has not said how far it is', (api) => api.LMSInitialize(''), [0, false]],
+  [
+    'has no points to give',
+    (api) => core(api, { 'score.raw': 0, 'score.max': 0, lesson_status: 'completed' }),
+    [1, true],
+  ],
+  ['counts to 500', (api) => core(api, { 'score.raw': 350, 'score.max': 500, lesson_status: 'passed' }), [0.7, true]],
+])('a package that %s', async (_, speak, result) => {
+  const { api, view, results } = await open();
+  api.LMSInitialize('');
+  speak(api);
+  view.conclude();
+  expect(results().at(-1)).toEqual(result);
+});
+
+test('what a package says after its slide was left still counts', async () => {
+  const { api, view, results } = await open();
+  api.LMSInitialize('');
+  view.conclude();
+  view.destroy();
+  core(api, { lesson_status: 'passed', 'score.raw': 90 });
+  vi.advanceTimersByTime(1000);
+  expect(results()).toEqual([
+    [0, false],
+    [0.9, true],
+  ]);
+});
+
+test('a new attempt goes on with a package that was half done, and begins anew with one that was over', async () => {
+  const first = await open();
+  first.api.LMSInitialize('');
+  first.api.LMSSetValue('cmi.suspend_data', 'page 2');
+  first.view.conclude();
+  attempt = 'second';
+  const second = await open(first.kept.state);
+  second.api.LMSInitialize('');
+  expect(second.api.LMSGetValue('cmi.suspend_data')).toBe('page 2');
+  core(second.api, { lesson_status: 'failed', 'score.raw': 40 });
+  second.view.conclude();
+  attempt = 'third';
+  const third = await open(second.kept.state);
+  third.api.LMSInitialize('');
+  expect([third.api.LMSGetValue('cmi.suspend_data'), third.results()]).toEqual(['', [[0, false]]]);
+});
+
+test('when a chapter ends the next one opens, and the package is complete with the last', async () => {
+  const { api, view, element, results, kept } = await open(undefined, item('a') + item('b'), {
+    button: { position: 'None' },
+  });
+  const left = vi.fn();
+  view.events.on('next', left);
+  const page = () => element.querySelector('iframe')?.src;
+  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
+  expect(page()).toMatch(/a\.html$/);
+  // A package may end with each of its pages.
+  say('incomplete')(api);
+  api.LMSFinish('');
+  say('completed')(api);
+  vi.advanceTimersByTime(1000);
+  expect(page()).toMatch(/a\.html$/);
+  api.LMSFinish('');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([page(), results().at(-1), left.mock.calls.length]).toEqual([
+    expect.stringMatching(/b\.html/),
+    [0.5, false],
+    0,
+  ]);
+
+  const { API: next } = window as unknown as { API: Api };
+  say('completed')(next);
+  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
+  next.LMSFinish('');
+  vi.advanceTimersByTime(1000);
+  expect([results().at(-1), left.mock.calls.length]).toEqual([[1, true], 1]);
+  expect(kept.state).toMatchObject({ run: { chapter: 1, isCompleted: true } });
 });

@@ -1,15 +1,6 @@
-import {
-  element,
-  everCompleted,
-  lessonStatus,
-  ownStatus,
-  ScormAttemptData,
-  type ScormCmiMap,
-} from '@pellum/engines/ScormAttemptData';
-import { ScormRuntime } from '@pellum/engines/ScormRuntime';
-import { type PackageProgress, PackageView } from '@pellum/slide/PackageView';
-import { isRecord } from '../utilities';
-import { packageFolder, readManifest, type ScormManifest } from './manifest';
+import { PackageView } from '@pellum/slide/PackageView';
+import { packageFolder, readManifest, type ScormChapter } from './manifest';
+import { ScormRun } from './run';
 import { type FrameRights, scormTemplate } from './template';
 
 /**
@@ -19,77 +10,90 @@ import { type FrameRights, scormTemplate } from './template';
 const rights =
   'allow-scripts allow-same-origin allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-downloads';
 
-function progressOf(data: ScormCmiMap): PackageProgress {
-  const read = (name: string) => data[`cmi.core.${name}`]?.value;
-  const status = data[lessonStatus]?.value ?? '';
-  const isCompleted = ['completed', 'passed'].includes(status) || everCompleted in data;
-  const [raw, least, most] = [read('score.raw'), read('score.min') || 0, read('score.max') || 100].map(Number);
-  const share = ((raw ?? 0) - (least ?? 0)) / ((most ?? 100) - (least ?? 0));
-  const score = read('score.raw') ? Math.min(1, Math.max(0, share)) : Number(isCompleted);
-  return { score, isCompleted, isOver: isCompleted || status === 'failed' };
-}
+/** Many packages end with each of their pages. If another one follows, it begins within this time after it is there. */
+const followingTime = 1000;
 
 export class ScormView extends PackageView<'scorm', FrameRights> {
   protected readonly template = scormTemplate;
   protected readonly attemptKey = 'isScormAttempt';
-  private runtime?: ScormRuntime;
+  protected readonly run = this.options.packages.of(
+    this.id,
+    this.isRequired,
+    (over) => new ScormRun(this.options.remembered, over),
+  );
+  private readonly following = this.timer();
+  private isLoading = false;
 
   protected override extras() {
     return { allowedSandboxedFeatures: rights };
   }
 
-  /** What the package told on earlier visits. What another type of slide has left there is nothing to it. */
-  private get previous(): ScormCmiMap | undefined {
-    const { remembered } = this.options;
-    return isRecord(remembered) ? (remembered as ScormCmiMap) : undefined;
-  }
-
-  override show(): void {
-    super.show();
-    this.report(progressOf(this.previous ?? {}));
-    this.gone.addEventListener('abort', () => Reflect.deleteProperty(window, 'API'));
-    this.open();
-  }
-
   protected async open(): Promise<void> {
     try {
-      const folder = packageFolder(this.data.package ?? '', document.baseURI);
-      if (!/^https?:$/.test(folder.protocol)) throw new Error('The package has no address');
-      const answer = await fetch(new URL('imsmanifest.xml', folder), { signal: this.gone });
-      if (!answer.ok) throw new Error(`The package's manifest is missing: ${answer.status}`);
-      const manifest = readManifest(await answer.text(), folder);
-      if (!this.hasEnded) this.launch(manifest);
+      if (!this.run.chapters.length) this.run.chapters = await this.readPackage();
+      const chapter = this.hasEnded ? undefined : this.run.open();
+      if (chapter) this.launch(chapter);
     } catch (error) {
       if (!this.gone.aborted) this.fail(error);
     }
   }
 
-  private launch({ address, isAsset, launchValues }: ScormManifest): void {
-    const previous = structuredClone(this.previous);
-    const hasOwnStatus = previous?.[lessonStatus]?.status === ownStatus;
-    const { id = '', name = '', userId = '', alreadyCompleted = false } = globalThis.__?.slidedeck ?? {};
-    const attempt = new ScormAttemptData(id, alreadyCompleted, name, userId, previous);
-    const data = attempt.initialData();
-    // Packages that have set their status before will report it again when it changes.
-    if (hasOwnStatus) Object.assign(data[lessonStatus] ?? {}, { status: ownStatus });
-    this.runtime = new ScormRuntime(data, launchValues, (report, isFinished) => {
-      this.take(attempt.processScormPlayerData(report));
-      // Not at once: the package is still in the middle of its call.
-      if (isFinished && this.position === 'None' && !this.hasEnded) this.timer().set(0, () => this.leave());
-    });
-    Object.assign(window, { API: this.runtime.api });
-    if (isAsset) this.frame.onload = () => this.take(Object.assign(data, { [lessonStatus]: element('completed') }));
-    this.frame.src = address.href;
+  private async readPackage(): Promise<ScormChapter[]> {
+    const folder = packageFolder(this.data.package ?? '', document.baseURI);
+    if (!/^https?:$/.test(folder.protocol)) throw new Error('The package has no address');
+    const answer = await fetch(new URL('imsmanifest.xml', folder), { signal: this.gone });
+    if (!answer.ok) throw new Error(`The package's manifest is missing: ${answer.status}`);
+    return readManifest(await answer.text(), folder);
   }
 
-  private take(data: ScormCmiMap): void {
-    const progress = progressOf(data);
-    this.remember(progress.isCompleted ? Object.assign(data, { [everCompleted]: element('true') }) : data);
-    this.report(progress);
+  private launch({ address, isAsset }: ScormChapter): void {
+    const { frame } = this;
+    this.isLoading = true;
+    frame.onload = () => {
+      this.isLoading = false;
+      frame.contentWindow?.addEventListener('beforeunload', () => {
+        this.isLoading = true;
+      });
+      if (isAsset) this.run.completeAsset();
+    };
+    frame.src = address.href;
+  }
+
+  override onNews(isFinished?: boolean): void {
+    super.onNews();
+    if (this.hasEnded) return;
+    if (this.run.isChapterOver) this.offerWayOn();
+    if (isFinished) this.awaitPage();
+  }
+
+  private awaitPage(): void {
+    this.following.set(followingTime, () => {
+      if (this.run.isRunning || this.hasEnded) return;
+      if (this.isLoading) this.awaitPage();
+      else this.goOn();
+    });
+  }
+
+  /** The package has ended by itself. */
+  private goOn(): void {
+    this.run.settle();
+    if (this.run.leadsOn || this.position === 'None') this.leave();
+  }
+
+  protected override leave(): void {
+    this.conclude();
+    if (!this.run.leadsOn) {
+      super.leave();
+      return;
+    }
+    this.hasEnded = false;
+    this.placeButton(this.position);
+    this.open();
   }
 
   override conclude(): void {
+    if (this.hasEnded) return;
     super.conclude();
-    this.runtime?.end();
+    this.run.settle();
   }
 }
