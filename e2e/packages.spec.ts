@@ -1,7 +1,21 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { playerOf, startLesson } from './lessons';
+import { fillLesson, playerOf, startLesson } from './lessons';
 import { PlayerHost } from './playerHost';
+
+const manifest = `<manifest><resources><resource href="index.html"/></resources></manifest>`;
+
+/** A package of `e2e/packages`, as if it had been uploaded. The sample package reports only as it is left. */
+async function packageOf(page: Page, name: string) {
+  await page
+    .context()
+    .route(`**/scorm/${name}/*`, (route) =>
+      route.request().url().endsWith('.xml')
+        ? route.fulfill({ contentType: 'text/xml', body: manifest })
+        : route.fulfill({ path: `${import.meta.dirname}/packages/${name}.html` }),
+    );
+  return { type: 'scorm', package: `scorm/${name}.zip` };
+}
 
 const list = { type: 'list', title: 'Over', list: [] };
 
@@ -72,6 +86,66 @@ for (const [way, leave] of ways) {
     await expect(playerOf(page).frameLocator('.slide.active iframe').getByText('this is hour 3 of 5.')).toBeVisible();
   });
 }
+
+test('a package that ends with each of its pages is over with the last', async ({ page, backend }) => {
+  const scorm = await packageOf(page, 'page-by-page');
+  const slides = [{ ...scorm, button: { position: 'None' } }, list];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const content = host.slide.frameLocator('iframe');
+  for (const place of [1, 2]) {
+    await expect(content.getByText(`Page ${place} of 2`)).toBeVisible();
+    await content.getByRole('button').click();
+  }
+  await expect(host.slide.getByRole('heading', { name: 'Over' })).toBeVisible();
+  const results = (await host.payloads('interaction')).filter((record) => 'isScormAttempt' in record);
+  expect(results).toMatchObject([{ isCompleted: false }, { isCompleted: true, score: 1 }]);
+});
+
+test('a package in a window of its own counts until the learner leaves the lesson', async ({ page, signIn }) => {
+  await signIn();
+  const scorm = await packageOf(page, 'own-window');
+  await fillLesson(page, [{ ...scorm, challenge_configuration: { weighting: 2, nb_stars: 2 } }]);
+  const player = await startLesson(page, 'greeting');
+  await player.getByRole('button', { name: "let's go" }).click();
+  const opening = page.waitForEvent('popup');
+  await player.frameLocator('.slide.active iframe').getByRole('button', { name: 'Open' }).click();
+  const own = await opening;
+  await expect(own.getByRole('button', { name: 'Pass' })).toBeVisible();
+  await player.locator('.exit-btn').click();
+  const exit = player.getByRole('button', { name: 'Exit Lesson' });
+  await expect(exit).toBeVisible();
+  await own.getByRole('button', { name: 'Pass' }).click();
+  await exit.click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('This lesson is now complete.');
+  await expect(page.getByTestId('lesson-summary')).toContainText('90%');
+});
+
+test('a lesson waits for a slow service to tell how an AICC package has ended', async ({ page, backend }) => {
+  const service = `${backend.address}/api/aicc`;
+  const aicc = { type: 'aicc', package: `${backend.address}/package.html`, shouldOpenInPopup: true };
+  const slides = [aicc, { type: 'exit' }];
+  const host = await PlayerHost.open(page, backend.address, { slides, aiccURL: service });
+  await expect(host.slide.getByText('opens in a new window')).toBeVisible();
+  const [{ url = '' } = {}] = await host.payloads('url-open');
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  const exit = host.slide.getByRole('button', { name: 'Exit Lesson' });
+  await expect(exit).toBeVisible();
+  const session_id = new URL(url).searchParams.get('AICC_SID') ?? '';
+  const aicc_data = '[Core]\r\nLesson_Status=Passed\r\nScore=80';
+  await page.request.post(service, { form: { command: 'PutParam', session_id, aicc_data } });
+  await page.route(service, (route) => setTimeout(() => route.continue(), 5000));
+  await exit.click();
+  await host.waitFor('exit');
+  const said = (await host.messages()).map(({ event, payload }) =>
+    event === 'interaction' && payload && 'isCompleted' in payload ? payload.isCompleted : event,
+  );
+  expect(said.slice(said.indexOf(true)).filter((one) => one !== 'interaction')).toEqual([
+    true,
+    'slide-completed',
+    'completed',
+    'exit',
+  ]);
+});
 
 test('the service tells how far an AICC package is', async ({ page, backend }) => {
   const service = `${backend.address}/api/aicc`;

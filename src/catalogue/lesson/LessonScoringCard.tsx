@@ -13,6 +13,8 @@ function messageOf(minimumScore: number, progress?: LessonProgress) {
   const best = progress?.bestScore ?? 0;
   if (progress?.completed) return 'lesson.scoring.completed';
   if (best > 0 && best < minimumScore) return 'lesson.scoring.failed';
+  // The score is there, so a part that is needed as well is not.
+  if (best > 0 && minimumScore > 0) return 'lesson.scoring.unfinished';
   if (minimumScore === 100) return 'lesson.scoring.max-target';
   return minimumScore > 0 ? 'lesson.scoring.target' : 'lesson.scoring.default';
 }

@@ -10,6 +10,7 @@ import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
 import { userSelectors } from '@/session/user/selectors';
 import { Attempt } from './Attempt';
+import { isMissingPackage } from './isMissingPackage';
 import { ScoreCalculator } from './ScoreCalculator';
 import { trackSlideInteraction } from './trackSlideInteraction';
 
@@ -107,11 +108,7 @@ export class LessonAttempt extends Attempt {
     return Math.round((100 * earned) / weight);
   }
 
-  areRequiredPackagesCompleted = (): boolean =>
-    this.interactions.every(
-      ({ isRequiredForLessonCompletion, isCompleted }) =>
-        isRequiredForLessonCompletion !== true || isCompleted === true,
-    );
+  areRequiredPackagesCompleted = (): boolean => !this.interactions.some(isMissingPackage);
 
   override finishAttempt(): boolean {
     if (!super.finishAttempt()) return false;

@@ -16,6 +16,7 @@ import { Typography } from '@/design/primitives/Typography';
 import { useDebounce } from '@/design/utilities/hooks';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { userSelectors } from '@/session/user/selectors';
+import { isMissingPackage } from '../attempts/isMissingPackage';
 import { interactionActions } from '../interactions/actions';
 import { SlideLabel } from '../slideMenu/SlideName';
 import { useIsLessonAvailable, useLessonStars } from './hooks';
@@ -163,15 +164,17 @@ function Result({ lesson, attempt }: { lesson: Lesson; attempt: FinishedAttempt 
       message: getSummaryInteractionMessage(interaction, lesson),
       verdict: getVerdict(interaction, lesson),
     }));
+  const whatIsMissing = interactions.some(isMissingPackage)
+    ? 'lesson.scoring.unfinished'
+    : 'lesson-summary.incomplete.subtitle';
+  const outcome = successful ? 'lesson-summary.complete.subtitle' : whatIsMissing;
   return (
     <div className={styles.column}>
       <WebUiTypography variant="titleLarge" component="h1" color="inherit">
         {t(successful ? 'lesson-summary.complete.title' : 'lesson-summary.incomplete.title')}
       </WebUiTypography>
       <Typography variant="paragraph" color="inherit">
-        {successful
-          ? t('lesson-summary.complete.subtitle')
-          : t('lesson-summary.incomplete.subtitle', { needed_score: String(minimumScore) })}
+        {t(outcome, { needed_score: String(minimumScore) })}
       </Typography>
       <ScorePanel score={score} hideScore={Boolean(disableLessonScore)} isSuccessful={successful} />
       <div className={styles.result}>

@@ -12,6 +12,7 @@ import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
 import { TruncatedTypography } from '@/design/texts/TruncatedTypography';
 import { useMediaQueryMatch } from '@/design/utilities/MediaQuery';
+import { isMissingPackage } from '../attempts/isMissingPackage';
 import { pellumActions } from '../player/actions';
 import { pellumSelectors } from '../player/selectors';
 import { SlideIndicator, SlideList } from '../slideMenu/SlideList';
@@ -79,6 +80,10 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
   const hasRoom = useMediaQueryMatch(hasRoomQuery);
   const [isExpanded, setIsExpanded] = useState(hasRoom);
   const isOnLastSlide = slideIndex === slides.length - 1;
+  // It has a way out of its own.
+  const isOnClosingCard = slides[slideIndex]?.type === 'exit';
+  const attempt = useSelector(lessonSelectors.getLessonAttempt(lessonId));
+  const missing = attempt?.slides.filter(isMissingPackage).map(({ id }) => id);
 
   useEffect(() => {
     dispatch(pellumActions.toggleHeader(lessonId, isMobile ? 'mobile' : 'desktop'));
@@ -124,12 +129,13 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
           lastCompletedSlideIndex={lastCompletedSlideIndex}
           canNavigateBack={isNotScored && !isOnLastSlide}
           canNavigateAhead={false}
+          missing={missing}
           isNavEnabled={isNavEnabled}
           onSlideSelected={choose}
         />
         <Divider color="grey" />
         <div className={styles.footer}>
-          {!isOnLastSlide && (
+          {!isOnClosingCard && (
             <Button type="button" variant="transparent" isFullWidth={isMobile} onClick={exit} testId="exit-lesson">
               {t('lesson.exit-lesson')}
             </Button>

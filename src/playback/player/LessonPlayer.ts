@@ -12,6 +12,7 @@ import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
 import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
 import { userSelectors } from '@/session/user/selectors';
+import { isMissingPackage } from '../attempts/isMissingPackage';
 import { LessonAttempt } from '../attempts/LessonAttempt';
 import { ScoreCalculator } from '../attempts/ScoreCalculator';
 import { pellumActions } from './actions';
@@ -78,7 +79,7 @@ export class LessonPlayer extends PellumPlayer {
    * question without a result, is shown again.
    */
   findSlideIndexForResume(): number {
-    const halfDone = this.seen.filter((slide) => slide.isRequiredForLessonCompletion && !slide.isCompleted);
+    const halfDone = this.seen.filter(isMissingPackage);
     const missing = this.slides.findIndex(({ id }) => halfDone.some((slide) => slide.id === id));
     if (missing >= 0) return missing;
     const furthest = this.slides.findLastIndex(({ id }) => this.seen.some((slide) => slide.id === id));
@@ -153,7 +154,7 @@ export class LessonPlayer extends PellumPlayer {
         stars: enableStars ? this.getStarInfoForSlides() : {},
         disableAnswerFeedback: !this.lesson.configuration.styleConfiguration.hasAnswerFeedback,
         enableStars,
-        alreadyCompleted: this.lesson.progress?.completed,
+        alreadyCompleted: lessonSelectors.getLessonProgress(this.id, state)?.completed,
         isScored: lessonSelectors.isScored(this.lesson),
         platform: platform.get(),
         attempt: this.attempt.attemptId,

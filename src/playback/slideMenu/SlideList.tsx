@@ -58,13 +58,15 @@ type SlideListProps = {
   isNavEnabled: boolean;
   canNavigateBack: boolean;
   canNavigateAhead: boolean;
+  /** The ids of slides that were left before their end, and have to be completed. */
+  missing?: string[];
   className?: string;
 };
 
 /** Every slide of a lesson: what is done, where the learner is and where they may go. */
 export function SlideList(props: SlideListProps) {
   const { slides, currentSlideIndex, lastCompletedSlideIndex, onSlideSelected, className } = props;
-  const { isNavEnabled, canNavigateBack, canNavigateAhead } = props;
+  const { isNavEnabled, canNavigateBack, canNavigateAhead, missing = [] } = props;
   const { t } = useTexts();
   const list = useRef<HTMLDivElement>(null);
   const [place, setPlace] = useState<CSSProperties>();
@@ -89,12 +91,13 @@ export function SlideList(props: SlideListProps) {
     <div ref={list} role="menu" className={classNames(styles.list, className)}>
       {place && <div className={styles.highlight} style={place} />}
       {slides.map((slide, index) => {
-        const isCompleted = index <= lastCompletedSlideIndex;
+        const isMissing = missing.includes(slide.id);
+        const isCompleted = index <= lastCompletedSlideIndex && !isMissing;
         const canOpen = canNavigateToSlide(
           isNavEnabled,
           index,
           lastCompletedSlideIndex,
-          canNavigateBack,
+          canNavigateBack || isMissing,
           canNavigateAhead,
         );
         return (
