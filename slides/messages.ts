@@ -80,8 +80,10 @@ export interface CommentPage {
   hasMore: boolean;
 }
 
-/** Stars were rewarded for the slide on screen. */
+/** Stars were rewarded for a slide. */
 export interface StarNews {
+  /** Absent: the slide on screen. */
+  slideId?: string;
   /** Just awarded. */
   earned: number;
   /** Scored on the slide, whether or not they were earned before. */

@@ -57,16 +57,18 @@ test('the next page cancels the banner, whichever step is pending', () => {
 
 test('stars that were earned are shown, and not offered again', () => {
   const standing = { earned: 0, available: 3 };
-  const { shell, stars } = starsOf([slide({ nb_stars: 3 })], { stars: { 'first-slide': standing } });
+  const others = { id: 'next-slide', type: 'list', data: {} };
+  const { shell, stars } = starsOf([slide({ nb_stars: 3 }), others], { stars: { 'first-slide': standing } });
   stars.onNewStar({ earned: 0, score: 2, total: 3 }, 0);
   vi.advanceTimersByTime(5000);
   expect(standing).toEqual({ earned: 0, available: 3 });
 
-  for (const after of [
+  for (const [index, after] of [
     { earned: 2, available: 1 },
     { earned: 3, available: 0 },
-  ]) {
-    stars.onNewStar({ earned: 2, score: 2, total: 3 }, 0);
+  ].entries()) {
+    // The learner may be on the next slide by then.
+    stars.onNewStar({ slideId: 'first-slide', earned: 2, score: 2, total: 3 }, index);
     vi.advanceTimersByTime(400);
     expect(shell.querySelectorAll('#stars-earned .star.active')).toHaveLength(2);
     expect(standing).toEqual(after);

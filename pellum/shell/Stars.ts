@@ -36,7 +36,9 @@ export class Stars extends View {
     });
   }
 
-  onNewStar({ earned, total, score }: StarNews, index: number): void {
+  onNewStar({ slideId, earned, total, score }: StarNews, current: number): void {
+    // A package may have been left by now.
+    const own = this.options.slides.findIndex(({ id }) => id === slideId);
     const { classList } = this.find('#stars-earned') as HTMLElement;
     this.hideEarned();
     if (!(earned > 0 && score > 0)) return;
@@ -45,7 +47,7 @@ export class Stars extends View {
       const stars = Array.from({ length: total }, (_, i) => ({ complete: i < score }));
       this.draw('#stars-earned', starsEarned({ stars, i18n }));
       classList.add('display');
-      this.moveToEarned(index, earned);
+      this.moveToEarned(own < 0 ? current : own, earned);
       this.starAlertTimeout.set(shownTime, () => this.hideEarned());
     });
   }

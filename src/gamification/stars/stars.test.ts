@@ -50,7 +50,8 @@ test('a slide pays only what exceeds its earlier stars, and only in a lesson tha
   // After a restart without a line nobody remembers which slides have paid, but the lesson's own count is there.
   answer(2, true, 'forgotten');
   expect(starSelectors.getDisplayedStarBalance(getState().star)).toBe(2);
-  expect(news.mock.calls).toEqual([[{ earned: 1, score: 1, total: 2 }], [{ earned: 1, score: 2, total: 2 }]]);
+  const [slideId, paid] = ['greeting-2', { earned: 1, total: 2 }];
+  expect(news.mock.calls).toEqual([[{ slideId, ...paid, score: 1 }], [{ slideId, ...paid, score: 2 }]]);
 });
 
 test('the balance is fetched once after many changes, and the reward of the day asked for once a day', async () => {

@@ -73,8 +73,8 @@ function* rewardSlideWorkflow(record: AppEvents['star']) {
 
 /** The open player celebrates. */
 export function newStarWorkflow({ payload }: ReturnType<typeof starActions.rewardStarsFromSlide>) {
-  const { stars, starsScored, totalStars } = payload;
-  AppEventBus.emit('new-star', { earned: stars, score: starsScored, total: totalStars });
+  const { slideId, stars, starsScored, totalStars } = payload;
+  AppEventBus.emit('new-star', { slideId, earned: stars, score: starsScored, total: totalStars });
   appTracker.trackEvent({ type: 'event', name: 'new-star', value: String(stars) });
 }
 
