@@ -45,11 +45,15 @@ export const framePartial = ({ button, i18n }: FrameLocals, frame: object): Mark
     <div class="exit-btn btn">${escaped(button?.text || i18n('buttons.done'))}</div>
   </div>`;
 
-/** An address that may be framed: nothing that would run as the player's own code. */
+/**
+ * An address that may be framed: nothing that would run as the player's own code. A drawing may hold some. On phones,
+ * those of a stored lesson lie where the app does, and the app knows the learner's tokens.
+ */
 export function safeAddress(address: string | undefined, base: string): URL | undefined {
   try {
     const url = new URL(address ?? '', base);
-    return address && /^https?:$/.test(url.protocol) ? url : undefined;
+    const isOwnDrawing = url.origin === new URL(base).origin && /\.svg$/i.test(url.pathname);
+    return address && /^https?:$/.test(url.protocol) && !isOwnDrawing ? url : undefined;
   } catch {
     return undefined;
   }

@@ -26,6 +26,10 @@ test.each([
     '<iframe src="https://example.com"></iframe>',
   ],
   ['<iframe src="//example.com/embed"></iframe>', '<iframe src="https://example.com/embed"></iframe>'],
+  [
+    '<iframe src="https://example.com" allow="camera *; autoplay; fullscreen *;geolocation"></iframe>',
+    '<iframe src="https://example.com" allow="autoplay; fullscreen *"></iframe>',
+  ],
   ['one <', 'one &lt;'],
   ['# Lamps\nbright **and** warm', '<span class="heading text-xxl">Lamps</span>\nbright <strong>and</strong> warm'],
   ['<p>Go <em>on</em></p>\n', 'Go <em>on</em>'],

@@ -5,6 +5,7 @@
 
 import type { PlayerLessonStyle, Slide } from '@slides/lesson';
 import { questionsOf } from '@slides/numbering';
+import { safeAddress } from '@slides/packages';
 import createPurifier from 'dompurify';
 
 /** An opening bracket at the very end could begin a tag together with the text that a template puts after it. */
@@ -12,11 +13,32 @@ const mayHoldTags = /<(?:[a-z!/?]|$)/i;
 
 const purifier = createPurifier();
 
+/** All that an embedded page may ask for. On phones the player can pass on whatever the learner has granted the app. */
+const permissions = [
+  'accelerometer',
+  'autoplay',
+  'clipboard-write',
+  'encrypted-media',
+  'fullscreen',
+  'gyroscope',
+  'picture-in-picture',
+  'web-share',
+];
+
+const withoutDevices = (allowed: string): string =>
+  allowed
+    .split(';')
+    .map((permission) => permission.trim())
+    .filter((permission) => permissions.includes(permission.split(/\s/, 1)[0] ?? ''))
+    .join('; ');
+
 purifier.addHook('uponSanitizeElement', (node) => {
   if (!(node instanceof HTMLIFrameElement)) return;
   const address = (node.getAttribute('src') ?? '').trim().replace(/^\/\//, 'https://');
-  if (/^https:\/\//i.test(address)) node.setAttribute('src', address);
+  if (/^https:\/\//i.test(address) && safeAddress(address, document.baseURI)) node.setAttribute('src', address);
   else node.remove();
+  const allowed = node.getAttribute('allow');
+  if (allowed) node.setAttribute('allow', withoutDevices(allowed));
 });
 
 /** Classes, styles, tables, links and embedded pages stay; whatever could run as code goes. */

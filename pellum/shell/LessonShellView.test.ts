@@ -78,6 +78,24 @@ test('what a learner has written is there when they come back, and the host keep
   expect(reports()[3]).toMatchObject({ survey: true, slide_id: 'a', user_input: 'Good' });
 });
 
+class LinksView extends SlideView<'list'> {
+  protected readonly template = () => markup`
+    <a href="https://a.example/"></a>
+    <map><area href="//b.example/"></map>
+    <svg><a xlink:href="https://c.example/"></a></svg>
+    <a href="#note"></a>`;
+}
+
+test('links of every kind open outside the lesson', () => {
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+  const { shell } = open(LinksView as SlideViewClass, ['a']);
+  for (const link of shell.element.querySelectorAll('.slide a, area')) {
+    link.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+  }
+  const addresses = opened.mock.calls.map(([address]) => String(address).replace(/^https?:/, ''));
+  expect(addresses).toEqual(['//a.example/', '//b.example/', '//c.example/']);
+});
+
 test('slides that do not come are asked for every two seconds, until the lesson closes', async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();

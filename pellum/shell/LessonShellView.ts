@@ -170,9 +170,9 @@ export class LessonShellView extends SlideSeriesView {
     };
     this.narration.events.on('loading', (isLoading) => this.onLoadNarration(isLoading));
 
-    this.onTap('.slide a[href], #slide-answer a[href]', (link, event) =>
-      this.openLink(link as HTMLAnchorElement, event),
-    );
+    this.onTap('.slide a, .slide area, #slide-answer a', (link, event) => this.openLink(link, event));
+    // So does the page that an author's form leads to.
+    this.onEvent('submit', '.slide form[action]', (form) => form.setAttribute('target', '_blank'));
     this.onEvent('keydown', '[role="button"]', pressAsButton);
     this.onEvent('scroll', '.slide *', (area) => this.onScroll(area));
     document.addEventListener(
@@ -411,12 +411,12 @@ export class LessonShellView extends SlideSeriesView {
     if (comments) this.socialLearningView.updateComments(comments, hasMore);
   }
 
-  /** Links open outside the lesson, which goes on. */
-  private openLink(link: HTMLAnchorElement, event: Event): void {
-    const { href } = link;
-    if (link.getAttribute('href')?.startsWith('#')) return;
+  /** Links open outside the lesson, which goes on: also those of image maps and drawings. */
+  private openLink(link: Element, event: Event): void {
+    const address = link.getAttribute('href') ?? link.getAttributeNS('http://www.w3.org/1999/xlink', 'href');
+    if (!address || address.startsWith('#')) return;
     event.preventDefault();
-    openOutside(href);
+    openOutside(new URL(address, document.baseURI).href);
   }
 
   private onLoadNarration(isLoading: boolean): void {

@@ -7,6 +7,8 @@ test.each([
   ['pages/help.html', 'pages/help.html?timestamp=5'],
   ['javascript:alert(1)', undefined],
   [' JavaScript:alert(1)', undefined],
+  ['https://example.com/drawing.svg', 'https://example.com/drawing.svg?timestamp=5'],
+  ['files/drawing.svg?a', undefined],
   ['', undefined],
 ])('the page at "%s" is framed as %s', (address, expected) => {
   vi.spyOn(Date, 'now').mockReturnValue(5);

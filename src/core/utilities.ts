@@ -7,11 +7,16 @@ export const recordOf = <Entry>(records: Record<string, Entry>, id: string): Ent
 /** Whether two pieces of plain data hold the same. */
 export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Applies `leaf` to everything that is neither a list nor a record, at every depth. */
-export function deepMap(value: unknown, leaf: (value: unknown) => unknown): unknown {
-  if (Array.isArray(value)) return value.map((item) => deepMap(item, leaf));
+/** Applies `leaf` to everything that is neither a list nor a record, at every depth. Records that `isKept` stay whole. */
+export function deepMap(
+  value: unknown,
+  leaf: (value: unknown) => unknown,
+  isKept: (record: object) => boolean = () => false,
+): unknown {
+  if (Array.isArray(value)) return value.map((item) => deepMap(item, leaf, isKept));
   if (typeof value !== 'object' || value === null) return leaf(value);
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, deepMap(item, leaf)]));
+  if (isKept(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, deepMap(item, leaf, isKept)]));
 }
 
 /** Availability dates carry no time zone: without the trailing "Z" they are read as local time. */

@@ -50,6 +50,7 @@ test.each<[string, Contents, [remoteURL: string, localPath: string][]]>([
     ],
   ],
   ["the player's own files", { slide: { a: 'img/star.png', b: 'audio/go.mp3' } }, []],
+  ['a page that a slide frames', { slide: { type: 'url', data: { url: `${CDN}page.svg` } } }, []],
   [
     'sentences',
     { slide: { title: 'What is an MP3' }, collection: { courses: [{ title: 'Save it as logo.png' }] as never } },

@@ -12,13 +12,20 @@ import type { AssetEntity } from './folders';
 /** Titles may end like the name of a file, too. */
 const withoutWords = ({ title, description, ...summary }: CourseSummary) => summary;
 
+/**
+ * These slides frame what they name as a page, also where its name ends like that of a picture. From the device it would
+ * be a page of the app's own, whose code reads whatever the app can: it stays on the web.
+ */
+const framesPage = (record: object) => 'type' in record && ['aicc', 'scorm', 'url'].includes(String(record.type));
+
 function assetsIn(values: unknown[], entity: AssetEntity, id: string, isWanted = isAssetPath): Asset[] {
   const assets: Asset[] = [];
-  deepMap(values, (value) => {
+  const collect = (value: unknown) => {
     const asset = isWanted(value) ? new Asset(value, entity, id) : undefined;
     if (asset?.isFile) assets.push(asset);
     return value;
-  });
+  };
+  deepMap(values, collect, framesPage);
   return assets;
 }
 
@@ -105,7 +112,7 @@ export class OfflineDownloadOperation {
   /** A text that only looks like a file stays. */
   private withStoredFiles<Value>(value: Value, entity: AssetEntity, id: string): Value {
     const findStored = this.findStored(entity, id);
-    return deepMap(value, (leaf) => (isAssetPath(leaf) && findStored(leaf)) || leaf) as Value;
+    return deepMap(value, (leaf) => (isAssetPath(leaf) && findStored(leaf)) || leaf, framesPage) as Value;
   }
 
   getOfflineLessonConfiguration(): Lesson {

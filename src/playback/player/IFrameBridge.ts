@@ -4,7 +4,6 @@ import {
   type PlayerToHostMessage,
   sanitizePlayerJson,
 } from '@slides/messages';
-import { appConfig } from '@/core/config/appConfig';
 import { platform } from '@/core/device/platform';
 import { statusBar } from '@/core/device/statusBar';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -12,11 +11,31 @@ import { passOn } from './playerEvents';
 
 const FRAME_ID = 'lesson-iframe';
 const KEYBOARD_MARGIN = 30;
+const FILES = 'file://';
 
-/** The player as a file of the app's package: such an origin names nobody, and can't be posted to by name. */
-const PACKAGED_ORIGINS = ['ionic://localhost', 'file://', 'null'];
+/**
+ * What a lesson may do: everything that learning packages and embedded pages need. Only the app's own place it may not
+ * take: whatever a learner presses in it, the page with the app's address stays the app.
+ */
+const RIGHTS = [
+  'allow-scripts',
+  'allow-same-origin',
+  'allow-forms',
+  'allow-modals',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-downloads',
+  'allow-presentation',
+  'allow-orientation-lock',
+  'allow-pointer-lock',
+  'allow-storage-access-by-user-activation',
+];
 
-const originOf = (address: string) => new URL(address, location.href).origin;
+/** As messages name it, also that of a page of the app's package: "ionic://localhost" or "file://". */
+function originOf(address: string): string {
+  const { protocol, host } = new URL(address, location.href);
+  return `${protocol}//${host}`;
+}
 
 function parse(text: unknown): PlayerToHostMessage | undefined {
   if (typeof text !== 'string') return undefined;
@@ -34,6 +53,7 @@ export class IFrameBridge {
   private iFrameElement?: HTMLIFrameElement;
   /** A frame that has been removed no longer tells which window was its own, and some of its messages are on their way. */
   private playerWindow?: Window | null;
+  private playerOrigin = '';
   private isDestroyed = false;
 
   constructor(private readonly parentElement: Element) {}
@@ -43,8 +63,10 @@ export class IFrameBridge {
     const frame = document.createElement('iframe');
     frame.id = FRAME_ID;
     frame.src = url;
+    this.playerOrigin = originOf(url);
     frame.title = __l10n.t('lesson.content');
     frame.allowFullscreen = true;
+    frame.setAttribute('sandbox', RIGHTS.join(' '));
     // Pictures of a whole room follow the tilt of the phone, and learning packages report as they are left.
     frame.allow = 'autoplay; accelerometer; gyroscope; unload';
     frame.className = 'hidden';
@@ -82,12 +104,16 @@ export class IFrameBridge {
       return;
     }
     const text = message.event === 'player-context' ? sanitizePlayerJson(message) : JSON.stringify(message);
-    const { protocol } = new URL(this.iFrameElement?.src ?? '', location.href);
-    playerWindow.postMessage(text, protocol === 'file:' ? '*' : originOf(this.iFrameElement?.src ?? ''));
+    // Files can't be posted to by name.
+    playerWindow.postMessage(text, this.playerOrigin === FILES ? '*' : this.playerOrigin);
   };
 
+  /**
+   * Other pages post to this window too, and may have opened it. Of a frame that is gone when its last message arrives,
+   * only the origin is told. "null" names nobody: any page can speak so, and only files have no better name.
+   */
   private isFromPlayer({ source, origin }: MessageEvent): boolean {
-    const isPlayer = [location.origin, originOf(appConfig.PELLUM), ...PACKAGED_ORIGINS].includes(origin);
+    const isPlayer = origin === this.playerOrigin || (this.playerOrigin === FILES && origin === 'null');
     return isPlayer && (!source || source === this.playerWindow);
   }
 
