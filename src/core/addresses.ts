@@ -23,6 +23,9 @@ export function findOutsideAddress(text: string): string | undefined {
 
 const SECRET_PARAMETERS = /([?&#])(?:token|secret|sso_token)=[^&#\s]*/gi;
 
+/** Whether whoever reads the address could sign in as its learner. */
+export const holdsSecret = (address: string): boolean => address.search(SECRET_PARAMETERS) >= 0;
+
 /** Sign-in tokens and reset secrets never leave the app: not to logs, analytics, monitoring or a hosting page. */
 export const stripSecrets = (address: string): string =>
   address

@@ -1,3 +1,4 @@
+import { holdsSecret } from '@/core/addresses';
 import { appConfig } from '@/core/config/appConfig';
 import { bridge } from '@/core/device/bridge';
 import { platform } from '@/core/device/platform';
@@ -35,7 +36,9 @@ function pathInApp(address: string): string | undefined {
   return host && place.slice(host.length + 1);
 }
 
+/** The service is told the address of the page and of the one before it. A link that holds a secret is the app's own. */
 async function askWebService(): Promise<boolean> {
+  if ([location.href, document.referrer].some(holdsSecret)) return false;
   log('Branch web: initializing...');
   const { default: service } = await import('branch-sdk');
   return new Promise((done, failed) => {

@@ -1,5 +1,5 @@
 import { appConfig } from '@/core/config/appConfig';
-import { Monitoring } from '@/core/monitoring/monitoring';
+import { Monitoring, withoutSecrets } from '@/core/monitoring/monitoring';
 import { callSchemas, type EventDefinition, type PropertiesOf, type Schema, trackingEvents } from './trackingEvents';
 
 type Values = Record<string, unknown>;
@@ -18,7 +18,13 @@ type AnalyticsClient = {
 
 async function openSegment(writeKey: string): Promise<AnalyticsClient> {
   const { AnalyticsBrowser } = await import('@segment/analytics-next');
-  const [client] = await AnalyticsBrowser.load({ writeKey });
+  // Otherwise an address could name anybody as the learner, and tell of anything.
+  const [client] = await AnalyticsBrowser.load({ writeKey }, { useQueryString: false });
+  // The client adds the address of the page to all that it sends.
+  await client.addSourceMiddleware(({ payload, next }) => {
+    payload.obj = withoutSecrets(payload.obj);
+    next(payload);
+  });
   return {
     identify: (userId, traits) => void client.identify(userId, traits),
     group: (groupId, traits) => void client.group(groupId, traits),
