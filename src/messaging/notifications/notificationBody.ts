@@ -1,10 +1,13 @@
 import createPurifier from 'dompurify';
 
-/** What organisations mark their words with. A body that the service has rendered already stays as it is. */
+/**
+ * What organisations mark their words with. A body that the service has rendered already stays as it is. No sign looks far
+ * for its end: a body may quote somebody who has filled a page with beginnings.
+ */
 const SIGNS: [sign: RegExp, markup: string][] = [
-  [/\[([^\]]+)\]\(([^()\s]+)\)/g, '<a href="$2">$1</a>'],
-  [/\*\*(?=\S)(.+?)\*\*/g, '<strong>$1</strong>'],
-  [/(^|[^\w*])([*_])(?=\S)(.+?)\2(?![\w*])/g, '$1<em>$3</em>'],
+  [/\[([^\]]{1,500})\]\(([^()\s]{1,2000})\)/g, '<a href="$2">$1</a>'],
+  [/\*\*(?=\S)(.{1,500}?)\*\*/g, '<strong>$1</strong>'],
+  [/(^|[^\w*])([*_])(?=\S)(.{1,500}?)\2(?![\w*])/g, '$1<em>$3</em>'],
 ];
 
 const isMarkup = (body: string) => /<\w/.test(body);
