@@ -9,8 +9,11 @@ const { WEB_SERVER } = process.env;
 /** The sample configuration with the names, places and ports of this machine. */
 async function configure(folder: string, port: number): Promise<string> {
   const places = [
-    ['listen 80;', `listen ${port};`],
-    ['listen 80;', `listen ${port + 1};`],
+    ['listen 80;', `listen ${port + 2};`],
+    ['listen 443 ssl;', `listen ${port};`],
+    ['listen 443 ssl;', `listen ${port + 1};`],
+    // There are no certificates on this machine.
+    [/ssl_certificate.*;/g, ''],
     ['/srv/app', resolve('dist/app')],
     ['/srv/pellum', resolve('dist/pellum')],
     ['https://learn.example', `http://localhost:${port}`],
@@ -41,6 +44,8 @@ test('a learner plays a package of a build that is served as the sample says', a
   try {
     const statusOf = async (address: string) => (await fetch(app + address).catch(() => undefined))?.status;
     await expect.poll(() => statusOf('/')).toBe(200);
+    const plain = await fetch(`http://localhost:${port + 2}/login?lang=de`, { redirect: 'manual' });
+    expect(plain.headers.get('location')).toBe('https://localhost/login?lang=de');
     const found = ['/course/some.course', '/assets/gone.js', '/locales/gone.json'].map(statusOf);
     expect(await Promise.all(found)).toEqual([200, 404, 404]);
 
