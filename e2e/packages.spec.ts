@@ -179,3 +179,19 @@ test('a missing package leaves a way on, and a page can not run code in the play
   await host.slide.getByRole('button', { name: 'Go on' }).click();
   await host.waitFor('exit');
 });
+
+test('nothing that a package has said stays when its learner signs out', async ({ page, context, backend, signIn }) => {
+  await signIn();
+  const player = await startLesson(page, 'package');
+  await player.getByRole('button', { name: "let's go" }).click();
+  await player.frameLocator('.slide.active iframe').getByRole('button', { name: 'Next hour' }).click();
+  await page.goBack();
+  const stored = async () => {
+    const { origins } = await context.storageState();
+    return JSON.stringify(origins.find(({ origin }) => origin === backend.address) ?? '');
+  };
+  await expect.poll(stored).toContain('cmi.core.student_name');
+  await page.goto('/profile');
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect.poll(stored).not.toContain('cmi.core');
+});

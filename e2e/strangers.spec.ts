@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import config from '../playwright.config';
 import { expect, test } from './fixtures';
 import { playerOf, startLesson } from './lessons';
@@ -58,37 +58,64 @@ test('nothing that a learner presses in a lesson takes the place of the app', as
   await expectLessonGoesOn(page);
 });
 
-test('outside services hear of no secret in an address', async ({ page, backend, learner }) => {
-  const { username } = learner;
-  await page.route('/settings.js', async (route) => {
+type Heard = { analytics: string[]; links: string[] };
+
+/** Gives outside services their keys, and plays their part. */
+async function openServices(context: BrowserContext): Promise<Heard> {
+  const heard: Heard = { analytics: [], links: [] };
+  await context.route('**/settings.js', async (route) => {
     const response = await route.fetch();
-    const keys = "Object.assign(__ENV__, { SEGMENT_PUBLIC_KEY: 'key', PUBLIC_BRANCH_KEY: 'key_live_a' })";
+    const keys =
+      "globalThis.__ENV__ && Object.assign(__ENV__, { SEGMENT_PUBLIC_KEY: 'key', PUBLIC_BRANCH_KEY: 'key_live_a' })";
     await route.fulfill({ response, body: `${await response.text()}\n${keys}` });
   });
-  const heard = { analytics: [] as string[], links: [] as string[] };
-  await page.route(/^https:/, async (route) => {
+  await context.route(/^https:/, async (route) => {
     const request = route.request();
     const isAnalytics = request.url().includes('segment');
     heard[isAnalytics ? 'analytics' : 'links'].push(request.url() + request.postData());
     if (isAnalytics) await route.fulfill({ json: { integrations: { 'Segment.io': { apiKey: 'key' } } } });
     else await route.abort();
   });
-  const hears = (service: keyof typeof heard, text: string) =>
-    expect.poll(() => heard[service].some((message) => message.includes(text))).toBe(true);
+  return heard;
+}
 
+const toHear = (messages: string[], text: string) =>
+  expect.poll(() => messages.find((message) => message.includes(text))).toBeDefined();
+
+test('outside services hear of no secret in an address', async ({ page, context, backend, learner }) => {
+  const { username } = learner;
+  const heard = await openServices(context);
   await page.goto('/login');
-  await hears('links', 'key_live_a');
-  await hears('analytics', '"name":"login"');
-  heard.links = [];
+  await toHear(heard.links, 'key_live_a');
+  await toHear(heard.analytics, '"name":"login"');
+  heard.links.length = 0;
 
   await page.request.post(`${backend.address}/api/v2/email/forgot-password`, { data: { email: username } });
   const address = await backend.mailedLink(username);
   await page.goto(address);
-  await hears('analytics', '"name":"resetPassword"');
+  await toHear(heard.analytics, '"name":"resetPassword"');
   const token = await backend.mailedToken(username);
   await page.goto(`/home?token=${token}`);
-  await hears('analytics', '"name":"home"');
+  await toHear(heard.analytics, '"name":"home"');
   const secrets = [new URL(address).searchParams.get('secret') ?? address, token];
   expect(heard.analytics.filter((message) => secrets.some((secret) => message.includes(secret)))).toEqual([]);
   expect(heard.links).toEqual([]);
+});
+
+test('whoever signs out in one tab is nobody to the analytics service in the others', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  const { id } = await signIn();
+  const { analytics } = await openServices(context);
+  await page.goto('/home');
+  await toHear(analytics, `"userId":"${id}"`);
+  const other = await context.newPage();
+  await other.goto('/profile');
+  await other.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page).toHaveURL('/login');
+  const signInPages = () => analytics.filter((message) => message.includes('"name":"login"'));
+  await expect.poll(signInPages).toHaveLength(2);
+  for (const message of signInPages()) expect(message).toContain('"userId":null');
 });

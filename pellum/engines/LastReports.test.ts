@@ -4,8 +4,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LastReports } from './LastReports';
 
 const result = { id: 'slide', attempt: 'a', isScormAttempt: true, score: 0.5 } as unknown as PlayerInteraction;
-const open = (attempt = 'a') => {
-  globalThis.__ = { slidedeck: { id: 'lesson', userId: 'ada', attempt } } as typeof globalThis.__;
+const open = (attempt = 'a', userId = 'ada') => {
+  globalThis.__ = { slidedeck: { id: 'lesson', userId, attempt } } as typeof globalThis.__;
 };
 
 beforeEach(() => {
@@ -38,4 +38,10 @@ test.each([
 test('what has arrived is forgotten', () => {
   vi.advanceTimersByTime(5000);
   expect(new LastReports({ slide: { page: 1, time: 9 } }).missed).toEqual([]);
+});
+
+test('the next learner finds nothing of it', () => {
+  open('b', 'ben');
+  new LastReports({});
+  expect(localStorage).toHaveLength(0);
 });

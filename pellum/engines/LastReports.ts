@@ -18,6 +18,9 @@ const arrivalTime = 2000;
 const textOf = (value: unknown) =>
   JSON.stringify(value ?? null, (_, part) => (isRecord(part) ? Object.fromEntries(Object.entries(part).sort()) : part));
 
+/** `forget.html` removes what begins so when the learner signs out. */
+const prefix = 'last-reports:';
+
 /**
  * Many packages report as their page goes. When the learner reloads or closes the tab, the host goes with it, and hears
  * nothing. So what a package says stays on the device until it has surely arrived; what is still there when the lesson
@@ -33,7 +36,9 @@ export class LastReports {
 
   constructor(held: Record<string, unknown>) {
     const { userId, id } = globalThis.__?.slidedeck ?? {};
-    this.place = `last-reports:${userId}:${id}`;
+    const own = `${prefix}${userId}:`;
+    this.place = own + id;
+    this.forgetOthers(own);
     const missed = Object.entries(this.load()).filter(([slide, { before }]) => before.includes(textOf(held[slide])));
     this.reports = Object.fromEntries(missed);
     this.states = { ...held, ...this.missedStates };
@@ -67,6 +72,16 @@ export class LastReports {
       this.reports = {};
       this.save();
     }, arrivalTime);
+  }
+
+  /** Packages can read what lies here, and whoever was here before may have signed out without a line. */
+  private forgetOthers(own: string): void {
+    try {
+      const places = Object.keys(localStorage).filter((place) => place.startsWith(prefix) && !place.startsWith(own));
+      for (const place of places) localStorage.removeItem(place);
+    } catch {
+      // Where nothing can be stored, nothing was.
+    }
   }
 
   private load(): Record<string, LastReport> {

@@ -12,6 +12,7 @@ import type { AppStore, StoreHandles } from '@/core/store/createAppStore';
 import { localization } from '@/core/texts/localization';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { loadTrackingPlan } from '@/core/tracking/trackingPlan';
+import { forgetReportsAtSignOut } from '@/playback/player/lastReports';
 import { signsIn } from '@/session/login/redirect';
 import { userSelectors } from '@/session/user/selectors';
 import { nameLearner } from '@/session/user/traces';
@@ -66,6 +67,7 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   const opened = getCurrentLocation();
   startMonitoring();
   loadTrackingPlan();
+  forgetReportsAtSignOut();
   interactionQueue.start();
   // The sign-in form waits for neither.
   if (userSelectors.getToken(store.getState())) {

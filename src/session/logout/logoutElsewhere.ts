@@ -2,6 +2,7 @@ import { platform } from '@/core/device/platform';
 import { AppEventBus } from '@/core/eventBus';
 import type { AppStore } from '@/core/store/createAppStore';
 import { recall } from '@/core/texts/remembered';
+import { trackingPlan } from '@/core/tracking/trackingPlan';
 import { userSelectors } from '../user/selectors';
 import { logoutActions } from './actions';
 
@@ -29,7 +30,10 @@ export function listenForLogoutElsewhere({ getState, dispatch }: AppStore): void
   const follow = () => {
     AppEventBus.emit(KEY);
     // Not for a learner who is just signing in: another session has ended.
-    if (userSelectors.getId(getState())) dispatch(logoutActions.userLogout(true, false, 'elsewhere'));
+    if (!userSelectors.getId(getState())) return;
+    // The tabs share who their events are about, and this one would write it back with the next.
+    trackingPlan.reset();
+    dispatch(logoutActions.userLogout(true, false, 'elsewhere'));
   };
   window.addEventListener('storage', ({ key }) => key === KEY && follow());
   // Another tab may have signed out while this one was starting.

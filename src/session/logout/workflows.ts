@@ -97,8 +97,10 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
     removeUserCookie();
     removeTqUserId();
   }
-  trackingPlan.logout();
-  trackingPlan.reset();
+  if (cause !== 'elsewhere') {
+    trackingPlan.logout();
+    trackingPlan.reset();
+  }
   Monitoring.clearUserContext();
   yield* call(returnToDeviceLanguage);
   // Until the store has forgotten the learner nothing may be saved again.
