@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
+import { libraryCourses } from '../../../backend/organisation/library';
+import { contentLibraryActions } from '../contentLibrary/actions';
 import { authorProfileActions } from './actions';
 import { authorProfileHelpers } from './helpers';
 
@@ -19,6 +21,17 @@ test('authors are asked for once, twenty at a time', async () => {
   dispatch(authorProfileActions.fetchAuthorProfiles(['havn', '']));
   expect(requests).toHaveLength(3);
   expect(getState().authorProfile.fetchAuthorProfileLoading).toBe(false);
+});
+
+test.each([
+  ['sections of the library', contentLibraryActions.fetchSections(1)],
+  ['courses that were searched for', contentLibraryActions.fetchCourses({ page: 1, pageSize: 25 })],
+  ['a course of its own', contentLibraryActions.fetchCourseItem(libraryCourses[0]?.id ?? '')],
+])('%s: who made them comes, too', async (_, load) => {
+  const { dispatch, getState, until } = startLearner('noa@example.com');
+  dispatch(load);
+  await until('FETCH_AUTHOR_PROFILES_SUCCESS');
+  expect(Object.keys(getState().authorProfile.authorProfiles)).not.toEqual([]);
 });
 
 test('a profile that could not be saved is as it was', async () => {

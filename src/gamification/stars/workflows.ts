@@ -22,7 +22,7 @@ const countUnsentStars = () =>
     .getUnsent('event')
     .reduce((sum, { name, value }) => sum + (name === 'new-star' ? Number(value) : 0), 0);
 
-export function* fetchStarBalanceWorkflow() {
+function* fetchStarBalanceWorkflow() {
   const state = yield* select();
   if (!starSelectors.isStarsEnabled(state) || !userSelectors.getToken(state)) return;
   yield* put(
@@ -34,19 +34,19 @@ export function* fetchStarBalanceWorkflow() {
   );
 }
 
-export function* refetchStarBalanceWorkflow() {
+function* refetchStarBalanceWorkflow() {
   yield* delay(QUIET_TIME);
   yield* call(fetchStarBalanceWorkflow);
 }
 
-export function* checkDailyRewardWorkflow() {
+function* checkDailyRewardWorkflow() {
   if (!(yield* select(userSelectors.getToken))) return;
   const outcome = yield* carryOut(starActions.fetchDailyReward());
   if (hasSucceeded(outcome) && outcome.payload.stars > 0) yield* put(starActions.fetchStarBalance());
 }
 
 /** Whether there is a reward is up to the back end: the app asks once a day. */
-export function* dailyRewardWorkflow() {
+function* dailyRewardWorkflow() {
   for (;;) {
     yield* take(userActions.syncUserSuccess);
     yield* take(starActions.setStarBalance);
@@ -72,7 +72,7 @@ function* rewardSlideWorkflow(record: AppEvents['star']) {
 }
 
 /** The open player celebrates. */
-export function newStarWorkflow({ payload }: ReturnType<typeof starActions.rewardStarsFromSlide>) {
+function newStarWorkflow({ payload }: ReturnType<typeof starActions.rewardStarsFromSlide>) {
   const { slideId, stars, starsScored, totalStars } = payload;
   AppEventBus.emit('new-star', { slideId, earned: stars, score: starsScored, total: totalStars });
   appTracker.trackEvent({ type: 'event', name: 'new-star', value: String(stars) });

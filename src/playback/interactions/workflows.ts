@@ -32,7 +32,7 @@ function* waitUntilSent() {
 }
 
 /** Without a connection there is nothing to wait for, nor once it has gone: the queue sends the records later. */
-export function* sendAttemptAndEmptyQueueWorkflow() {
+function* sendAttemptAndEmptyQueueWorkflow() {
   const isOnline = yield* select(configSelectors.isOnline);
   const outcome = isOnline
     ? yield* race({ isSent: call(waitUntilSent), isOffline: waitForAction(configActions.setOnline, { online: false }) })
@@ -42,7 +42,7 @@ export function* sendAttemptAndEmptyQueueWorkflow() {
 }
 
 /** The learner is not kept for ever: the queue goes on sending by itself. */
-export function* sendAttemptRetryLimitWorkflow() {
+function* sendAttemptRetryLimitWorkflow() {
   const { retries, maxRetries } = (yield* select()).interactions;
   if (retries <= maxRetries) return;
   Monitoring.captureEvent('Failed to sync attempt! Tried 3 times', 'critical', {});
