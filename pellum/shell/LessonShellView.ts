@@ -8,6 +8,7 @@ import type { LessonModel } from '../lesson/LessonModel';
 import { createSession } from '../lesson/session';
 import type { ShellOptions } from '../lesson/shellOptions';
 import { i18n } from '../phrases/PlayerI18n';
+import { keepReadable } from '../slide/readable';
 import type { InterfaceStates, ScrollPosition, SlideResult, SlideView, Stored } from '../slide/SlideView';
 import { SocialLearningView } from '../social/SocialLearningView';
 import { socialViewTemplate } from '../social/templates';
@@ -380,14 +381,23 @@ export class LessonShellView extends SlideSeriesView {
   private toggleUI(states: InterfaceStates): void {
     const { lightbox, minimal = lightbox } = states;
     if (lightbox !== undefined && lightbox !== null) {
-      const colour = lightbox === true ? '#111' : lightbox || '';
-      this.part('#slides-lightbox-bg').style.backgroundColor = colour;
+      this.paintLightbox(lightbox === true ? '#111' : lightbox || '');
     }
     for (const [name, value] of Object.entries({ ...states, minimal })) {
       if (value !== undefined && value !== null) {
         this.element.classList.toggle(stateClass(name), Boolean(value));
       }
     }
+  }
+
+  /** It is the ground of all that is on the slide. */
+  private paintLightbox(colour: string): void {
+    this.part('#slides-lightbox-bg').style.backgroundColor = colour;
+    const slide = this.getCurrentSlide()?.element;
+    if (!slide) return;
+    Object.assign(slide.style, { color: '', backgroundColor: colour });
+    keepReadable(slide);
+    slide.style.backgroundColor = '';
   }
 
   private onVideoPlay(): void {

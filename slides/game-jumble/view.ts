@@ -65,6 +65,8 @@ export class GameJumbleView extends GameView<'game-jumble'> {
     }
     this.element.classList.remove('correct');
     const word = plainText(next.word ?? '');
+    // Those of a long word are smaller, and leave the picture its room.
+    this.element.style.setProperty('--letters', String(word.length));
     const letters = shuffled([...word].filter((character) => !/[\s-]/.test(character)));
     const offered = letters.slice(0, mostLetters);
     const ids = offered.map((_, i) => `letter-${i}`);

@@ -1,24 +1,8 @@
 import { PagesView } from '@pellum/slide/PagesView';
+import { keepReadable } from '@pellum/slide/readable';
 import { listOf } from '../utilities';
 import { imageSliderTemplate } from './template';
 import './style.css';
-
-/** From 0, black, to 255, white; nothing for what lets its ground shine through. */
-function brightnessOf(colour: string): number | undefined {
-  const [red = 0, green = 0, blue = 0, opacity = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
-  return opacity < 0.5 ? undefined : 0.3 * red + 0.59 * green + 0.11 * blue;
-}
-
-/** The least difference at which words can be read without effort. */
-const enough = 110;
-
-/** The lesson's words would be lost on a page of nearly their own colour. */
-function keepReadable(page: HTMLElement): void {
-  const { color, backgroundColor } = getComputedStyle(page);
-  const ground = brightnessOf(backgroundColor);
-  if (ground === undefined || Math.abs(ground - (brightnessOf(color) ?? 0)) >= enough) return;
-  page.style.color = ground > 128 ? 'var(--text)' : 'var(--white)';
-}
 
 const positions = ['none', 'top', 'middle', 'bottom'];
 

@@ -52,12 +52,14 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
     this.find('.invisible')?.classList.remove('invisible');
   }
 
+  /** The wheels turn to the right number. */
   protected override showOutcome(): void {
     const number = this.find('.number-pickers') as HTMLElement;
+    if (!this.isRight()) this.setValue(this.scale.snap(this.correctValue));
     // Each wheel holds all digits.
     number.setAttribute('role', 'group');
     number.setAttribute('aria-label', this.textOf(this.value));
-    markOutcome(number, this.isRight());
+    markOutcome(number, true);
   }
 
   private prepare(wheel: HTMLElement): void {

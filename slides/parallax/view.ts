@@ -1,4 +1,5 @@
 import { ContentSlideView } from '@pellum/slide/ContentSlideView';
+import { keepReadable } from '@pellum/slide/readable';
 import { parallaxTemplate } from './template';
 import './style.css';
 
@@ -14,6 +15,8 @@ export class ParallaxView extends ContentSlideView<'parallax'> {
 
   override render(): void {
     super.render();
+    const caption = this.find('.caption');
+    if (caption) keepReadable(caption);
     this.onEvent('pointermove', '.parallax-images', (stack, { clientX, clientY }) => {
       const { left, top, width, height } = stack.getBoundingClientRect();
       this.lookFrom((2 * (clientX - left)) / width - 1, (2 * (clientY - top)) / height - 1);

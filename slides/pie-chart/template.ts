@@ -11,7 +11,7 @@ const outlines = {
 export const pieChartTemplate: SlideMarkupTemplate<'pie-chart'> = (locals) => {
   const { title, config, i18n } = locals;
   const ring = (name?: string) =>
-    markup`<path${attributes({ class: ['pie-ring', name], d: outlines[config.direction === 'rtl' ? 'rtl' : 'ltr'], pathLength: 1 })}/>`;
+    markup`<path${attributes({ class: ['pie-ring', name], d: outlines[config.direction === 'rtl' ? 'rtl' : 'ltr'] })}/>`;
   return markup`
     ${questionHeadPartial(locals)}
     <div class="content-fill">
