@@ -35,7 +35,7 @@ const clamped = (value: number, least: number, most: number) => Math.min(most, M
 export class Scale {
   readonly least: number;
   readonly most: number;
-  private readonly increment: number;
+  readonly increment: number;
   private readonly digits: number;
   private readonly offered?: number[];
   private readonly distribution: Distribution;

@@ -4,7 +4,7 @@ import { markOutcome, tellValue } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { Scale, valueText } from '../scale';
 import { plainText } from '../text';
-import { shareOut } from './amounts';
+import { areNearest, nearestAmounts, shareOut, wantedAmounts } from './amounts';
 import { ratioTemplate } from './template';
 import './style.css';
 
@@ -16,8 +16,12 @@ export class RatioView extends QuestionView<'ratio'> {
   private readonly scale = new Scale({ max: this.total, increment: this.settings.increment });
   private readonly bars = this.needed(this.settings.bars);
   private readonly isTied = !this.settings.independent && this.bars.length > 1;
+  private readonly wanted = this.readWanted();
   private amounts: number[] = this.bars.map(() => 0);
-  private readonly touched = new Set<number>();
+  /** The bars that the learner has set, the last one at the end. */
+  private set: number[] = [];
+  /** The amounts as they were when the learner turned to that one. Whoever moves it there and back finds them again. */
+  private before = this.amounts;
   private readonly knobs: Knob[] = [];
   private isSharing = false;
 
@@ -45,16 +49,25 @@ export class RatioView extends QuestionView<'ratio'> {
     }
   }
 
+  private readWanted(): number[] {
+    const values = this.bars.map(({ value }) => Number(value ?? 0));
+    return this.isTied ? wantedAmounts(values, this.total) : values;
+  }
+
   private textOf = (value: number) => plainText(valueText(value, this.settings));
 
   private change(index: number, value: number): void {
-    this.amounts[index] = value;
-    this.touched.add(index);
     this.write(index, value);
     if (this.isSharing) return;
+    if (this.set.at(-1) !== index) {
+      this.before = [...this.amounts];
+      this.set = [...this.set.filter((bar) => bar !== index), index];
+    }
+    this.amounts[index] = value;
     if (this.isTied) {
       this.isSharing = true;
-      this.amounts = shareOut(this.amounts, index, this.total, this.scale);
+      const move = { bar: index, to: value, set: this.set.slice(0, -1) };
+      this.amounts = shareOut(this.before, move, this.total, this.scale);
       for (const [i, knob] of this.knobs.entries()) {
         const amount = this.amounts[i] ?? 0;
         knob.moveTo(amount);
@@ -62,7 +75,7 @@ export class RatioView extends QuestionView<'ratio'> {
       }
       this.isSharing = false;
     }
-    this.satisfy(this.isTied || this.touched.size === this.bars.length);
+    this.satisfy(this.isTied || this.set.length === this.bars.length);
   }
 
   private write(index: number, value: number): void {
@@ -72,27 +85,36 @@ export class RatioView extends QuestionView<'ratio'> {
     if (amount) amount.innerHTML = valueText(value, this.settings);
   }
 
-  private isRightBar = (index: number) => this.amounts[index] === this.scale.snap(Number(this.bars[index]?.value ?? 0));
+  /** Which bars are right. Tied ones may have to share what their steps leave over. */
+  private get verdicts(): boolean[] {
+    const { amounts, wanted, total, scale } = this;
+    if (!this.isTied) return amounts.map((amount, i) => amount === scale.snap(wanted[i] ?? 0));
+    const isRight = areNearest(amounts, wanted, total, scale);
+    const nearest = nearestAmounts(wanted, total, scale);
+    return amounts.map((amount, i) => isRight || amount === nearest[i]);
+  }
 
   protected isRight(): boolean {
-    return this.bars.every((_, i) => this.isRightBar(i));
+    return this.verdicts.every(Boolean);
   }
 
   /** Each bar moves to where it should have been. */
   protected override showOutcome(): void {
+    const { verdicts } = this;
     for (const [i, row] of [...this.element.querySelectorAll<HTMLElement>('.ratio-row')].entries()) {
-      const right = Number(this.bars[i]?.value ?? 0);
-      markOutcome(row, this.isRightBar(i), row.querySelector<HTMLElement>('.ratio-title') ?? row);
+      const right = this.wanted[i] ?? 0;
+      markOutcome(row, verdicts[i] === true, row.querySelector<HTMLElement>('.ratio-title') ?? row);
       this.write(i, right);
       const slider = row.querySelector<HTMLElement>('[role="slider"]');
-      if (slider) tellValue(slider, this.textOf(this.amounts[i] ?? 0), this.textOf(this.scale.snap(right)));
+      if (slider) tellValue(slider, this.textOf(this.amounts[i] ?? 0), this.textOf(right));
     }
   }
 
   protected answerDetails(): AnswerDetail[] {
+    const { verdicts } = this;
     return this.bars.map(({ title: content }, i) => ({
       question: { type: 'text', category: this.data.title, content },
-      answer: { id: undefined, content: this.amounts[i], correct: this.isRightBar(i) },
+      answer: { id: undefined, content: this.amounts[i], correct: verdicts[i] === true },
     }));
   }
 }
