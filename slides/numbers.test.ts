@@ -48,6 +48,22 @@ test.each<[string, SlideData, Presses, unknown]>([
     ],
     11,
   ],
+  // Below 0, and with more digits than the author has asked for
+  [
+    'number-picker',
+    { number: { digits: 2 }, answer: { value: -18 } },
+    [
+      ['.number-picker-arr-down', 'Enter', 2],
+      ['.number-picker + .number-picker .number-picker-arr-up', 'Enter', 2],
+    ],
+    -18,
+  ],
+  [
+    'number-picker',
+    { number: { digits: 2, initial: 50 }, answer: { value: 150 } },
+    [['.number-picker-arr-up', 'Enter', 1]],
+    150,
+  ],
   ['number-sentence', { title: 'We sold ##', numbers }, [['.btn-up .btn', 'Enter', 2]], 100],
   ['ratio', { ratio: { bars, increment: 10 } }, [[knob, 'ArrowRight', 7]], 70],
 ])('%s takes the right number, and no other', async (type, data, presses, content) => {
@@ -59,9 +75,9 @@ test.each<[string, SlideData, Presses, unknown]>([
   );
 
   const again = await open(type, data);
-  const [[selector, key]] = presses as [Presses[0]];
+  const [[selector, key, times]] = presses as [[string, string, number]];
   press(again.element, [
-    [selector as string, key as string, 1],
+    [selector, key, times === 1 && presses.length === 1 ? 2 : 1],
     ['.btn-done', 'Enter', 1],
   ]);
   expect(again.results).toMatchObject([{ isCorrect: false }]);
@@ -107,6 +123,13 @@ test('of a pair of pictures none, one or both can be right, and wrong ones can b
   for (const card of element.querySelectorAll<HTMLElement>('.image-container')) card.click();
   press(element, [['.btn-done', 'Enter', 1]]);
   expect(results).toMatchObject([{ isCorrect: true }]);
+  // Of the second pair, nothing was the right answer.
+  const recorded = results[0]?.answerDetails?.map(({ answer }) => [answer.content, answer.correct]);
+  expect(recorded?.sort()).toEqual([
+    ['', true],
+    ['0.png', true],
+    ['1.png', true],
+  ]);
 });
 
 test('keys put a list into its order, which it never has at the start', async () => {

@@ -7,6 +7,10 @@ export interface PickerSentence {
   after: Markup;
   /** The wheels get narrower on small screens. */
   isLong: boolean;
+  /** How many wheels there are. */
+  digits: number;
+  /** There are numbers below 0. */
+  hasMinus: boolean;
 }
 
 const arrow = (way: 'up' | 'down') => markup`
@@ -30,7 +34,7 @@ const wheel = markup`
   </div>`;
 
 export const numberPickerTemplate: SlideMarkupTemplate<'number-picker', PickerSentence> = (locals) => {
-  const { before, after, isLong, number = {} } = locals;
+  const { before, after, isLong, digits, hasMinus, number = {} } = locals;
   return markup`
     ${questionHeadPartial(locals)}
     <div class="content-fill invisible">
@@ -38,7 +42,8 @@ export const numberPickerTemplate: SlideMarkupTemplate<'number-picker', PickerSe
         ${before && markup`<div class="block-v-md"><h1 class="number-picker-title slide-down" id="title" tabindex="0">${before}</h1></div>`}
         <div${attributes({ class: ['number-pickers scale-up block-v-md', isLong && 'pickers-sm'] })}>
           ${number.prefix && markup`<div class="number-picker-prefix text-right text-xxl">${number.prefix}</div>`}
-          ${Array.from({ length: number.digits ?? 2 }, () => wheel)}
+          ${hasMinus && markup`<div class="number-picker-minus text-xxl">−</div>`}
+          ${Array.from({ length: digits }, () => wheel)}
           ${number.suffix && markup`<div class="number-picker-suffix text-left text-xxl">${number.suffix}</div>`}
         </div>
         ${after && markup`<div class="block-v-md"><h1 class="number-picker-title slide-up">${after}</h1></div>`}

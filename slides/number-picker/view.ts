@@ -9,21 +9,34 @@ import './style.css';
 /** A finger turns a wheel by one digit on this way, in pixels. */
 const digitWay = 48;
 
-/** Wheels that turn each other, as on a counter: after 9 the one before moves on too. */
+const digitsOf = (value: number) => String(Math.trunc(Math.abs(value))).length;
+
+/** Wheels that turn each other, as on a counter: after 9 the one before moves on too, and below 0 comes -1. */
 export class NumberPickerView extends ValueView<'number-picker', PickerSentence> {
   protected readonly template = numberPickerTemplate;
   private readonly settings = this.data.number ?? {};
   protected override readonly writing = this.settings;
-  private readonly digits = this.settings.digits ?? 2;
-  private readonly most = Math.min(this.settings.max ?? 99, 10 ** this.digits - 1);
-  protected readonly scale = new Scale({ min: Math.max(0, this.settings.min ?? 0), max: this.most });
+  /** As many as the author wants, or as the answer needs. */
+  private readonly digits = Math.max(this.settings.digits ?? 2, digitsOf(this.correctValue || 0));
+  protected readonly scale = this.createScale();
+
+  /** An answer outside the author's limits opens them wide: at a limit of its own, the wheels would stop right there. */
+  private createScale(): Scale {
+    const { min = 0, max = 99 } = this.settings;
+    const widest = 10 ** this.digits - 1;
+    return new Scale({
+      min: this.correctValue < min ? -widest : Math.max(-widest, min),
+      max: this.correctValue > max ? widest : Math.min(widest, max),
+    });
+  }
 
   protected override extras() {
     const { prefix, suffix } = this.settings;
     const [around, behind] = [prefix, suffix].map((text) => plainText(text ?? ''));
     const number = { value: this.data.answer?.value, prefix: around, suffix: behind };
     const isLong = this.digits + plainText(`${prefix ?? ''}${suffix ?? ''}`).length > 3;
-    return { ...splitAtNumber(this.data.title ?? '', number), isLong };
+    const wheels = { digits: this.digits, hasMinus: this.scale.least < 0 };
+    return { ...splitAtNumber(this.data.title ?? '', number), ...wheels, isLong };
   }
 
   private get wheels(): HTMLElement[] {
@@ -42,7 +55,8 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
         turned = 0;
       },
       onMove: ({ element, dy }) => {
-        const steps = Math.round(dy / digitWay);
+        // Downwards come the smaller digits.
+        const steps = -Math.round(dy / digitWay);
         if (steps !== turned) this.turn(element, steps - turned);
         turned = steps;
       },
@@ -85,7 +99,8 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
   protected override setValue(value: number): void {
     const isFirst = this.value === undefined;
     super.setValue(value);
-    const digits = String(value).padStart(this.digits, '0');
+    this.find('.number-pickers')?.classList.toggle('is-negative', value < 0);
+    const digits = String(Math.abs(value)).padStart(this.digits, '0');
     for (const [i, wheel] of this.wheels.entries()) {
       this.roll(wheel, Number(digits[i]), isFirst);
       wheel.classList.toggle('disabled-up', value + this.worth(wheel) > this.scale.most);
