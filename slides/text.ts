@@ -38,8 +38,14 @@ interface Range {
   phrase?: number;
 }
 
-/** From the first letter or digit to the last one. Only a real blank or a dash ends a word. */
-const wordPattern = /[\p{L}\p{N}](?:[^ —–…]*[\p{L}\p{N}\p{M}])?/gu;
+/** What is no punctuation: it belongs to the word beside it, as in -18 °C, or is one of its own, as in 2 + 2. */
+const sign = String.raw`[\p{S}%‰&@#*/\\§†‡′″]`;
+const opening = String.raw`(?:${sign}|[-–.](?=[\p{S}\p{N}]))*`;
+const letters = String.raw`[\p{L}\p{N}](?:(?:[^ —–…]|–(?=\p{N}))*(?:[\p{L}\p{N}\p{M}]|${sign}))?`;
+const alone = String.raw`(?:${sign}\p{M}*)+|-(?= \p{N})`;
+/** From the first letter, digit or sign to the last one. Only a real blank or a dash ends a word. */
+const wordPattern = new RegExp(`${opening}${letters}|${alone}`, 'gu');
+const onlySigns = new RegExp(`^(?:${sign}|-)+$`, 'u');
 const withoutBlanks =
   /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Thai}\p{Script=Lao}\p{Script=Khmer}\p{Script=Myanmar}]/u;
 const letter = /[\p{L}\p{N}\p{M}]/u;
@@ -50,7 +56,7 @@ const rangesIn = (text: string, start: number): Range[] =>
     if (!withoutBlanks.test(word)) return [range];
     if (!('Segmenter' in Intl)) return [...word].map((_, i) => ({ start: range.start + i, end: range.start + i + 1 }));
     return [...new Intl.Segmenter(undefined, { granularity: 'word' }).segment(word)]
-      .filter(({ isWordLike }) => isWordLike)
+      .filter(({ isWordLike, segment }) => isWordLike || onlySigns.test(segment))
       .map(({ segment, index: at }) => ({ start: range.start + at, end: range.start + at + segment.length }));
   });
 
