@@ -26,7 +26,7 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
 
   protected override extras() {
     const { title = '' } = this.data;
-    const slot = numberSlotTemplate({ zero: this.written(0) });
+    const slot = numberSlotTemplate({ zero: '…' });
     const { content, place } = findNumber(title);
     if (!place) return { sentence: markup`${title} ${slot}` };
     place.deleteContents();
