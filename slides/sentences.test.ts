@@ -36,6 +36,19 @@ test.each([
 });
 
 test.each([
+  ['Keep it at -18 °C, always!', ['Keep', 'it', 'at', '-18', '°C', 'always']],
+  ['Salt & oil (100%) = $5 – or 9–17 €', ['Salt', '&', 'oil', '100%', '=', '$5', 'or', '9–17', '€']],
+  ['“No” - said C++.', ['No', 'said', 'C++']],
+  ['5 - 3 isn’t -2', ['5', '-', '3', 'isn’t', '-2']],
+  ['気温は-18°C', ['-', '18', '°', 'C']],
+])('%s keeps its signs', (title, words) => {
+  const { element } = showSlide(ConstructSentenceView, { title });
+  const tiles = [...element.querySelectorAll('.draggy')].map(({ textContent }) => textContent?.trim());
+  expect(tiles).toEqual(expect.arrayContaining(words));
+  if (title.includes(' ')) expect(tiles).toHaveLength(words.length);
+});
+
+test.each([
   [['legs', 'backs'], true],
   [['backs', 'legs'], false],
 ])('%j fill the gaps: %s', (words, isCorrect) => {
@@ -59,9 +72,9 @@ test('a letter counts only in its place, and each word has its own letters', () 
   press(element, '.letter:not(.disabled)', ['p', 'c', 'o', '-', 'o', 'p']);
   expect(letters()).toEqual(['S', 'e', 'r', 'u']);
   press(element, '.letter', ['S', 'u', 'r']);
-  expect(element.classList).not.toContain('state-touched');
+  expect(results).toEqual([]);
+  // Nothing is left to do then, whatever time there is.
   press(element, '.letter', ['e']);
-  finish(element);
   const answers = ['co-op', 'Sure'].map((content) => ({ answer: { content, correct: true } }));
   expect(results).toMatchObject([{ isCorrect: true, answerDetails: answers }]);
 });

@@ -147,7 +147,8 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     return this.questions.flatMap((asked) => {
       const { question, choices } = asked;
       const chosen = this.chosenOf(choices);
-      const nothing = { id: undefined, content: '', correct: false };
+      // Where there is nothing to choose, that is the right answer.
+      const nothing = { id: undefined, content: '', correct: this.isMastered(asked) };
       return (chosen.length ? chosen : [nothing]).map(({ id, content, correct }) => ({
         question,
         answer: { id, content, correct: correct === true || !this.isJudged(asked) },

@@ -32,11 +32,7 @@ class SortingView extends QuestionView<'list'> {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  return () => {
-    // Each drag waits for a click.
-    vi.runOnlyPendingTimers();
-    vi.useRealTimers();
-  };
+  return () => vi.useRealTimers();
 });
 
 test('an item stays on the target where it is let go, and goes back when it is taken out of the hand', () => {

@@ -7,8 +7,10 @@ import { TimedView } from './TimedView';
 
 /** The answers that were chosen get a moment of their own before the right one is shown. */
 const outcomeDelay = 800;
+/** What was wrong is marked before the right answer takes its place. */
+const solutionDelay = 1800;
 /** How long the outcome stays on screen where no feedback follows: long enough to see it, too short to wait. */
-const outcomeTime = 1800;
+const outcomeTime = { right: 1800, wrong: 3600 };
 
 /**
  * A slide that asks something. It opens when the learner can answer, counts the time where there is a limit, and ends
@@ -17,6 +19,7 @@ const outcomeTime = 1800;
 export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> extends TimedView<Id, Extras> {
   private isAsked = false;
   protected isAnswered = false;
+  private endsByItself = false;
   private questionsOfSlide?: Question<Markup>[];
 
   override get takesInput(): boolean {
@@ -79,7 +82,13 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     this.answer();
   }
 
-  /** Ends the question: by the done button, by the time, or where a type knows that nothing is left to do. */
+  /** Nothing is left to do: the question ends by itself, and leaves a moment to see that. */
+  protected end(): void {
+    this.endsByItself = true;
+    this.answer();
+  }
+
+  /** Ends the question: by the done button, by the time, or by itself. */
   protected answer(isTooSlow = false): void {
     if (this.isAnswered) return;
     this.isAnswered = true;
@@ -87,8 +96,10 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     this.find('dialog')?.remove();
     // What its author has left out costs nobody a star.
     const isRight = this.isEmpty || this.isRight();
-    const isCorrect = !isTooSlow && isRight;
-    const result: SlideResult = { isCorrect, isTooSlow, answerDetails: this.answerDetails() };
+    // Where only right answers are taken, what is right by now was so in time.
+    const isLate = isTooSlow && !(this.data.reject && isRight);
+    const isCorrect = !isLate && isRight;
+    const result: SlideResult = { isCorrect, isTooSlow: isLate, answerDetails: this.answerDetails() };
     // A lesson without feedback tests what learners know, and keeps the right answers to itself.
     const showsOutcome = this.options.lessonConfiguration.hasAnswerFeedback;
     this.enter('game-outro');
@@ -96,15 +107,21 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
       this.element.classList.add(isRight ? 'is-right' : 'is-wrong');
       this.setState('complete');
       this.timer().set(outcomeDelay, () => this.showOutcome());
+      if (!isRight) this.timer().set(solutionDelay, () => this.showSolution());
     }
     this.finish(result);
     if (this.getsFeedback(result)) return;
-    if (isTooSlow) this.sayTooSlow();
-    this.timer().set(showsOutcome || isTooSlow ? outcomeTime : 0, () => this.leadOn());
+    if (isLate) this.sayTooSlow();
+    const isSeen = showsOutcome || isLate || this.endsByItself;
+    const time = showsOutcome && !isRight ? outcomeTime.wrong : outcomeTime.right;
+    this.timer().set(isSeen ? time : 0, () => this.leadOn());
   }
 
   /** The right answers are marked by now, but may be out of sight. */
   protected showOutcome(): void {}
+
+  /** Puts the right answer in the place of a wrong one, where it can't be marked beside it. */
+  protected showSolution(): void {}
 
   private sayTooSlow(): void {
     this.element.classList.add('too-slow');

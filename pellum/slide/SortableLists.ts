@@ -53,6 +53,17 @@ export class SortableLists {
     return [...this.stage.element.querySelectorAll<HTMLElement>(this.options.items)];
   }
 
+  /** Puts these items into a list, in this order, and asks nobody. Others that lie there go home. */
+  arrange(list: HTMLElement, items: HTMLElement[]): void {
+    glide(this.items, () => {
+      for (const item of this.items) {
+        const isLeft = !items.includes(item) && this.listOf(item) === list;
+        if (isLeft) this.homes.takeBack(item);
+      }
+      for (const item of items) this.layInto(list, item);
+    });
+  }
+
   private get lists(): HTMLElement[] {
     return [...this.stage.element.querySelectorAll<HTMLElement>(this.options.lists)];
   }

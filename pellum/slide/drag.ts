@@ -58,8 +58,12 @@ function swallowClick(): void {
     event.stopPropagation();
     event.preventDefault();
   };
-  window.addEventListener('click', swallow, true);
-  setTimeout(() => window.removeEventListener('click', swallow, true));
+  const over = new AbortController();
+  const options = { capture: true, signal: over.signal };
+  window.addEventListener('click', swallow, options);
+  // What comes later is a press of its own.
+  window.addEventListener('pointerdown', () => over.abort(), options);
+  setTimeout(() => over.abort());
 }
 
 /**

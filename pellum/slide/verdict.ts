@@ -8,8 +8,11 @@ export function tellVerdict(answer: HTMLElement, isRight: boolean): void {
   const verdict = verdictText(isRight);
   const name = answer.getAttribute('aria-label');
   // A name of its own stands for all the words inside.
-  if (name) answer.setAttribute('aria-label', `${name}, ${verdict}`);
-  else answer.insertAdjacentHTML('beforeend', markup`<span class="screen-reader">, ${escaped(verdict)}</span>`);
+  if (name) answer.setAttribute('aria-label', `${name.replace(`, ${verdictText(!isRight)}`, '')}, ${verdict}`);
+  else {
+    answer.querySelector('.verdict')?.remove();
+    answer.insertAdjacentHTML('beforeend', markup`<span class="verdict screen-reader">, ${escaped(verdict)}</span>`);
+  }
 }
 
 /** The same for a value on a scale, and which one was right. */
@@ -26,4 +29,12 @@ export function markOutcome(part: HTMLElement, isRight: boolean, box = part): vo
   part.classList.add(isRight ? 'correct' : 'incorrect');
   box.classList.add(isRight ? 'judged-right' : 'judged-wrong');
   tellVerdict(part, isRight);
+}
+
+/** The same part once the right answer stands there, which the learner has missed. */
+export function markSolution(part: HTMLElement, box = part): void {
+  part.classList.remove('incorrect');
+  box.classList.remove('judged-wrong');
+  box.classList.add('judged-missed');
+  tellVerdict(part, true);
 }

@@ -2,7 +2,8 @@ import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
+import { judgePairs, looksSame } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
@@ -87,34 +88,57 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
     }
   }
 
-  private answerTo(pair: number) {
-    const line = this.lines.find(({ left }) => Number(left.dataset.index) === pair);
-    const row = line ? Number(line.right.dataset.index) : -1;
-    const answer = this.pairs[this.order[row] ?? -1];
-    return {
-      content: answer?.right,
-      type: answer?.rightType,
-      correct: Boolean(answer) && answer?.right === this.pairs[pair]?.right,
-    };
+  /** What stands in a box on the right. */
+  private halfIn({ dataset }: HTMLElement) {
+    const { right, rightType } = this.pairs[this.order[Number(dataset.index)] ?? -1] ?? {};
+    return { content: right, type: rightType };
+  }
+
+  /** Each left half in its order, with its line and what should be at the end of it. */
+  private get answers() {
+    const halves = this.pairs.map((pair) => ({
+      left: { content: pair.left, type: pair.leftType },
+      right: { content: pair.right, type: pair.rightType },
+    }));
+    const lines = halves.map((_, i) => this.lines.find(({ left }) => Number(left.dataset.index) === i));
+    const verdicts = judgePairs(
+      halves.map(({ left }, i) => [left, lines[i] && this.halfIn(lines[i].right)]),
+      halves.map(({ left, right }) => [left, right]),
+    );
+    return verdicts.map((verdict, i) => ({ ...verdict, line: lines[i] }));
   }
 
   protected isRight(): boolean {
-    return this.pairs.every((_, i) => this.answerTo(i).correct);
+    return this.answers.every(({ isRight }) => isRight);
   }
 
   protected override showOutcome(): void {
-    for (const { left, right } of this.lines) {
-      const { correct } = this.answerTo(Number(left.dataset.index));
-      for (const box of [left, right]) markOutcome(box, correct);
+    for (const { line, isRight } of this.answers) {
+      if (line) for (const box of [line.left, line.right]) markOutcome(box, isRight);
+    }
+  }
+
+  /** The right lines take the place of the wrong ones. */
+  protected override showSolution(): void {
+    const { answers, boxes } = this;
+    const settled = answers.flatMap(({ isRight, line }) => (isRight && line ? line.right : []));
+    const free = boxes.filter((box) => box.dataset.type === 'right' && !settled.includes(box));
+    for (const [i, { isRight, right }] of answers.entries()) {
+      const left = boxes.find(({ dataset }) => dataset.type === 'left' && Number(dataset.index) === i);
+      const place = free.findIndex((box) => right && looksSame(this.halfIn(box), right));
+      const [goal] = isRight || place < 0 ? [] : free.splice(place, 1);
+      if (!left || !goal) continue;
+      this.drawing?.draw(this.drawing.between(left, goal));
+      for (const box of [left, goal]) markSolution(box);
     }
   }
 
   protected answerDetails(): AnswerDetail[] {
-    return this.pairs.map(({ left, leftType }, i) => {
-      const { content = '', correct } = this.answerTo(i);
+    return this.answers.map(({ line, isRight }, i) => {
+      const { left, leftType } = this.pairs[i] ?? {};
       return {
         question: { type: leftType ?? 'text', category: this.data.title, content: left },
-        answer: { id: undefined, content, correct },
+        answer: { id: undefined, content: (line && this.halfIn(line.right).content) ?? '', correct: isRight },
       };
     });
   }

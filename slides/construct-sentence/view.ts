@@ -1,7 +1,8 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { escaped, type Markup } from '../markup/markup';
+import { placesIn } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { plainText, splitSentence } from '../text';
@@ -15,6 +16,7 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
   protected override readonly scrolls = false;
   private readonly sentence = splitSentence(this.data.title ?? '');
   private readonly tiles = this.mix();
+  private lists?: SortableLists;
 
   private mix(): WordTile[] {
     const words = this.sentence.map(({ text }, index) => ({ word: escaped(text), index }));
@@ -40,7 +42,7 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
 
   override render(): void {
     super.render();
-    new SortableLists(this, {
+    this.lists = new SortableLists(this, {
       items: '.draggy',
       lists: '.droppy-container, .draggy-container',
       homes: '.draggy-container',
@@ -70,7 +72,26 @@ export class ConstructSentenceView extends QuestionView<'construct-sentence', { 
     return [{ question: this.titleQuestion, answer: { id: undefined, content, correct: isRight } }];
   }
 
+  private get place(): HTMLElement {
+    return this.find('.droppy-container') as HTMLElement;
+  }
+
   protected override showOutcome(): void {
-    markOutcome(this.find('.block-dk:has(> .droppy-container)') as HTMLElement, this.isRight());
+    markOutcome(this.place.parentElement as HTMLElement, this.isRight());
+  }
+
+  /** The words move into their order, and those that don't belong there leave. */
+  protected override showSolution(): void {
+    const items = this.lists?.items ?? [];
+    const places = placesIn(
+      this.sentence.map(({ text }) => ({ content: escaped(text) })),
+      items.map(({ dataset }) => ({ content: dataset.word })),
+    );
+    this.lists?.arrange(
+      this.place,
+      this.sentence.flatMap((_, place) => items[places.indexOf(place)] ?? []),
+    );
+    markSolution(this.place.parentElement as HTMLElement);
+    this.fit();
   }
 }

@@ -46,12 +46,12 @@ export class ConstructView extends QuestionView<'construct', { components: Const
       if (key.length === 1 && !ctrlKey && !metaKey && this.takesInput) this.type(key.toLowerCase());
     });
     this.openNext();
+    this.satisfy(!this.word);
   }
 
   private openNext(): void {
     const word = this.words.find(this.nextSlot);
     if (word) this.open(word);
-    else this.satisfy();
   }
 
   private open(word: HTMLElement): void {
@@ -106,7 +106,9 @@ export class ConstructView extends QuestionView<'construct', { components: Const
     this.word = undefined;
     this.showSlot();
     this.openNext();
-    if (!this.word) this.find('.word-letters')?.classList.remove('active');
+    if (this.word) return;
+    this.find('.word-letters')?.classList.remove('active');
+    this.end();
   }
 
   protected isRight(): boolean {

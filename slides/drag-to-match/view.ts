@@ -1,18 +1,23 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
+import { judgePairs, looksSame } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
-import { dragToMatchTemplate, type MatchParts } from './template';
+import { dragToMatchTemplate, type MatchItem, type MatchName, type MatchParts } from './template';
 import './style.css';
+
+/** The two halves of an item, as pairs are judged by. */
+const pictureOf = ({ image, imageType }: MatchItem) => ({ content: image, type: imageType });
+const labelOf = ({ name, nameType }: MatchName) => ({ content: name, type: nameType });
 
 export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   protected readonly template = dragToMatchTemplate;
   protected override readonly scrolls = false;
   private readonly list = shuffled(this.needed(this.data.list).map((item, i) => ({ ...item, id: `item-${i}` })));
   private readonly names = shuffled(
-    this.list.filter(({ name }, i) => this.list.findIndex((other) => other.name === name) === i),
+    this.list.filter((item, i) => this.list.findIndex((other) => looksSame(labelOf(other), labelOf(item))) === i),
   );
   private dragging?: DragAndDrop;
 
@@ -27,7 +32,6 @@ export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
 
   override render(): void {
     super.render();
-    const isOwn = (item: HTMLElement, target: HTMLElement) => item.dataset.name === target.dataset.name;
     this.dragging = new DragAndDrop(this, {
       items: '.draggy',
       targets: '.droppy',
@@ -35,7 +39,8 @@ export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
       room: this.names.length === this.list.length ? 1 : undefined,
       lay: (item, target) => target.querySelector('.droppy-zone')?.append(item),
       accepts: (item, target) => {
-        if (!this.data.reject || isOwn(item, target)) return true;
+        const answers = this.data.reject ? this.answers((one) => (one === item ? target : this.targetOf(one))) : [];
+        if (answers.every((answer) => answer.isRight || !answer.target)) return true;
         this.refuse(target);
         return false;
       },
@@ -50,24 +55,50 @@ export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
     this.satisfy(this.items.every((item) => this.dragging?.targetOf(item)));
   }
 
-  private isOnOwnName = (item: HTMLElement) => this.dragging?.targetOf(item)?.dataset.name === item.dataset.name;
+  private targetOf = (item: HTMLElement) => this.dragging?.targetOf(item);
+
+  /** Each item with its label and the one where it belongs; or as that would be if they lay elsewhere. */
+  private answers(targetOf = this.targetOf) {
+    const places = this.list.map((record) => {
+      const item = this.find(`.draggy[data-id="${record.id}"]`) as HTMLElement;
+      const target = targetOf(item);
+      return { record, item, target, label: this.names.find(({ name }) => target && name === target.dataset.name) };
+    });
+    const verdicts = judgePairs(
+      places.map(({ record, label }) => [pictureOf(record), label && labelOf(label)]),
+      this.list.map((item) => [pictureOf(item), labelOf(item)]),
+    );
+    return places.map((place, i) => ({ ...place, isRight: verdicts[i]?.isRight === true, right: verdicts[i]?.right }));
+  }
 
   protected isRight(): boolean {
-    return this.items.every(this.isOnOwnName);
+    return this.answers().every(({ isRight }) => isRight);
   }
 
   protected override showOutcome(): void {
-    for (const item of this.items) markOutcome(item, this.isOnOwnName(item));
+    for (const { item, isRight } of this.answers()) markOutcome(item, isRight);
+  }
+
+  /** Each item moves to where it belongs. */
+  protected override showSolution(): void {
+    const targets = [...this.element.querySelectorAll<HTMLElement>('.droppy')];
+    for (const { item, isRight, right } of this.answers()) {
+      if (isRight) continue;
+      const name = this.names.find((one) => right && looksSame(labelOf(one), right));
+      this.dragging?.put(
+        item,
+        targets.find(({ dataset }) => dataset.name === name?.name),
+      );
+      markSolution(item);
+    }
+    this.look();
+    this.fit();
   }
 
   protected answerDetails(): AnswerDetail[] {
-    return this.list.map(({ id, image, imageType }) => {
-      const item = this.items.find(({ dataset }) => dataset.id === id) as HTMLElement;
-      const content = this.dragging?.targetOf(item)?.dataset.name ?? '';
-      return {
-        question: { type: imageType ?? 'text', category: this.data.title, content: image },
-        answer: { id: undefined, content, correct: this.isOnOwnName(item) },
-      };
-    });
+    return this.answers().map(({ record, label, isRight }) => ({
+      question: { type: record.imageType ?? 'text', category: this.data.title, content: record.image },
+      answer: { id: undefined, content: label?.name ?? '', correct: isRight },
+    }));
   }
 }

@@ -2,7 +2,7 @@ import { showSlide } from '@pellum/slide/testing';
 import { expect, test, vi } from 'vitest';
 import { FindAWordView } from './view';
 
-test('a word is found by its first and last letter, from either end, and all of them open the way on', () => {
+test('a word is found by its first and last letter, from either end, and the last one ends the question', () => {
   vi.useFakeTimers();
   const { element, results } = showSlide(FindAWordView, { words: ['QUIZ', 'QUIZ', 'JAZZ'] });
   const cells = [...element.querySelectorAll<HTMLElement>('.grid-col')];
@@ -20,8 +20,6 @@ test('a word is found by its first and last letter, from either end, and all of 
     const ends = [cells[from], cells[from + 3 * way]];
     for (const end of i ? ends.reverse() : ends) end?.click();
   }
-  expect(element.classList).toContain('state-touched');
-  element.querySelector<HTMLElement>('.btn-done')?.click();
   expect(results).toMatchObject([{ isCorrect: true, answerDetails: [{}, {}] }]);
   vi.useRealTimers();
 });

@@ -131,7 +131,7 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
     this.found.add(word);
     this.mark(from, to, this.words.indexOf(word), 'complete');
     for (const cell of this.cells) cell.classList.toggle('complete', this.isFound(this.placeOf(cell)));
-    this.satisfy(this.found.size === this.words.length);
+    if (this.isRight()) this.end();
   }
 
   private isFound = ({ column, row }: Place) =>

@@ -1,4 +1,5 @@
 import { GameView } from '@pellum/slide/GameView';
+import { looksSame } from '../pairs';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { gameImageWordMatchTemplate, wordMatchRoundTemplate } from './template';
@@ -6,6 +7,8 @@ import './style.css';
 
 const pointsPerWord = 500;
 const wordsOffered = 4;
+
+const halfOf = ({ image, imageType }: { image?: string; imageType?: string }) => ({ content: image, type: imageType });
 
 /** One picture after the other, each with a few words of which one names it. */
 export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
@@ -34,7 +37,10 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
       this.end();
       return;
     }
-    const others = new Set(this.images.map(({ title }) => title).filter((title) => title !== image.title));
+    // Where a picture comes twice, its other word is no wrong one.
+    const isSame = (other: typeof image) => other === image || (image.image && looksSame(halfOf(other), halfOf(image)));
+    const own = new Set(this.images.filter(isSame).map(({ title }) => title));
+    const others = new Set(this.images.map(({ title }) => title).filter((title) => !own.has(title)));
     const words = shuffled([image.title, ...shuffled([...others]).slice(0, wordsOffered - 1)]);
     this.deal('.game-box', wordMatchRoundTemplate({ ...this.locals, image, words }));
   }

@@ -1,4 +1,5 @@
 import { GameView } from '@pellum/slide/GameView';
+import { type Half, looksSame, type Pair } from '../pairs';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { gameMemoryTemplate, type MemoryTile, memoryTilesTemplate } from './template';
@@ -9,6 +10,9 @@ const pointsPerPair = 500;
 /** Tiles that lie face down. Two that belong together stay open. */
 export class GameMemoryView extends GameView<'game-memory'> {
   protected readonly template = gameMemoryTemplate;
+  private tiles: MemoryTile[] = [];
+  /** The pairs that aren't found yet. */
+  private pairs: Pair[] = [];
 
   override render(): void {
     super.render();
@@ -20,9 +24,27 @@ export class GameMemoryView extends GameView<'game-memory'> {
       { content: left, contentType: leftType, index },
       { content: right, contentType: rightType, index },
     ]);
-    const tiles = shuffled(sides).map((tile) => ({ ...tile, klass: 'content-fit fit-box' }));
-    this.deal('.game-tiles', memoryTilesTemplate({ ...this.locals, tiles }));
-    if (!tiles.length) this.end();
+    this.pairs = listOf(this.data.tiles).map(({ left, leftType, right, rightType }) => [
+      { content: left, type: leftType },
+      { content: right, type: rightType },
+    ]);
+    this.tiles = shuffled(sides).map((tile) => ({ ...tile, klass: 'content-fit fit-box' }));
+    this.deal('.game-tiles', memoryTilesTemplate({ ...this.locals, tiles: this.tiles }));
+    if (!this.tiles.length) this.end();
+  }
+
+  private halfOn(tile: HTMLElement): Half {
+    const { content, contentType } = this.tiles[[...this.element.querySelectorAll('.tile')].indexOf(tile)] ?? {};
+    return { content, type: contentType };
+  }
+
+  /** Takes the pair that two tiles make, if they do. Tiles that look the same stand for each other. */
+  private takePair(one: Half, other: Half): boolean {
+    const isMade = ([left, right]: Pair) =>
+      (looksSame(left, one) && looksSame(right, other)) || (looksSame(left, other) && looksSame(right, one));
+    const place = this.pairs.findIndex(isMade);
+    if (place >= 0) this.pairs.splice(place, 1);
+    return place >= 0;
   }
 
   private turn(tile: HTMLElement, isOpen: boolean): void {
@@ -36,8 +58,7 @@ export class GameMemoryView extends GameView<'game-memory'> {
     const other = this.find('.tile.active:not(.correct)');
     this.turn(tile, true);
     if (!other) return;
-    const isPair = other.dataset.index === tile.dataset.index;
-    if (isPair) {
+    if (this.takePair(this.halfOn(other), this.halfOn(tile))) {
       for (const one of [other, tile]) one.classList.add('correct');
       this.judge(tile, true, pointsPerPair);
       if (!this.find('.tile:not(.correct)')) this.goOn(true, () => this.end());

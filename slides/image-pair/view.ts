@@ -34,9 +34,8 @@ export class ImagePairView extends ChoiceView<'image-pair', object> {
     return Boolean(this.data.multi) || super.isJudged(pair);
   }
 
-  protected override choose(card: HTMLElement): void {
-    super.choose(card);
-    // Any choice is an answer here, also none: a pair may have no right picture.
-    if (this.data.multi) this.satisfy();
+  /** Any choice is an answer where there can be several, also none: a pair may have no right picture. */
+  protected override satisfy(isSatisfied = true): void {
+    super.satisfy(isSatisfied || Boolean(this.data.multi));
   }
 }

@@ -1,8 +1,9 @@
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { SortableLists } from '@pellum/slide/SortableLists';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import type { Markup } from '../markup/markup';
+import { placesIn } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
@@ -34,18 +35,36 @@ export class ReorderView extends QuestionView<'reorder', ShownOrder> {
     this.element.classList.add('ready');
   }
 
+  private get items(): HTMLElement[] {
+    return this.lists?.items ?? [];
+  }
+
   private get order(): string[] {
-    return this.lists?.items.map(({ dataset }) => dataset.content ?? '') ?? [];
+    return this.items.map(({ dataset }) => dataset.content ?? '');
+  }
+
+  /** Where each item belongs, in the order in which they lie. */
+  private get places() {
+    const halves = (texts: string[]) => texts.map((content) => ({ content }));
+    return placesIn(halves(this.list), halves(this.order));
   }
 
   protected isRight(): boolean {
-    return this.order.every((item, i) => item === this.list[i]);
+    return this.places.every((place, i) => place === i);
   }
 
   protected override showOutcome(): void {
-    for (const [i, item] of (this.lists?.items ?? []).entries()) {
-      markOutcome(item, item.dataset.content === this.list[i], asButton(item));
-    }
+    const { items, places } = this;
+    for (const [i, item] of items.entries()) markOutcome(item, places[i] === i, asButton(item));
+  }
+
+  protected override showSolution(): void {
+    const { items, places } = this;
+    this.lists?.arrange(
+      this.find('.draggies') as HTMLElement,
+      this.list.flatMap((_, place) => items[places.indexOf(place)] ?? []),
+    );
+    for (const [i, item] of items.entries()) if (places[i] !== i) markSolution(item, asButton(item));
   }
 
   protected answerDetails(): AnswerDetail[] {

@@ -1,6 +1,7 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import type { Markup } from '../markup/markup';
+import { placesIn } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { type OrderTiles, tapInOrderTemplate } from './template';
@@ -40,14 +41,22 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
       return;
     }
     this.tapped = isTaken ? this.tapped.filter((other) => other !== card) : [...this.tapped, card];
-    for (const one of this.element.querySelectorAll<HTMLElement>('.tappy')) {
-      const place = this.tapped.indexOf(one);
-      one.classList.toggle('active', place >= 0);
-      one.setAttribute('aria-pressed', String(place >= 0));
-      const number = one.querySelector('.number');
+    this.number(this.tapped);
+    this.look();
+  }
+
+  private get cards(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>('.tappy')];
+  }
+
+  private number(order: HTMLElement[]): void {
+    for (const card of this.cards) {
+      const place = order.indexOf(card);
+      card.classList.toggle('active', place >= 0);
+      card.setAttribute('aria-pressed', String(place >= 0));
+      const number = card.querySelector('.number');
       if (number) number.textContent = place < 0 ? '' : String(place + 1);
     }
-    this.look();
   }
 
   private imageOf = (card: HTMLElement) => this.list[Number(card.dataset.trueIndex)];
@@ -58,10 +67,24 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
     );
   }
 
+  private boxOf = (card: HTMLElement) => card.querySelector<HTMLElement>('.tappy-child') ?? card;
+
   protected override showOutcome(): void {
     this.element.classList.toggle('correct-true', this.isRight());
     for (const [i, card] of this.tapped.entries()) {
-      markOutcome(card, this.imageOf(card) === this.list[i], card.querySelector<HTMLElement>('.tappy-child') ?? card);
+      markOutcome(card, this.imageOf(card) === this.list[i], this.boxOf(card));
+    }
+  }
+
+  /** Each picture gets the number that it should have had. */
+  protected override showSolution(): void {
+    const { tapped } = this;
+    const cards = [...tapped, ...this.cards.filter((card) => !tapped.includes(card))];
+    const halves = (images: (string | undefined)[]) => images.map((content) => ({ content, type: 'image' }));
+    const places = placesIn(halves(this.list), halves(cards.map(this.imageOf)));
+    this.number(this.list.flatMap((_, place) => cards[places.indexOf(place)] ?? []));
+    for (const [i, card] of cards.entries()) {
+      if (places[i] !== i || !tapped.includes(card)) markSolution(card, this.boxOf(card));
     }
   }
 

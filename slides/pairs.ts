@@ -1,0 +1,46 @@
+import { plainText } from './text';
+
+/** Half of a pair as a lesson stores it: a text, or the address of a picture. */
+export interface Half {
+  content?: string;
+  type?: string;
+}
+
+export type Pair = readonly [left: Half, right: Half];
+
+/** What the learner sees of a half. Pictures are told apart by their address. */
+const lookOf = ({ content = '', type = 'text' }: Half): string => (type === 'text' && plainText(content)) || content;
+
+export const looksSame = (one: Half, other: Half): boolean => lookOf(one) === lookOf(other);
+
+/**
+ * What the learner has joined to each left half, beside the pairs that are wanted. Halves that look the same may change
+ * places, since nobody can tell them apart. `right` is what belongs there: the learner's own half where it is right.
+ */
+export function judgePairs(made: [left: Half, right: Half | undefined][], wanted: Pair[]) {
+  const open = [...wanted];
+  const take = (isWanted: (pair: Pair) => boolean) => {
+    const pair = open.find(isWanted);
+    if (pair) open.splice(open.indexOf(pair), 1);
+    return pair;
+  };
+  const found = made.map(
+    ([left, right]) => right && take((pair) => looksSame(pair[0], left) && looksSame(pair[1], right)),
+  );
+  return made.map(([left], i) => {
+    const pair = found[i] ?? take((one) => looksSame(one[0], left));
+    return { isRight: found[i] !== undefined, right: pair?.[1] };
+  });
+}
+
+/**
+ * The place where each part of a learner's order belongs, if it has one. Parts that look the same may change places, and
+ * what stands right stays there.
+ */
+export function placesIn(wanted: Half[], made: Half[]): (number | undefined)[] {
+  const withPlace = (half: Half, place: number): Pair => [half, { content: String(place) }];
+  return judgePairs(
+    made.map((half, i) => [...withPlace(half, i)]),
+    wanted.map(withPlace),
+  ).map(({ right }) => right && Number(right.content));
+}
