@@ -63,8 +63,9 @@ export function publish<Name extends keyof PlayerEvents>(event: Name, ...args: P
   window.parent.postMessage(JSON.stringify(message), isFile() ? '*' : hostOrigin);
 }
 
-/** Opens a page beside the lesson, which goes on. */
+/** Opens a page beside the lesson, which goes on. The host completes addresses such as "www.example.com". */
 export function openOutside(url: string): void {
+  const isWhole = /^(?:[a-z][a-z\d+.-]*:|[./?])/i.test(url);
   if (globalThis.__) publish('url-open', { url });
-  else window.open(url, '_blank', 'noopener');
+  else window.open(isWhole ? url : `https://${url}`, '_blank', 'noopener');
 }

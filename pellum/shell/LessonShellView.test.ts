@@ -96,6 +96,18 @@ test('links of every kind open outside the lesson', () => {
   expect(addresses).toEqual(['//a.example/', '//b.example/', '//c.example/']);
 });
 
+test('a link leads where its author meant it to, and not to a page of the player', () => {
+  const { shell } = open(OpinionView as SlideViewClass, ['a']);
+  const follow = vi.spyOn(window, 'open').mockReturnValue(null);
+  const slide = shell.getCurrentSlide()?.element;
+  for (const address of ['www.example.com/advice', 'https://example.com/a%20b', '#below']) {
+    slide?.insertAdjacentHTML('beforeend', `<a href="${address}">Read on</a>`);
+  }
+  for (const link of slide?.querySelectorAll('a') ?? []) link.click();
+  const addresses = follow.mock.calls.map(([address]) => address);
+  expect(addresses).toEqual(['https://www.example.com/advice', 'https://example.com/a%20b']);
+});
+
 test('slides that do not come are asked for every two seconds, until the lesson closes', async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();

@@ -426,7 +426,7 @@ export class LessonShellView extends SlideSeriesView {
     const address = link.getAttribute('href') ?? link.getAttributeNS('http://www.w3.org/1999/xlink', 'href');
     if (!address || address.startsWith('#')) return;
     event.preventDefault();
-    openOutside(new URL(address, document.baseURI).href);
+    openOutside(address);
   }
 
   private onLoadNarration(isLoading: boolean): void {

@@ -24,8 +24,10 @@ export class ImageView extends SlideView<'image', CaptionBox> {
     const picture = this.find('.img') as HTMLImageElement;
     whenSettled(picture, () => this.element.classList.add('loaded-true'));
     if (this.goesOnAnywhere) {
-      // A narration that has to be heard holds the slide.
-      this.onTap('.content-fill', () => !this.element.matches('.state-narration') && this.next());
+      // A narration that has to be heard holds the slide; the button in the foot leads on by itself.
+      this.onTap('*', (place) => {
+        if (!this.element.matches('.state-narration') && !place.closest('.slide-footer')) this.next();
+      });
       return;
     }
     asButton(picture).setAttribute('aria-label', plainText(this.data.caption?.title || this.data.prompt || ''));

@@ -21,6 +21,12 @@ export function findOutsideAddress(text: string): string | undefined {
   return isOpenableAddress(address) ? address : undefined;
 }
 
+/** As its author wrote it: browsers would take "www.example.com" for a page of the app. */
+export function addressOf(link: HTMLAnchorElement): string {
+  const written = link.getAttribute('href') ?? '';
+  return /^[./?#]/.test(written) ? link.href : written;
+}
+
 const SECRET_PARAMETERS = /([?&#])(?:token|secret|sso_token)=[^&#\s]*/gi;
 
 /** Whether whoever reads the address could sign in as its learner. */

@@ -1,4 +1,5 @@
 import { type MouseEvent, useEffect, useEffectEvent, useId, useMemo } from 'react';
+import { addressOf } from '@/core/addresses';
 import { appConfig } from '@/core/config/appConfig';
 import { externalLinks } from '@/core/device/externalLinks';
 import { timeAgo } from '@/core/texts/dates';
@@ -44,7 +45,7 @@ export function NotificationCard({ item, onOpen }: NotificationCardProps) {
     if (!link?.href) return;
     event.preventDefault();
     if (findPlaceInApp(link.href)) open(link.href);
-    else externalLinks.openExternalUrl(link.href);
+    else externalLinks.openExternalUrl(addressOf(link));
   };
   return (
     <li className={styles.card} data-unread={!item.read_at} data-testid="notification">

@@ -1,4 +1,5 @@
 import type { MouseEvent } from 'react';
+import { addressOf } from '@/core/addresses';
 import { externalLinks } from '@/core/device/externalLinks';
 
 /** For words with links in them, such as a label: the learner reads on outside of the app. */
@@ -6,5 +7,5 @@ export function openOutside(event: MouseEvent) {
   const link = (event.target as Element).closest('a');
   if (!link) return;
   event.preventDefault();
-  externalLinks.openExternalUrl(link.href);
+  externalLinks.openExternalUrl(addressOf(link));
 }
