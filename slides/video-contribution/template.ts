@@ -1,5 +1,5 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { type Markup, markup } from '../markup/markup';
+import { escaped, type Markup, markup } from '../markup/markup';
 import { slideFootPartial } from '../markup/partials';
 
 export const videoContributionTemplate: SlideMarkupTemplate<'video-contribution', { title?: Markup }> = (
@@ -13,6 +13,7 @@ export const videoContributionTemplate: SlideMarkupTemplate<'video-contribution'
         <div class="upload-progress block-dk"><div class="upload-progress-bar"></div></div>
         <div class="upload-success text-md block-v-md" role="status">Your upload is complete.</div>
         <div class="upload-error text-md block-v-md" role="status">There was an error uploading your video.<br>Please ensure your video is the correct format and try again.</div>
+        <div class="upload-elsewhere text-md">${escaped(locals.i18n('video-contribution.only-on-phones'))}</div>
       </div>
     </div>
   </div>

@@ -6,7 +6,7 @@ import { isRecord } from '../utilities';
 import { videoContributionTemplate } from './template';
 import './style.css';
 
-const states = ['upload-prompt', 'upload-in-progress', 'upload-complete', 'upload-error'] as const;
+const states = ['upload-prompt', 'upload-in-progress', 'upload-complete', 'upload-error', 'upload-nowhere'] as const;
 
 /** The learner's answer is a video. It counts once it is uploaded. */
 export class VideoContributionView extends SurveyView<'video-contribution', { uri: string }, { title?: Markup }> {
@@ -33,7 +33,7 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
         },
         onSuccess: (uri) => {
           this.respond({ uri });
-          this.events.emit('survey-complete', { uri });
+          this.report();
           this.enter('upload-complete');
         },
         onFailure: () => {
@@ -49,7 +49,9 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
       this.gone,
     );
     this.onTap('.upload-video', () => upload.start());
-    if (canPickMedia() || this.response) this.enter(this.response ? 'upload-complete' : 'upload-prompt');
+    if (!canPickMedia()) this.find('.upload-video')?.remove();
+    if (this.response) this.enter('upload-complete');
+    else this.enter(canPickMedia() ? 'upload-prompt' : 'upload-nowhere');
   }
 
   /** Where no video can be chosen, the learner may go on without one. */
@@ -60,10 +62,5 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
   private enter(state: (typeof states)[number]): void {
     this.element.classList.remove(...states);
     this.element.classList.add(state);
-  }
-
-  /** The answer has been recorded with the upload. */
-  protected override done(): void {
-    this.next();
   }
 }
