@@ -78,12 +78,27 @@ test.each(surveys)('$View.name records what the learner gives, and has it when t
   for (const step of steps) step(shown);
   expect(shown.element.classList).toContain('state-touched');
   click(shown, '.btn-done', '.btn-done');
+  shown.view.conclude();
   expect(records).toEqual([response]);
   expect(shown.results).toEqual([{ isCorrect: null }]);
 
   const later = showSlide(View, data, remembered);
   expect(shows(later)).toBe(true);
   expect(later.element.classList).toContain('state-touched');
+});
+
+test.each([
+  ['is changed', ['b'], [['b']]],
+  ['is changed and changed back', ['b', 'a'], []],
+  ['is as it was', [], []],
+])('a response that %s is recorded as it is when the learner leaves by the menu', (_, chosen, recorded) => {
+  const answers = ['a', 'b'].map((id) => ({ id, content: id }));
+  const shown = showSlide(MultipleChoiceSurveyView, { answers }, [{ id: 'a', content: 'a' }]);
+  const records: Stored[] = [];
+  shown.view.events.on('survey-complete', (record) => records.push(record));
+  click(shown, ...chosen.map((id) => `[data-answer-id=${id}]`));
+  shown.view.conclude();
+  expect(records).toEqual(recorded.map((ids) => ids.map((id) => ({ id, content: id }))));
 });
 
 test('a text that is too short holds the learner; where none is asked for, nothing does', () => {

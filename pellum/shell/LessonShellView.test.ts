@@ -60,22 +60,25 @@ test('what a learner has written is there when they come back, and the host keep
   vi.useFakeTimers();
   const { shell, reports } = open(OpinionView as SlideViewClass, ['a', 'b']);
   const view = shell.getCurrentSlide() as unknown as OpinionView;
+  const kept = () => reports().filter((report) => 'isLessonUserState' in report);
+  const recorded = () => reports().flatMap((report) => ('survey' in report ? report.user_input : []));
   view.write('O');
   view.write('OK');
   vi.advanceTimersByTime(1000);
   expect(reports()).toEqual([{ isLessonUserState: true, state: { a: 'OK' } }]);
   view.write('Better');
   window.dispatchEvent(new Event('beforeunload'));
-  expect(reports().pop()).toEqual({ isLessonUserState: true, state: { a: 'Better' } });
+  expect(kept().pop()).toEqual({ isLessonUserState: true, state: { a: 'Better' } });
   view.write('Good');
   shell.goToPage(1);
-  expect(reports().pop()).toEqual({ isLessonUserState: true, state: { a: 'Good' } });
+  expect(kept().pop()).toEqual({ isLessonUserState: true, state: { a: 'Good' } });
   shell.goToPage(0);
   expect(shell.getCurrentSlide()?.options.remembered).toBe('Good');
   vi.advanceTimersByTime(1000);
   shell.getCurrentSlide()?.element.querySelector<HTMLElement>('.btn-done')?.click();
   vi.useRealTimers();
-  expect(reports()[3]).toMatchObject({ survey: true, slide_id: 'a', user_input: 'Good' });
+  // Each response once, however the learner has left it.
+  expect(recorded()).toEqual(['Better', 'Good']);
 });
 
 class LinksView extends SlideView<'list'> {
