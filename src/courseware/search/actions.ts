@@ -19,6 +19,8 @@ export const searchActions = {
   addRecentSearchTerm: actionCreator('ADD_RECENT_SEARCH_TERM', (searchTerm: string) => ({ searchTerm })),
   /** Opens it on its own screen. */
   selectSearchItem: actionCreator('SELECT_SEARCH_ITEM', (item: SearchCatalogItem) => ({ item })),
+  /** The learner has found something, and is busy with it. */
+  endSearch: actionCreator('END_SEARCH'),
   forgetFoundItem: actionCreator('FORGET_FOUND_ITEM'),
   /** Everything that can be found. It is searched on the device. */
   ...load(

@@ -1,16 +1,11 @@
 import { createReducer, original } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
-import type { Action } from '@/core/store/actions';
 import { lessonActions } from '../lessons/actions';
 import { searchActions } from './actions';
 import { findItems } from './findItems';
 import { initialSearchState, type SearchCatalogItem, type SearchState } from './state';
 
 const MAX_RECENT_TERMS = 5;
-
-/** These actions mean that the learner has found something, and close the search. */
-const endsSearch = ({ type }: Action) =>
-  [lessonActions.openLesson.type, 'SAVE_ASSESSMENT_POST', 'SAVE_DISCUSSION_POST'].includes(type);
 
 const closed = ({ recentSearchesTerms }: SearchState): SearchState => ({ ...initialSearchState, recentSearchesTerms });
 
@@ -56,5 +51,6 @@ export const searchReducer = createReducer(initialSearchState, (on) => {
     state.catalogError = describeFailure(payload).message;
   });
 
-  on.addMatcher(endsSearch, (state) => (state.isOpen ? closed(state) : state));
+  for (const { type } of [searchActions.endSearch, lessonActions.openLesson])
+    on.addCase(type, (state) => (state.isOpen ? closed(state) : state));
 });

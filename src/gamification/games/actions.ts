@@ -18,6 +18,5 @@ export const gameActions = {
   ),
   /** A play has shown how it ended. */
   finishPlay: actionCreator('FINISH_GAME_PLAY', (play: GamePlay) => play),
-  bidOnAuction: actionCreator('BID_ON_AUCTION', (bid: { auctionId: string; stars: number }) => bid),
   removeClaimedPrize: actionCreator('PRIZE_CLAIMED', (play: { roundId: string }) => play),
 };

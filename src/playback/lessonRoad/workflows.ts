@@ -21,6 +21,7 @@ import { recallLesson } from '@/courseware/lessons/recall';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
+import { userActions } from '@/session/user/actions';
 import { interactionActions } from '../interactions/actions';
 import { lessonDialogActions } from '../loadingDialog/actions';
 import { playerRegistry } from '../player/playerRegistry';
@@ -121,6 +122,7 @@ function* finishAttemptWorkflow({
 function* lessonCompletedWorkflow({
   payload: { lessonId: id, score },
 }: ReturnType<typeof lessonActions.updateLessonCompleted>) {
+  yield* put(userActions.countLessonCompleted());
   const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
   if (!lesson) {
     Monitoring.captureEvent('UPDATE_LESSON_COMPLETED: lesson doesnt exist?', 'warning', { lessonId: id });

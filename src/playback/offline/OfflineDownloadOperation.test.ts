@@ -8,13 +8,13 @@ import { fakePhone } from './testing';
 
 const CDN = 'https://cdn.example/';
 
-type Contents = { slide?: object; course?: Partial<Course>; collection?: Partial<CourseCollection> };
+type Contents = { slide?: object; lesson?: object; course?: Partial<Course>; collection?: Partial<CourseCollection> };
 
-function operationFor({ slide = {}, course, collection }: Contents) {
+function operationFor({ slide = {}, lesson, course, collection }: Contents) {
   Object.assign(appConfig, { CLOUDINARY_URL: 'https://media.example/', CLOUDINARY_CDN_URL: `${CDN}media/` });
   fakePhone();
   return new OfflineDownloadOperation(
-    { id: 'l', configuration: { slides: [slide] } } as unknown as Lesson,
+    { id: 'l', configuration: { slides: [slide] }, ...lesson } as unknown as Lesson,
     { id: 'c', ...course } as Course,
     { id: 'k', courses: [], ...collection } as unknown as CourseCollection,
   );
@@ -30,6 +30,11 @@ test.each<[string, Contents, [remoteURL: string, localPath: string][]]>([
     'the media service',
     { slide: { a: 'https://media.example/image/upload/a.jpg' } },
     [['media/image/upload/a.jpg', 'lessons/l/a.jpg']],
+  ],
+  [
+    'a picture of the lesson itself',
+    { lesson: { title: 'What is a JPG', features: { cover: `${CDN}l.jpg` } } },
+    [['l.jpg', 'lessons/l/l.jpg']],
   ],
   [
     'a picture of a course',

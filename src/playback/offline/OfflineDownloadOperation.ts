@@ -61,7 +61,7 @@ export class OfflineDownloadOperation {
   getAssets(): Asset[] {
     const { lesson, course, collection, playlist } = this;
     const assets = nameApart([
-      ...assetsIn([lesson.configuration], 'lesson', lesson.id, isDownloadableAssetPath),
+      ...assetsIn([lesson], 'lesson', lesson.id, isDownloadableAssetPath),
       ...assetsIn([course.brandingImage, course.thumbnail, course.styleConfiguration], 'course', course.id),
       ...assetsIn(
         [collection.brandingImage, collection.thumbnail, collection.courses.map(withoutWords)],
@@ -116,8 +116,7 @@ export class OfflineDownloadOperation {
   }
 
   getOfflineLessonConfiguration(): Lesson {
-    const { lesson } = this;
-    return { ...lesson, configuration: this.withStoredFiles(lesson.configuration, 'lesson', lesson.id) };
+    return this.withStoredFiles(this.lesson, 'lesson', this.lesson.id);
   }
 
   getOfflineCourseConfiguration(): Course {

@@ -14,6 +14,8 @@ export enum UserActionType {
   FETCH_SYNC_USER_FAILURE = 'FETCH_SYNC_USER_FAILURE',
   SET_REGISTRATION_DATE = 'SET_REGISTRATION_DATE',
   TOKEN_REFUSED = 'TOKEN_REFUSED',
+  BID_ON_AUCTION = 'BID_ON_AUCTION',
+  COUNT_LESSON_COMPLETED = 'COUNT_LESSON_COMPLETED',
 }
 
 /** The back end's copy of the learner. Its credentials stay out of the record. */
@@ -31,6 +33,9 @@ export const userActions = {
   updateOpenedDateAction: actionCreator(UserActionType.UPDATE_OPENED_DATE),
   winPrize: actionCreator(UserActionType.WIN_PRIZE, (roundId: string) => ({ roundId })),
   claimPrizeAction: actionCreator(UserActionType.CLAIM_PRIZE, (details: PrizeWinnerDetails) => ({ details })),
+  bidOnAuction: actionCreator(UserActionType.BID_ON_AUCTION, (bid: { auctionId: string; stars: number }) => bid),
+  /** Organisations may limit how many lessons their learners complete a day. */
+  countLessonCompleted: actionCreator(UserActionType.COUNT_LESSON_COMPLETED),
   remindRatingAction: actionCreator(UserActionType.REMIND_RATING, (dateTime: string) => ({ dateTime })),
   declinedRatingAction: actionCreator(UserActionType.DECLINED_RATING, (dateTime: string) => ({ dateTime })),
   /** Keeps the learner's record fresh from now on. */

@@ -1,6 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { AuthToken } from '@/core/requests/httpClient';
-import type { Action } from '@/core/store/actions';
 import { addDays } from '@/core/utilities';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { type LoginToken, sessionActions } from '../login/actions';
@@ -16,10 +15,6 @@ function toAuthToken({ type, value, expiresInSeconds }: LoginToken): AuthToken {
   const isDate = !Number.isNaN(expiry.getTime());
   return { type, value, expiresAt: (isDate ? expiry : expiryWithoutLifetime(type)).toISOString() };
 }
-
-/** What the learner does in features that stand above this one. */
-type Bid = Action<'BID_ON_AUCTION', { auctionId: string; stars: number }>;
-type LessonCompleted = Action<'UPDATE_LESSON_COMPLETED', { lessonId: string; score: number }>;
 
 export const userReducer = createReducer(initialUserState, (on) => {
   on.addCase(sessionActions.sessionLogin, (state, { payload }) => {
@@ -60,10 +55,10 @@ export const userReducer = createReducer(initialUserState, (on) => {
     const { firstName, lastName, email } = payload.details;
     Object.assign(state.ks.lottery, { lastRoundWon: '', firstName, lastName, email });
   });
-  on.addCase('BID_ON_AUCTION', (state, { payload }: Bid) => {
+  on.addCase(userActions.bidOnAuction, (state, { payload }) => {
     state.bids = { ...state.bids, [payload.auctionId]: { created: Date.now(), stars: payload.stars } };
   });
-  on.addCase('UPDATE_LESSON_COMPLETED', (state, _action: LessonCompleted) => {
+  on.addCase(userActions.countLessonCompleted, (state) => {
     state.ks.lessonCompletedDates = [...(state.ks.lessonCompletedDates ?? []), new Date().toISOString()];
   });
 });

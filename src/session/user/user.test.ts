@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createAction } from '@/core/store/actions';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { type LoginToken, sessionActions } from '../login/actions';
 import { type SyncedUser, userActions } from './actions';
@@ -70,9 +69,8 @@ test.each(['de', null])('the language %j that the learner has chosen outlasts a 
 
 test('bids and finished lessons find their place also in a record that has none', () => {
   const bare = learner({ bids: undefined, ks: { ...initialUserState.ks, lessonCompletedDates: undefined as never } });
-  const bid = (stars: number) => createAction('BID_ON_AUCTION', { auctionId: '7', stars });
-  const lesson = createAction('UPDATE_LESSON_COMPLETED', { lessonId: '1', score: 80 });
-  const user = [bid(2), bid(5), lesson].reduce(userReducer, bare);
+  const bid = (stars: number) => userActions.bidOnAuction({ auctionId: '7', stars });
+  const user = [bid(2), bid(5), userActions.countLessonCompleted()].reduce(userReducer, bare);
   expect(user.bids).toEqual({ 7: { created: now, stars: 5 } });
   expect(user.ks.lessonCompletedDates).toEqual(['2026-03-02T12:00:00.000Z']);
 });

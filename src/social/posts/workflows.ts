@@ -8,6 +8,7 @@ import { all, call, delay, put, type Step, select, takeEvery } from '@/core/stor
 import type { RootState } from '@/core/store/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { WatchingStatus } from '@/courseware/records';
+import { searchActions } from '@/courseware/search/actions';
 import { keepUntilTaken } from '@/session/unsent/keepUntilTaken';
 import { getUnsent, type Place, unsentActions } from '@/session/unsent/unsent';
 import { userSelectors } from '@/session/user/selectors';
@@ -79,15 +80,16 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     yield* call(carryOut, asking);
   }
 
-  const sendPost = (asking: ReturnType<typeof actions.savePost>) => {
+  function* sendPost(asking: ReturnType<typeof actions.savePost>) {
+    yield* put(searchActions.endSearch());
     const { textContent: content, media, ...asked } = asking.payload;
     const { findNewestPosts, savePostSuccess, savePostFailure } = actions;
     const findReason = findObstacle && (() => findObstacle(asked[idName], content, media));
     const newest = findNewestPosts(asked[idName]);
     const place = placeOf.post(asked[idName]);
     const getHeld = (state: RootState) => selectors.getPosts(asked[idName])(state).posts;
-    return sendOnce(place, asking, { content, media }, getHeld, newest, savePostSuccess, savePostFailure, findReason);
-  };
+    yield* sendOnce(place, asking, { content, media }, getHeld, newest, savePostSuccess, savePostFailure, findReason);
+  }
   const sendComment = (asking: ReturnType<typeof actions.saveComment>) => {
     const { commentText: content, postId, ...asked } = asking.payload;
     const newest = actions.findNewestComments(asked[idName], postId);

@@ -5,9 +5,9 @@ import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { ErrorDialog } from '@/design/dialogs/ErrorDialog';
 import { SwipeableCarousel } from '@/design/paging/SwipeableCarousel';
+import { userActions } from '@/session/user/actions';
 import { starActions } from '../../stars/actions';
 import { useStarBalance } from '../../stars/useStarBalance';
-import { gameActions } from '../actions';
 import { emptyShelf } from '../drawings/pictures';
 import { isSecondBid, lotteryApi } from '../lotteryApi';
 import { useUpcomingPrizes } from '../selectors';
@@ -66,12 +66,12 @@ export function AuctionGame() {
     try {
       const bid = await lotteryApi.playAuction(prizeId, auctionId, bidValue);
       dispatch(starActions.spendStars(bid.numberOfStarsBid));
-      dispatch(gameActions.bidOnAuction({ auctionId: bid.auctionId, stars: bid.numberOfStarsBid }));
+      dispatch(userActions.bidOnAuction({ auctionId: bid.auctionId, stars: bid.numberOfStarsBid }));
     } catch (failure) {
       const isSecond = isSecondBid(failure);
       setError({ isOpen: true, message: isSecond ? t('auction.user-has-already-bid') : undefined });
       // The first was made on another device, or its reply was lost: nobody here knows how high it was.
-      if (isSecond) dispatch(gameActions.bidOnAuction({ auctionId, stars: 0 }));
+      if (isSecond) dispatch(userActions.bidOnAuction({ auctionId, stars: 0 }));
       dispatch(starActions.fetchStarBalance());
     }
     resetBid();
