@@ -126,163 +126,189 @@ function restore(saved: SavedState | undefined, defaults: SavedState, settings: 
   return Object.fromEntries(slices);
 }
 
-/** Reads the saved state back into the store, then keeps saving what changes. */
-export async function startPersistence(store: Store, settings: PersistenceSettings): Promise<Persistor> {
-  const { version, storage, getOwner, isOfTab = () => false } = settings;
-  const names = ['_persist', ...settings.whitelist];
-  const cuts: Cuts = Object.fromEntries(names.map((name) => [name, settings.cuts?.[name] ?? {}]));
-  const getState = () => pick(store.getState(), names);
-  const getLearner = () => getOwner(store.getState() as never);
-
-  const record = await readRecord(storage);
-  const saved = record.entries.length ? joinEntries(record.entries, cuts) : undefined;
-  store.dispatch(stateRestored(restore(saved, store.getState(), settings), version));
-
-  let learner = getLearner();
-  /** What the storage holds of this learner, as far as this tab knows. */
-  let written = (record.owner === learner && !record.isOld && saved) || {};
-  /** The next write removes everything that was saved before. */
-  let replaces = Boolean(record.isOld);
+type Standing =
+  /** The device is this learner's, or nobody's: what changes is written. */
+  | 'owner'
   /** The learner has just signed in, and the storage doesn't name them as its owner yet. */
-  let enters = false;
-  /** Another tab has made the device another learner's. */
-  let isReplaced = false;
-  let paused = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let writing = Promise.resolve();
-  let turn = 0;
+  | 'newcomer'
+  /** Another tab has made the device another learner's: nothing is written any more. */
+  | 'replaced';
 
-  /** Another tab's values take the place of those that this tab has not changed since `base`. */
-  const takeOver = (entries: readonly Entry[], base: SavedState) => {
-    const state = getState();
-    const unchanged = entries.filter(([path]) => !isOfTab(path) && valueAt(state, path) === valueAt(base, path));
-    if (!unchanged.length) return;
-    const withThem = (whole: SavedState) => createNextState(whole, (draft) => setEntries(draft, unchanged));
-    written = withThem(written);
-    store.dispatch(stateRestored(withThem(state), version));
-  };
+/** Keeps what is saved like the store, and the store like what other tabs of the learner save. */
+class StateSaver implements Persistor {
+  private readonly names: string[];
+  private readonly cuts: Cuts;
+  private learner = '';
+  private standing: Standing = 'owner';
+  /**
+   * What the storage holds of this learner, as far as this tab knows. Undefined when what lies there is of no use: the next
+   * write replaces all of it.
+   */
+  private written?: SavedState;
+  private isPaused = false;
+  private timer?: ReturnType<typeof setTimeout>;
+  private newestWrite = 0;
+  private lastInTurn = Promise.resolve();
 
-  /** Whoever has signed in meanwhile gets nothing of it. */
-  const takeSaved = async (owner: string, paths: readonly Path[]) => {
-    const entries = await storage.readEntries(owner, paths);
-    if (owner === learner) takeOver(entries, written);
-  };
+  constructor(
+    private readonly store: Store,
+    private readonly settings: PersistenceSettings,
+  ) {
+    this.names = ['_persist', ...settings.whitelist];
+    this.cuts = Object.fromEntries(this.names.map((name) => [name, settings.cuts?.[name] ?? {}]));
+  }
 
-  /** Starts writing synchronously, since the page may be about to close. */
-  const write = async (atOnce = false) => {
-    const state = getState();
-    const entries = changedEntries(state, written, cuts);
-    if (!entries.length && !replaces) return;
-    turn++;
-    const own = turn;
-    try {
-      await storage.write(learner, entries, { replace: replaces, atOnce });
-      if (own !== turn) return;
-      written = state;
-      replaces = false;
-    } catch (error) {
-      // These entries are written again with the next change.
-      if (own === turn) Monitoring.captureException(error, { entries: entries.length });
-    }
-  };
+  /** Puts what was saved into the store, and goes on from there. */
+  async start(): Promise<void> {
+    const { settings, store } = this;
+    const { storage, version } = settings;
+    const record = await readRecord(storage);
+    const saved = record.entries.length ? joinEntries(record.entries, this.cuts) : undefined;
+    store.dispatch(stateRestored(restore(saved, store.getState(), settings), version));
+    this.learner = this.getLearner();
+    if (!record.isOld) this.written = (record.owner === this.learner && saved) || {};
 
-  /** The device becomes the learner's. What another tab has saved for them stays. */
-  const enter = async () => {
-    const { owner, entries } = await readRecord(storage);
-    if (!enters) return;
-    enters = false;
-    const base = written;
-    replaces = owner !== learner;
-    written = replaces ? {} : joinEntries(entries, cuts);
-    if (!replaces) takeOver(entries, base);
-  };
+    store.subscribe(() => this.follow());
+    this.schedule();
+    storage.listen((change) => this.inTurn(() => this.hear(change)));
+    globalThis.addEventListener?.('pagehide', () => this.saveAtOnce());
+    globalThis.document?.addEventListener('visibilitychange', () => {
+      if (document.visibilityState === 'hidden') this.saveAtOnce();
+    });
+  }
 
-  /** One after another, so that what is written and what comes from other tabs don't cross. */
-  const inTurn = (task: () => Promise<void>) => {
-    writing = writing.then(task).catch((error) => Monitoring.captureException(error));
-    return writing;
-  };
+  load = (path: Path) => this.inTurn(() => this.takeSaved(this.learner, [path]));
 
-  const save = () => {
-    clearTimeout(timer);
-    timer = undefined;
-    return inTurn(async () => {
-      if (enters && !paused) await enter();
-      if (!paused && !isReplaced) await write();
+  flush = () => {
+    this.stopTimer();
+    return this.inTurn(async () => {
+      if (this.isPaused) return;
+      if (this.standing === 'newcomer') await this.enter();
+      if (!this.isPaused && this.standing !== 'replaced') await this.write();
     });
   };
 
-  const saveAtOnce = () => {
-    if (paused || isReplaced) return;
-    clearTimeout(timer);
-    timer = undefined;
-    if (enters) {
-      enters = false;
-      replaces = true;
-      written = {};
+  purge = () => {
+    this.stopTimer();
+    const purging = this.lastInTurn.then(() => this.settings.storage.clear(this.learner));
+    this.inTurn(() =>
+      purging.finally(() => {
+        this.written = {};
+      }),
+    );
+    return purging;
+  };
+
+  pause = () => {
+    this.isPaused = true;
+  };
+
+  persist = () => {
+    this.isPaused = false;
+    this.schedule();
+  };
+
+  private getLearner = () => this.settings.getOwner(this.store.getState() as never);
+  private getState = () => pick(this.store.getState(), this.names);
+
+  private follow(): void {
+    const id = this.getLearner();
+    if (id !== this.learner) {
+      this.learner = id;
+      this.standing = id ? 'newcomer' : 'owner';
+      if (!id) this.written = {};
+      // What is being written was the last learner's.
+      this.newestWrite++;
     }
-    write(true);
-  };
+    this.schedule();
+  }
 
-  const schedule = () => {
-    if (!paused) timer ??= setTimeout(save, SAVE_DELAY);
-  };
+  /** The device becomes the learner's. What another tab has saved for them stays. */
+  private async enter(): Promise<void> {
+    const { owner, entries } = await readRecord(this.settings.storage);
+    if (this.standing !== 'newcomer') return;
+    this.standing = 'owner';
+    const base = this.written;
+    const isKnown = owner === this.learner;
+    this.written = isKnown ? joinEntries(entries, this.cuts) : undefined;
+    if (isKnown) this.takeOver(entries, base);
+  }
 
-  const follow = () => {
-    const id = getLearner();
-    if (id !== learner) {
-      learner = id;
-      turn++;
-      enters = id !== '';
-      isReplaced = false;
-      if (!enters) {
-        written = {};
-        replaces = false;
-      }
-    }
-    schedule();
-  };
-
-  const hear = async ({ owner, paths, replaces: isNew }: SavedChange) => {
-    if (isNew && owner !== learner) {
-      isReplaced = !enters;
+  private async hear({ owner, paths, replaces }: SavedChange): Promise<void> {
+    if (replaces && owner !== this.learner) {
+      if (this.standing === 'newcomer') return;
+      this.standing = 'replaced';
       // Other tabs learn of a sign-out by `logoutElsewhere`.
-      if (isReplaced && learner && owner) AppEventBus.emit('replaced-elsewhere');
-    } else if (isNew && !learner) {
-      isReplaced = false;
-      written = {};
-      schedule();
-    } else if (owner === learner) await takeSaved(owner, paths);
-  };
+      if (this.learner && owner) AppEventBus.emit('replaced-elsewhere');
+    } else if (replaces && !this.learner) {
+      this.standing = 'owner';
+      this.written = {};
+      this.schedule();
+    } else if (owner === this.learner) await this.takeSaved(owner, paths);
+  }
 
-  store.subscribe(follow);
-  schedule();
-  storage.listen((change) => inTurn(() => hear(change)));
-  globalThis.addEventListener?.('pagehide', saveAtOnce);
-  globalThis.document?.addEventListener('visibilitychange', () => {
-    if (document.visibilityState === 'hidden') saveAtOnce();
-  });
+  /** Whoever has signed in meanwhile gets nothing of it. */
+  private async takeSaved(owner: string, paths: readonly Path[]): Promise<void> {
+    const entries = await this.settings.storage.readEntries(owner, paths);
+    if (owner === this.learner) this.takeOver(entries, this.written);
+  }
 
-  return {
-    load: (path) => inTurn(() => takeSaved(learner, [path])),
-    flush: save,
-    purge() {
-      clearTimeout(timer);
-      timer = undefined;
-      const purging = writing.then(() => storage.clear(learner));
-      inTurn(() =>
-        purging.finally(() => {
-          written = {};
-        }),
-      );
-      return purging;
-    },
-    pause() {
-      paused = true;
-    },
-    persist() {
-      paused = false;
-      schedule();
-    },
-  };
+  /** Another tab's values take the place of those that this tab has not changed since `base`. */
+  private takeOver(entries: readonly Entry[], base: SavedState = {}): void {
+    const { isOfTab = () => false, version } = this.settings;
+    const state = this.getState();
+    const unchanged = entries.filter(([path]) => !isOfTab(path) && valueAt(state, path) === valueAt(base, path));
+    if (!unchanged.length) return;
+    const withThem = (whole: SavedState) => createNextState(whole, (draft) => setEntries(draft, unchanged));
+    if (this.written) this.written = withThem(this.written);
+    this.store.dispatch(stateRestored(withThem(state), version));
+  }
+
+  /** Starts writing synchronously, since the page may be about to close. */
+  private async write(atOnce = false): Promise<void> {
+    const state = this.getState();
+    const entries = changedEntries(state, this.written ?? {}, this.cuts);
+    const replace = !this.written;
+    if (!entries.length && !replace) return;
+    this.newestWrite++;
+    const own = this.newestWrite;
+    try {
+      await this.settings.storage.write(this.learner, entries, { replace, atOnce });
+      if (own === this.newestWrite) this.written = state;
+    } catch (error) {
+      // These entries are written again with the next change.
+      if (own === this.newestWrite) Monitoring.captureException(error, { entries: entries.length });
+    }
+  }
+
+  private saveAtOnce(): void {
+    if (this.isPaused || this.standing === 'replaced') return;
+    this.stopTimer();
+    // There is no time left to look what the storage holds.
+    if (this.standing === 'newcomer') this.written = undefined;
+    this.standing = 'owner';
+    this.write(true);
+  }
+
+  private schedule(): void {
+    if (!this.isPaused) this.timer ??= setTimeout(this.flush, SAVE_DELAY);
+  }
+
+  private stopTimer(): void {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+  }
+
+  /** One after another, so that what is written and what comes from other tabs don't cross. */
+  private inTurn(task: () => Promise<void>): Promise<void> {
+    this.lastInTurn = this.lastInTurn.then(task).catch((error) => Monitoring.captureException(error));
+    return this.lastInTurn;
+  }
+}
+
+/** Reads the saved state back into the store, then keeps saving what changes. */
+export async function startPersistence(store: Store, settings: PersistenceSettings): Promise<Persistor> {
+  const saver = new StateSaver(store, settings);
+  await saver.start();
+  return saver;
 }
