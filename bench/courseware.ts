@@ -85,7 +85,7 @@ export async function courseware() {
   };
   const readRows = () =>
     lessonSelectors
-      .getMemoizedLessonsSummariesWithProgress(state, false)
+      .getMemoizedLessonsSummariesWithProgress(state, first, false)
       .map((row) => lessonSelectors.getProgressToCompletionStatus(row, row.progress, first, state));
   return {
     'the status of every course': time(

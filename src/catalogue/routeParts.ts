@@ -1,16 +1,18 @@
 import type { SplitViewLayout } from '@/core/router/records';
 import type { RootState } from '@/core/store/state';
 
-type Read<T> = (state: RootState) => T;
+type Read = (state: RootState, id: string) => string | undefined;
 
-/** A cover with the title of the current course, list or lesson. */
+/** A cover with the title of the course or list that the route shows. */
 export const covered = ({
   getTitle,
   getTextColor,
   getBackground,
-}: Record<'getTitle' | 'getTextColor' | 'getBackground', Read<string | undefined>>): SplitViewLayout['main'] => ({
+}: Record<'getTitle' | 'getTextColor' | 'getBackground', Read>): SplitViewLayout<
+  'course' | 'courseCollection' | 'playlist'
+>['main'] => ({
   toolbarBehaviour: 'sticky',
-  getTitle: (state) => getTitle(state),
-  getToolbarTextColor: getTextColor,
-  getToolbarBackground: getBackground,
+  getTitle: (state, { id }) => getTitle(state, id),
+  getToolbarTextColor: (state, { id }) => getTextColor(state, id),
+  getToolbarBackground: (state, { id }) => getBackground(state, id),
 });

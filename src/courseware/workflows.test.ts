@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startLearner, stayAt } from '@/app/testing';
-import { navigationActions } from '@/core/router/actions';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { collectionActions } from './collections/actions';
@@ -69,10 +68,9 @@ test('a document of which nobody knows whether it is open counts as not loaded',
     const reply = await (await answer(...request)).json();
     return Response.json({ ...reply, briefcaseDocumentsProgress: null });
   });
-  dispatch(navigationActions.didNavigateToBriefcaseDocument('welcome', 'house-rules'));
   dispatch(courseActions.fetchSyncCourse('welcome'));
   await until('FETCH_SYNC_COURSE_COMPLETED');
-  expect(documentSelectors.getFetchErrorCode(getState(), 'welcome')).toBe('NullResponse');
+  expect(documentSelectors.getFetchErrorCode(getState(), 'welcome', 'house-rules')).toBe('NullResponse');
 });
 
 test('a document that was taken out of its course is gone here, too', async () => {
@@ -161,49 +159,50 @@ test('an empty answer to a path says that there is none', async () => {
 test.each([
   [
     'course',
+    'service',
     'lesson-progress',
-    [navigationActions.didNavigateToCourse('service', {}), courseActions.fetchSyncCourse('service')],
+    [courseActions.fetchSyncCourse('service')],
     courseSelectors.getCourseSyncErrorCode,
     'UPDATE_COURSES_UNLOCK',
   ],
   [
     'lesson',
+    'greeting',
     'lesson-progress',
-    [navigationActions.didNavigateToLesson('greeting'), lessonActions.fetchLessonWithProgress('greeting')],
+    [lessonActions.fetchLessonWithProgress('greeting')],
     lessonSelectors.getFetchErrorCode,
     'FETCH_LESSON_WITH_PROGRESS_SUCCESS',
   ],
   [
     'collection',
+    'shop-floor',
     'courseprogress',
-    [
-      navigationActions.didNavigateToCourseCollection('shop-floor'),
-      collectionActions.fetchCollectionsWithProgress({ ids: ['shop-floor'] }),
-    ],
+    [collectionActions.fetchCollectionsWithProgress({ ids: ['shop-floor'] })],
     collectionSelectors.getFetchErrorCode,
     'FETCH_COLLECTIONS_WITH_PROGRESS_SUCCESS',
   ],
   [
     'path',
+    'refresher',
     'courseprogress',
-    [navigationActions.didNavigateToPlaylist('refresher'), playlistActions.fetchPlaylistItemWithProgress('refresher')],
+    [playlistActions.fetchPlaylistItemWithProgress('refresher')],
     playlistSelectors.getFetchErrorCode,
     'FETCH_PLAYLIST_ITEM_WITH_PROGRESS_SUCCESS',
   ],
 ])(
-  'a %s whose progress does not come has failed to load, until it comes',
-  async (_, path, visit, getErrorCode, end) => {
+  'the %s %s whose progress does not come has failed to load, until it comes',
+  async (_, id, path, visit, getErrorCode, end) => {
     const { dispatch, getState, until } = startLearner();
     const answer = globalThis.fetch;
     vi.stubGlobal('fetch', (url: string, init: RequestInit) =>
       url.includes(path) ? Promise.resolve(new Response('{}', { status: 503 })) : answer(url, init),
     );
     for (const action of visit) dispatch(action);
-    await vi.waitFor(() => expect(getErrorCode(getState())).toBe('NullResponse'));
+    await vi.waitFor(() => expect(getErrorCode(getState(), id)).toBe('NullResponse'));
 
     vi.stubGlobal('fetch', answer);
     for (const action of visit) dispatch(action);
     await until(end);
-    expect(getErrorCode(getState())).toBeUndefined();
+    expect(getErrorCode(getState(), id)).toBeUndefined();
   },
 );

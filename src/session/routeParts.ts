@@ -25,7 +25,7 @@ export const toProfile = (_params: unknown, state: RootState) =>
   withNewNavbar<RouteMatch | undefined>({ routeName: 'profile', params: {} }, undefined)(state);
 
 /** A quiz has a wide pane for itself. */
-export const quizLayout: SplitViewLayout = {
+export const quizLayout = {
   main: { size: 'lg', toolbarBehaviour: 'transparent', hasFullPicture: true },
   parents: [],
-};
+} satisfies SplitViewLayout;

@@ -11,17 +11,17 @@ import { isLessonOnDevice } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 
 /** Without a connection these show only what is on the device. */
-const isThere: { [Name in RouteName]?: (state: RootState) => boolean } = {
-  courseCollection: (state) => Boolean(collectionSelectors.getCollection(state.navigation.collectionId, state)),
-  course: (state) => isCourseOnDevice(state.navigation.course.id, state),
-  lesson(state) {
-    const { lessonId } = state.navigation;
-    return isLessonOnDevice(lessonId, state) || Boolean(lessonSelectors.getLesson(lessonId, state));
-  },
+const isThere: { [Name in RouteName]?: (id: string, state: RootState) => boolean } = {
+  courseCollection: (id, state) => Boolean(collectionSelectors.getCollection(id, state)),
+  course: isCourseOnDevice,
+  lesson: (id, state) => isLessonOnDevice(id, state) || Boolean(lessonSelectors.getLesson(id, state)),
   game: () => false,
 };
 
-const canStay = (state: RootState) => isThere[state.navigation.route]?.(state) ?? true;
+function canStay(state: RootState): boolean {
+  const { routeName, params } = __router.getOpened();
+  return isThere[routeName]?.((params as { id: string }).id, state) ?? true;
+}
 
 /** The screens that the learner looks at load again what they could not. */
 function loadAgain() {

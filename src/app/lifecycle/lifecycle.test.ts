@@ -4,7 +4,7 @@ import { configActions } from '@/core/config/actions';
 import { initialConfigState } from '@/core/config/state';
 import { AppEventBus } from '@/core/eventBus';
 import type { WatcherList } from '@/core/feature';
-import type { RouteMatch } from '@/core/router/routes';
+import type { RouteMatch, RouteName } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
 import type { AppStore } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
@@ -48,19 +48,18 @@ function stateWith(changes: Changes) {
 const start = (watchers: WatcherList, changes: Changes) =>
   startWatchers(watchers, { dispatch: (action) => dispatched.push(action), getState: () => stateWith(changes) });
 
-test.each<[string, Changes, boolean]>([
-  ['the games', { navigation: { route: 'game' } }, true],
+test.each<[string, RouteName, Changes, boolean]>([
+  ['the games', 'game', {}, true],
   [
     'a course that is not on the device',
-    {
-      navigation: { route: 'course', course: { id: 'c', from: {} } },
-      courseware: { courses: { ...initialCoursesState, courses: { c: { id: 'c' } } } },
-    },
+    'course',
+    { courseware: { courses: { ...initialCoursesState, courses: { c: { id: 'c' } } } } },
     true,
   ],
-  ['the profile', { navigation: { route: 'profile' } }, false],
-  ['a lesson that plays', { navigation: { route: 'lesson' }, pellum: { isOpen: true } }, false],
-])('losing the connection on %s', (_, changes, leavesForHome) => {
+  ['the profile', 'profile', {}, false],
+  ['a lesson that plays', 'lesson', { pellum: { isOpen: true } }, false],
+])('losing the connection on %s', (_, routeName, changes, leavesForHome) => {
+  Object.assign(__router, { getOpened: () => ({ routeName, params: { id: 'c' } }) });
   fakeDevice({ navigator: { userAgent: '', onLine: false } });
   start(connectionWatchers, changes)(configActions.setOnline(false, true));
   expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}, true]] : []);

@@ -2,7 +2,7 @@ import { configSelectors } from '@/core/config/selectors';
 import type { ViewHeadType } from '@/core/layout/contexts';
 import { hasChildRoute, isPhoneLayout } from '@/core/router/layouts';
 import type { ViewHeadIconKey } from '@/core/router/records';
-import type { RouteName, RouteParams } from '@/core/router/routes';
+import type { RouteMatch, RouteName, RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { colors } from '@/design/theme/colors';
 import { userSelectors } from '@/session/user/selectors';
@@ -54,18 +54,18 @@ export const routeLayoutSelectors = {
       Boolean(routeRecords[routeName].isPublic) || Boolean(userSelectors.getToken(state)),
 
   getSplitViewTitle:
-    (routeName: RouteName): Select<string> =>
+    ({ routeName, params }: RouteMatch): Select<string> =>
     (state) =>
-      mainPane(routeName)?.getTitle?.(state) ?? '',
+      mainPane(routeName)?.getTitle?.(state, params) ?? '',
   getSplitViewToolbarTextColor:
-    (routeName: RouteName): Select<string> =>
+    ({ routeName, params }: RouteMatch): Select<string> =>
     (state) =>
       // It lies on a picture, whatever the colour scheme.
-      mainPane(routeName)?.getToolbarTextColor?.(state) ?? colors.fixedWhite,
+      mainPane(routeName)?.getToolbarTextColor?.(state, params) ?? colors.fixedWhite,
   getSplitViewToolbarBackground:
-    (routeName: RouteName): Select<string> =>
+    ({ routeName, params }: RouteMatch): Select<string> =>
     (state) =>
-      mainPane(routeName)?.getToolbarBackground?.(state) ?? '',
+      mainPane(routeName)?.getToolbarBackground?.(state, params) ?? '',
 
   getIsMobile: (width = window.innerWidth, routeName: RouteName): boolean =>
     isPhoneLayout(routeRecords, width, routeName),

@@ -7,10 +7,9 @@ import { routeRecords } from './records';
 export const findParentRoute = ({ routeName, params }: RouteMatch, state: RootState): RouteMatch | undefined =>
   routeRecords[routeName].parent?.(params as RouteParams, state);
 
-export function isOpenedFromSearch(id: string, type: string, { search, navigation }: RootState): boolean {
+export function isOpenedFromSearch(id: string, type: string, { search }: RootState): boolean {
   const { isOpen, lastSearchItemSelected: item } = search;
-  const isSearching = isOpen && !['home', 'search'].includes(navigation.route);
-  return isSearching && item?.id === id && item.type === type;
+  return isOpen && item?.id === id && item.type === type;
 }
 
 /** Where "back" leads: to the open search, if the item was found there, else to where it belongs. */

@@ -21,6 +21,6 @@ export function CollectionComponent({ params: { id } }: { params: RouteParams<'c
   );
 }
 
-export const CourseCollection = withCoursewareError(CollectionComponent, {
-  errorSelector: collectionSelectors.getFetchErrorCode,
+export const CourseCollection = withCoursewareError<'courseCollection'>(CollectionComponent, {
+  errorSelector: (state, { id }) => collectionSelectors.getFetchErrorCode(state, id),
 });

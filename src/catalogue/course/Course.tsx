@@ -70,4 +70,6 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
   );
 }
 
-export const Course = withCoursewareError(CourseScreen, { errorSelector: courseSelectors.getCourseSyncErrorCode });
+export const Course = withCoursewareError<'course'>(CourseScreen, {
+  errorSelector: (state, { id }) => courseSelectors.getCourseSyncErrorCode(state, id),
+});

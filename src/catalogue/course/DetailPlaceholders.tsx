@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { courseSelectors } from '@/courseware/courses/selectors';
@@ -10,9 +11,8 @@ import { EducationIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './Course.css';
 
-function NothingChosen() {
+function NothingChosen({ params: { id: courseId } }: { params: RouteParams<'course'> }) {
   const { t } = useTexts();
-  const courseId = useSelector(({ navigation }: RootState) => navigation.course.id);
   const isLoading = useSelector(({ courseware }: RootState) => courseware.isLoading);
   const hasLessons = useSelector((state: RootState) =>
     Boolean(courseSelectors.getCourse(courseId, state)?.lessonSummaries.length),
@@ -46,7 +46,7 @@ function NothingChosen() {
 }
 
 /** What stands beside a course until one of its lessons does. */
-export const CourseDetailPlaceholder = withCoursewareError(NothingChosen, {
-  errorSelector: courseSelectors.getCourseSyncErrorCode,
+export const CourseDetailPlaceholder = withCoursewareError<'course'>(NothingChosen, {
+  errorSelector: (state, { id }) => courseSelectors.getCourseSyncErrorCode(state, id),
   isBeside: true,
 });

@@ -41,8 +41,8 @@ export const courseRoutes = [
     },
     loaded: ({ id }) => put(courseActions.didOpenCourse(id)),
     renew: ({ id }) => all([fetchPlaylists(), put(courseActions.fetchSyncCourse(id, false))]),
-    parent({ id }, { navigation }) {
-      const { playlistId, collectionId } = courseOrigin(id, navigation.course);
+    parent({ id }, state) {
+      const { playlistId, collectionId } = courseOrigin(id, state);
       if (playlistId) return { routeName: 'playlist', params: { id: playlistId } };
       if (collectionId) return { routeName: 'courseCollection', params: { id: collectionId } };
       return to('home')();

@@ -85,4 +85,6 @@ function BriefcaseScreen({ params: { id, documentId } }: { params: RouteParams<'
 }
 
 /** A document of a course, which opens outside the app. */
-export const Briefcase = withCoursewareError(BriefcaseScreen, { errorSelector: documentSelectors.getFetchErrorCode });
+export const Briefcase = withCoursewareError<'briefcaseDocument'>(BriefcaseScreen, {
+  errorSelector: (state, { id, documentId }) => documentSelectors.getFetchErrorCode(state, id, documentId),
+});

@@ -20,7 +20,9 @@ export const documentRoutes = [
     *load({ id, documentId }) {
       const before = yield* select();
       // It may have opened meanwhile, or be gone. Until that is known, it shows what the store says of it.
-      const isKnown = documentSelectors.getDocument(documentId, before) && !documentSelectors.getFetchErrorCode(before);
+      const isKnown =
+        documentSelectors.getDocument(documentId, before) &&
+        !documentSelectors.getFetchErrorCode(before, id, documentId);
       yield* put(courseActions.fetchSyncCourse(id, !isKnown));
       yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });
       const document = documentSelectors.getCourseDocumentWithProgress(documentId, yield* select());

@@ -85,5 +85,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
 }
 
 export const Lesson = withLessonDialogs(
-  withCoursewareError(LessonScreen, { errorSelector: lessonSelectors.getFetchErrorCode }),
+  withCoursewareError<'lesson'>(LessonScreen, {
+    errorSelector: (state, { id }) => lessonSelectors.getFetchErrorCode(state, id),
+  }),
 );

@@ -30,8 +30,8 @@ export const lessonRoutes = [
       main: {
         toolbarBehaviour: 'transparent',
         hasFullPicture: true,
-        getTitle: (state) => lessonSelectors.getTitle(state),
-        getToolbarTextColor: lessonSelectors.getTextColor,
+        getTitle: (state, { id }) => lessonSelectors.getTitle(state, id),
+        getToolbarTextColor: (state, { id }) => lessonSelectors.getTextColor(state, id),
       },
       parents: ['course'],
     },

@@ -1,6 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
+import { useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { IconButton } from '@/design/controls/Button';
@@ -18,7 +17,7 @@ type MindfulLearningModalProps = { onClose: () => void; onStartLesson?: () => vo
 /** Choose how long, breathe, and go on to the lesson. */
 export function MindfulLearningModal({ onClose, onStartLesson }: MindfulLearningModalProps) {
   const { t } = useTexts();
-  const lessonId = useSelector(({ navigation }: RootState) => navigation.lessonId);
+  const { id: lessonId } = useRouteParams<'lesson'>();
   const [screen, setScreen] = useState<'intro' | 'breathe' | 'outro'>('intro');
   const [showExit, setShowExit] = useState(true);
   const [selectedDurationSeconds, setSessionDuration] = useState(30);

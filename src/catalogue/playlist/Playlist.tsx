@@ -99,4 +99,6 @@ function PlaylistScreen({ params: { id } }: { params: RouteParams<'playlist'> })
   );
 }
 
-export const Playlist = withCoursewareError(PlaylistScreen, { errorSelector: playlistSelectors.getFetchErrorCode });
+export const Playlist = withCoursewareError<'playlist'>(PlaylistScreen, {
+  errorSelector: (state, { id }) => playlistSelectors.getFetchErrorCode(state, id),
+});

@@ -25,19 +25,21 @@ export type ViewLayout = {
   viewHeadComponents?: readonly ViewHeadIconKey[];
 };
 
+type ReadRoute<Name extends RouteName> = (state: RootState, params: RouteParams<Name>) => string | undefined;
+
 /** A screen that can have another beside it on a wide window. */
-export type SplitViewLayout = SplitViewRoute & {
+export type SplitViewLayout<Name extends RouteName = RouteName> = SplitViewRoute & {
   main: {
     toolbarBehaviour?: ToolbarBehaviour;
     /** A picture fills the pane: the way back stands in its corner, not above a column of words. */
     hasFullPicture?: true;
-    getTitle?: Read<string | undefined>;
-    getToolbarTextColor?: Read<string | undefined>;
-    getToolbarBackground?: Read<string | undefined>;
+    getTitle?: ReadRoute<Name>;
+    getToolbarTextColor?: ReadRoute<Name>;
+    getToolbarBackground?: ReadRoute<Name>;
     backButtonStyles?: { color: string; bgColor: string };
   };
   /** Fills the detail pane until something is chosen. */
-  detailPlaceholder?: Screen;
+  detailPlaceholder?: Screen<Name>;
 };
 
 /** The parameters of a route that is being entered. Its query may be empty, but is there. */
@@ -57,7 +59,7 @@ export type RouteRecord<Name extends RouteName = RouteName> = {
   /** Appears at once, or rises like a sheet, instead of moving as its depth says. */
   transitionEffect?: false | 'fromBelow';
   viewLayout?: ViewLayout;
-  splitViewLayout?: SplitViewLayout;
+  splitViewLayout?: SplitViewLayout<Name>;
 
   /** Open to anyone, not only to who has signed in. */
   isPublic?: true;
@@ -102,7 +104,10 @@ export type NamedRoute<Name extends RouteName = RouteName> = { name: Name; recor
  *       },
  *     });
  */
-export const route = <const Name extends RouteName>(name: Name, record: RouteRecord<Name>): NamedRoute<Name> => ({
+export const route = <const Name extends RouteName>(
+  name: Name,
+  record: RouteRecord<NoInfer<Name>>,
+): NamedRoute<Name> => ({
   name,
   record,
 });

@@ -1,12 +1,16 @@
 import type { RootState } from '@/core/store/state';
+import type { NavigationState } from './state';
 
 type State = Pick<RootState, 'navigation'>;
 
-export const navigationSelectors = {
-  getRouteName: ({ navigation }: State) => navigation.route,
-  /** The playlist that the current course was opened from. */
-  getPlaylistIdFromCourse: ({ navigation }: State) => navigation.course.from.playlistId,
-};
+/**
+ * What the learner has opened last, for who comes back to where it is listed. What is on screen tells
+ * `useRouteParams` to a component, and `__router` to a workflow.
+ */
+export const getLastOpened = ({ navigation }: State): NavigationState => navigation;
+
+/** The company whose identity provider was asked last to sign somebody in. */
+export const getCompanyId = ({ navigation }: State): string => navigation.companyId;
 
 export const splitViewLayoutSelectors = {
   getCurrentSplitViewDetail: ({ splitViewLayout }: Pick<RootState, 'splitViewLayout'>) => splitViewLayout.detail,

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
+import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
@@ -24,11 +25,9 @@ const getCollections = (state: RootState): Record<string, CourseCollection> =>
 const getCollection = (collectionId: string, state: RootState): CourseCollection | undefined =>
   recordOf(getCollections(state), collectionId);
 
-const currentCollection = (state: RootState) => getCollection(state.navigation.collectionId, state);
-
-/** The current course, if it is one of them, else the first. */
-export const currentOrFirst = (courses: CourseSummary[] = [], { navigation }: RootState): CourseSummary | undefined =>
-  courses.find(({ courseId }) => courseId === navigation.course.id) ?? courses[0];
+/** The course that was opened last, if it is one of them, else the first. */
+export const lastOpenedOrFirst = (courses: CourseSummary[] = [], state: RootState): CourseSummary | undefined =>
+  courses.find(({ courseId }) => courseId === getLastOpened(state).course.id) ?? courses[0];
 
 const getLibrarySortOption = ({ courseware }: RootState) => courseware.collections.librarySortOption;
 const showsCollections = ({ user }: RootState) => userSelectors.shouldShowCourseCollectionSection(user);
@@ -95,19 +94,18 @@ export const collectionSelectors = {
     [...collections].sort((a, b) => a.rank - b.rank),
   ),
   getCourseForCollection: (collectionId: string) => (state: RootState) =>
-    currentOrFirst(getCollection(collectionId, state)?.courses, state),
-  getFetchErrorCode(state: RootState, id = state.navigation.collectionId) {
+    lastOpenedOrFirst(getCollection(collectionId, state)?.courses, state),
+  getFetchErrorCode(state: RootState, id: string) {
     const { fetchCollectionsErrorCode: code, failedCollectionId } = state.courseware.collections;
     const isWhole = areLocksKnown(getCollection(id, state), state);
     return coveringFailure(failedCollectionId === id ? code : undefined, isWhole);
   },
-  getTitle: (state: RootState, isViewHeadSubtle = false) =>
-    (!isViewHeadSubtle && currentCollection(state)?.title) || '',
-  getTextColor(state: RootState) {
-    const collection = currentCollection(state);
+  getTitle: (state: RootState, id: string) => getCollection(id, state)?.title,
+  getTextColor(state: RootState, id: string) {
+    const collection = getCollection(id, state);
     return collection && getBrandingStyleObject(collection).text;
   },
-  getBackground: (state: RootState) => appConfig.imageUrl(currentCollection(state)?.brandingImage),
+  getBackground: (state: RootState, id: string) => appConfig.imageUrl(getCollection(id, state)?.brandingImage),
 
   getAllCoursesInCollections,
   getCoursesInProgress,

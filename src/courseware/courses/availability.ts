@@ -89,7 +89,7 @@ export function getCoursePlanning(courseId: string, state: RootState): PlanningW
 export function getCourseAccess(
   courseId: string,
   state: RootState,
-  playlistId = courseOrigin(courseId, state.navigation.course).playlistId,
+  playlistId = courseOrigin(courseId, state).playlistId,
 ): CourseAvailability {
   const { startDateTime, endDateTime } = getCoursePlanning(courseId, state);
   return isCourseAvailableInPlaylist(courseId, playlistId, startDateTime, endDateTime, state);

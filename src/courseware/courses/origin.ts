@@ -1,14 +1,17 @@
 import type { RouteMatch } from '@/core/router/routes';
-import type { CourseOrigin, NavigationState } from '@/core/router/state';
+import { getLastOpened } from '@/core/router/selectors';
+import type { CourseOrigin } from '@/core/router/state';
 import type { RootState } from '@/core/store/state';
 
-/** The list that the current course was opened from. */
-export const courseOrigin = (courseId: string, course: NavigationState['course']): CourseOrigin =>
-  courseId === course.id ? course.from : {};
+/** The list that a course was opened from, if it is the last one. */
+export function courseOrigin(courseId: string, state: RootState): CourseOrigin {
+  const { course } = getLastOpened(state);
+  return courseId === course.id ? course.from : {};
+}
 
-export const toCourse = (id: string, { navigation }: RootState): RouteMatch => ({
+export const toCourse = (id: string, state: RootState): RouteMatch => ({
   routeName: 'course',
-  params: { id, query: courseOrigin(id, navigation.course) },
+  params: { id, query: courseOrigin(id, state) },
 });
 
 /** To the course of an item, if the store holds the item and it has one. */

@@ -1,6 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
+import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { prettyList } from '@/core/texts/prettyList';
 import { recordOf } from '@/core/utilities';
@@ -19,10 +20,8 @@ import { getCourse, getCourseProgress, getCourses, getCoursesProgress, isCourseP
 import type { CompletionCriteria, Course } from './state';
 import { findCourseSummary } from './summaries';
 
-const currentCourse = (state: RootState) => getCourse(state.navigation.course.id, state);
-
 /** The lists that hold a course know its cover before the course itself has come. */
-const currentCover = (state: RootState) => currentCourse(state) ?? findCourseSummary(state.navigation.course.id, state);
+const coverOf = (id: string, state: RootState) => getCourse(id, state) ?? findCourseSummary(id, state);
 
 function getCourseStatus(courseId: string, planning: PlanningWindow | undefined, state: RootState): CoursewareStatus {
   const { isAvailable, lockedInPlaylists } = isCourseAvailable(
@@ -76,13 +75,13 @@ const areCompleted = (courseIds: string[], progress: CoursesProgress) =>
 const getLastOpenedForCourse =
   (courseId: string) =>
   (state: RootState): LessonSummary | BriefcaseDocument | undefined => {
-    const { navigation, search, courseware } = state;
+    const { search, courseware } = state;
     const { documents } = courseware.documents;
     const summaries = getCourse(courseId, state)?.lessonSummaries ?? [];
     const summaryOf = (id?: string) => summaries.find(({ lessonId }) => lessonId === id);
 
     const foundId = search.lastSearchItemSelected?.id;
-    const { lessonId, observationId, assessmentId, discussionId, conferenceId, documentId } = navigation;
+    const { lessonId, observationId, assessmentId, discussionId, conferenceId, documentId } = getLastOpened(state);
     const openedDocument = recordOf(documents, documentId);
     return (
       summaryOf(foundId) ??
@@ -110,7 +109,7 @@ export const courseSelectors = {
   getCoursesProgress,
   getCoursePercentageCompleted: (courseId: string, state: RootState) =>
     getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
-  getCourseSyncErrorCode(state: RootState, id = state.navigation.course.id) {
+  getCourseSyncErrorCode(state: RootState, id: string) {
     const code = recordOf(state.courseware.courses.courseSyncErrorCode, id);
     if (!code) return undefined;
     const course = getCourse(id, state);
@@ -128,12 +127,12 @@ export const courseSelectors = {
   getCourseStatus,
   getCourseStatusInPlaylist,
 
-  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentCover(state)?.title) || '',
-  getTextColor(state: RootState) {
-    const course = currentCover(state);
+  getTitle: (state: RootState, id: string) => coverOf(id, state)?.title,
+  getTextColor(state: RootState, id: string) {
+    const course = coverOf(id, state);
     return course ? getBrandingStyleObject(course).text : DEFAULT_TEXT_COLOR;
   },
-  getBackground: (state: RootState) => appConfig.imageUrl(currentCover(state)?.brandingImage) || undefined,
+  getBackground: (state: RootState, id: string) => appConfig.imageUrl(coverOf(id, state)?.brandingImage) || undefined,
 
   getCompletionCriteria,
   getPrerequisitesIds,

@@ -41,12 +41,11 @@ export const documentSelectors = {
   getDocumentStatus,
   getDocumentsForCourseId,
   /** Documents come with their course. */
-  getFetchErrorCode(state: RootState, courseId = state.navigation.course.id) {
+  getFetchErrorCode(state: RootState, courseId: string, documentId: string) {
     const { courseSyncErrorCode, awaitedCourses } = state.courseware.courses;
     const hasCome = getDocumentsForCourseId(courseId, state).length > 0;
     const failure = coveringFailure(recordOf(courseSyncErrorCode, courseId), hasCome);
     if (failure) return failure;
-    const { documentId } = state.navigation;
     const document = getDocument(documentId, state);
     if (getCourse(courseId, state) && !awaitedCourses.includes(courseId)) {
       // The course is there, and has no such document.

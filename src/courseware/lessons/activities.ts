@@ -4,8 +4,9 @@ import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import { isAvailableForPlatform } from '../availability';
 import { getCourseAccess } from '../courses/availability';
-import { getCourse } from '../courses/records';
+import { getCourse, getCourses } from '../courses/records';
 import { courseSelectors } from '../courses/selectors';
+import type { Course } from '../courses/state';
 import { isLessonAvailable } from './locks';
 import { type LessonProgress, withProgress } from './progress';
 import { getLesson, getLessonProgress, isLessonProgressKnown } from './records';
@@ -136,13 +137,25 @@ const rowOf = weakMapMemoize((record: object, lessonType: ActivityType, progress
   withProgress(mappers[lessonType](record as never), progress),
 );
 
+const listingsIn = weakMapMemoize(
+  (courses: Record<string, Course>) =>
+    new Map(
+      Object.values(courses).flatMap((course) => course.lessonSummaries.map(({ lessonId }) => [lessonId, course.id])),
+    ),
+);
+
+/** The course that lists an activity. */
+function findListing(id: string, state: RootState): Course | undefined {
+  const courseId = listingsIn(getCourses(state)).get(id);
+  return courseId ? getCourse(courseId, state) : undefined;
+}
+
 /** An activity of any kind as its course lists it, with the learner's progress. */
 const findLessonSummaryWithProgress =
   (id: string, lessonType: ActivityType) =>
   (state: RootState): LessonSummary | undefined => {
     const progress = getLessonProgress(id, state);
-    const summaries = getCourse(state.navigation.course.id, state)?.lessonSummaries;
-    const listed = summaries?.find(({ lessonId }) => lessonId === id);
+    const listed = findListing(id, state)?.lessonSummaries.find(({ lessonId }) => lessonId === id);
     if (listed) return withProgress(listed, progress);
     const record = recordsOf[lessonType](id, state);
     return record && rowOf(record, lessonType, progress);
@@ -151,9 +164,7 @@ const findLessonSummaryWithProgress =
 /** The course that an activity belongs to: it may be listed before it has loaded itself. */
 export function findCourseId(id: string, lessonType: ActivityType, state: RootState): string | undefined {
   const record = recordsOf[lessonType](id, state);
-  if (record) return record.courseId;
-  const course = getCourse(state.navigation.course.id, state);
-  return course?.lessonSummaries.some(({ lessonId }) => lessonId === id) ? course.id : undefined;
+  return record ? record.courseId : findListing(id, state)?.id;
 }
 
 type Lockable = { id?: string; courseId?: string; prerequisites?: string[] };

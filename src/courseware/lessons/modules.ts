@@ -10,8 +10,6 @@ import type { LessonSummary } from './state';
 
 export type LessonModuleGroup = { module: CourseModule; lessons: LessonSummary[] };
 
-const currentCourse = (state: RootState) => getCourse(state.navigation.course.id, state);
-
 const summariesOf = weakMapMemoize((course: Course | undefined, withModules: boolean) =>
   (course?.lessonSummaries ?? []).filter(({ moduleId }) => Boolean(moduleId) === withModules),
 );
@@ -25,7 +23,7 @@ export const getLessonSummariesWithoutModules = (state: RootState, courseId: str
 /** Stays the same list while only lessons of other courses change. */
 const rowsOfCourse = (withModules: boolean) =>
   createSelector(
-    [currentCourse, getLessonsProgress],
+    [(state: RootState, courseId: string) => getCourse(courseId, state), getLessonsProgress],
     (course, progress) =>
       summariesOf(course, withModules).map((summary) => withProgress(summary, progress[summary.lessonId])),
     { memoizeOptions: { resultEqualityCheck: shallowEqual } },
@@ -34,8 +32,11 @@ const rowsOfCourse = (withModules: boolean) =>
 const rowsInModules = rowsOfCourse(true);
 const otherRows = rowsOfCourse(false);
 
-export const getMemoizedLessonsSummariesWithProgress = (state: RootState, withModules: boolean): LessonSummary[] =>
-  (withModules ? rowsInModules : otherRows)(state);
+export const getMemoizedLessonsSummariesWithProgress = (
+  state: RootState,
+  courseId: string,
+  withModules: boolean,
+): LessonSummary[] => (withModules ? rowsInModules : otherRows)(state, courseId);
 
 const report = (details: Record<string, unknown>) =>
   Monitoring.captureEvent("Lessons contain module that's not included in the course", 'warning', details);
@@ -57,4 +58,4 @@ export const modulesOf = weakMapMemoize((course?: Course): Map<string, LessonMod
   return groups;
 });
 
-export const getMemoizedModules = (state: RootState) => modulesOf(currentCourse(state));
+export const getMemoizedModules = (state: RootState, courseId: string) => modulesOf(getCourse(courseId, state));

@@ -223,10 +223,9 @@ test('the rows of a course stay the same lists while other lessons change', () =
   const offline = copies(100);
   offline.courseware.lessons.lessonsProgress.e = progress({ lessonId: 'e', opened: true });
   const rows = (lessonsProgress: Record<string, LessonProgress>) => {
-    const navigation = { course: { id: 'course', from: {} } };
-    const state = stateWith({ navigation, courses: { courses: { course } }, lessons: { lessonsProgress }, offline });
+    const state = stateWith({ courses: { courses: { course } }, lessons: { lessonsProgress }, offline });
     return [true, false].map((withModules) =>
-      lessonSelectors.getMemoizedLessonsSummariesWithProgress(state, withModules),
+      lessonSelectors.getMemoizedLessonsSummariesWithProgress(state, 'course', withModules),
     );
   };
   const [inModules, others] = rows({ a });

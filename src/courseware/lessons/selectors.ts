@@ -140,8 +140,6 @@ const getLessonCourse = (lessonId: string) => (state: RootState) => {
   return courseId ? courseSelectors.getCourse(courseId, state) : undefined;
 };
 
-const currentLesson = (state: RootState) => getLesson(state.navigation.lessonId, state);
-
 export const lessonSelectors = {
   getLesson,
   getLessonProgress,
@@ -149,7 +147,7 @@ export const lessonSelectors = {
   getLessonAttempt,
   getIsLessonInProgress,
   isWayInKnown,
-  getFetchErrorCode(state: RootState, id = state.navigation.lessonId) {
+  getFetchErrorCode(state: RootState, id: string) {
     const code = recordOf(state.courseware.lessons.fetchLessonErrorCode, id);
     const lesson = getLesson(id, state);
     const failure = coveringFailure(code, lesson);
@@ -194,9 +192,9 @@ export const lessonSelectors = {
   getMemoizedLessonsSummariesWithProgress,
   getMemoizedModules,
 
-  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentLesson(state)?.title) || '',
-  getTextColor(state: RootState) {
-    const lesson = currentLesson(state);
+  getTitle: (state: RootState, id: string) => getLesson(id, state)?.title,
+  getTextColor(state: RootState, id: string) {
+    const lesson = getLesson(id, state);
     return lesson && getLessonStyleObject(lesson).text;
   },
   getDescription: (lessonId: string) => (state: RootState) => getLesson(lessonId, state)?.description ?? '',

@@ -56,9 +56,9 @@ function* lockedBriefcaseWorkflow({
 /** The lesson on a phone's screen has become available while the dialog still says why it was not. */
 function* closeWhenAvailableWorkflow() {
   const state = yield* select();
-  const { route, lessonId } = state.navigation;
-  if (!state.lockedDialog.isOpen || route !== 'lesson' || __router.isSplitViewLayout('lesson')) return;
-  if (lessonActivitySelectors.isLessonAvailableForActivity(state, lessonId, 'Lesson')) {
+  const { routeName, params } = __router.getMain();
+  if (!state.lockedDialog.isOpen || routeName !== 'lesson' || __router.isSplitViewLayout('lesson')) return;
+  if (lessonActivitySelectors.isLessonAvailableForActivity(state, params.id, 'Lesson')) {
     yield* put(lockedDialogActions.closeLockedDialog());
   }
 }

@@ -3,7 +3,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { currentOrFirst } from '../collections/selectors';
+import { lastOpenedOrFirst } from '../collections/selectors';
 import { areLocksKnown, getCourseProgress, getCoursesProgress } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { recordOrCopy } from '../offline/copies';
@@ -27,8 +27,6 @@ const getPlaylistItem =
       recordOf(state.offline.courseware.playlists, id),
       state,
     );
-
-const currentPlaylist = (state: RootState) => getPlaylistItem(state.navigation.playlistId)(state);
 
 const getIncompletePlaylists = createSelector(getPlaylistItems, (playlists) =>
   playlists.filter(({ isCompleted }) => !isCompleted),
@@ -78,15 +76,15 @@ export const playlistSelectors = {
   getPlaylistsError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistsError,
   getIsPlaylistItemLoading: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemLoading,
   getPlaylistItemError: ({ courseware }: RootState) => courseware.playlists.fetchPlaylistItemError,
-  getFetchErrorCode(state: RootState, id = state.navigation.playlistId) {
+  getFetchErrorCode(state: RootState, id: string) {
     const { fetchPlaylistItemErrorCode: code, failedPlaylistId } = state.courseware.playlists;
     const isWhole = areLocksKnown(getPlaylistItem(id)(state), state);
     return coveringFailure(failedPlaylistId === id ? code : undefined, isWhole);
   },
 
   getCourseForPlaylist: (playlistId: string) => (state: RootState) =>
-    currentOrFirst(getPlaylistItem(playlistId)(state)?.courses, state),
-  getTitle: (state: RootState, isViewHeadSubtle = false) => (!isViewHeadSubtle && currentPlaylist(state)?.title) || '',
-  getTextColor: (state: RootState) => currentPlaylist(state)?.coverImageTextColor,
-  getBackground: (state: RootState) => appConfig.imageUrl(currentPlaylist(state)?.coverImage),
+    lastOpenedOrFirst(getPlaylistItem(playlistId)(state)?.courses, state),
+  getTitle: (state: RootState, id: string) => getPlaylistItem(id)(state)?.title,
+  getTextColor: (state: RootState, id: string) => getPlaylistItem(id)(state)?.coverImageTextColor,
+  getBackground: (state: RootState, id: string) => appConfig.imageUrl(getPlaylistItem(id)(state)?.coverImage),
 };

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { ViewHeadContext } from '@/core/layout/contexts';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { Link } from '@/core/router/Link';
-import { routeUrls } from '@/core/router/routes';
+import { type RouteName, type RouteParams, routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
 import { RichText } from '@/core/texts/RichText';
 import { useTexts } from '@/core/texts/useTexts';
@@ -44,27 +44,25 @@ const messages: Record<string, Message | undefined> = {
   },
 };
 
-type Options = {
-  /** The screen's route names the item by its `id`. */
-  errorSelector: (state: RootState, id?: string) => string | undefined;
+type Options<Name extends RouteName> = {
+  errorSelector: (state: RootState, params: RouteParams<Name>) => string | undefined;
   /** It stands beside the screen of the item, which says what went wrong. Then nothing shows here. */
   isBeside?: boolean;
 };
 
-/** Shows in place of a screen why its item could not be loaded. */
-export function withCoursewareError<Props extends object>(
-  Screen: ComponentType<Props>,
-  { errorSelector, isBeside }: Options,
+/** Shows in place of a screen why the item of its route could not be loaded. */
+export function withCoursewareError<Name extends RouteName>(
+  Screen: ComponentType<{ params: RouteParams<Name> }>,
+  { errorSelector, isBeside }: Options<Name>,
 ) {
-  function CoursewareErrorBoundary(props: Props & { params?: { id?: string } }) {
-    const id = props.params?.id;
-    const code = useSelector((state: RootState) => errorSelector(state, id));
+  function CoursewareErrorBoundary({ params }: { params: RouteParams<Name> }) {
+    const code = useSelector((state: RootState) => errorSelector(state, params));
     const { setIsViewHeadSubtle } = useContext(ViewHeadContext);
     useEffect(() => {
       if (code) setIsViewHeadSubtle(false);
     }, [code, setIsViewHeadSubtle]);
     const message = code ? messages[code] : undefined;
-    if (!message) return <Screen {...props} />;
+    if (!message) return <Screen params={params} />;
     if (isBeside) return null;
     return (
       <div className={styles.errorPanel}>
@@ -74,5 +72,5 @@ export function withCoursewareError<Props extends object>(
       </div>
     );
   }
-  return memo(CoursewareErrorBoundary) as unknown as ComponentType<Props>;
+  return memo(CoursewareErrorBoundary);
 }

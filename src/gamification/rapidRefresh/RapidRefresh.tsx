@@ -119,6 +119,6 @@ function RapidRefreshScreen() {
   );
 }
 
-export const RapidRefresh = withCoursewareError(RapidRefreshScreen, {
-  errorSelector: rapidRefreshSelectors.getRapidRefreshErrorCode,
+export const RapidRefresh = withCoursewareError<'rapidRefresh'>(RapidRefreshScreen, {
+  errorSelector: (state, { id }) => rapidRefreshSelectors.getRapidRefreshErrorCode(state, id),
 });

@@ -26,11 +26,9 @@ export const rapidRefreshSelectors = {
   isRapidRefreshLocked: (courseId: string) => (state: RootState) => !getCourseProgress(courseId, state)?.unlocked,
   getRapidRefreshBackground,
   /** Without the progress of its course, nobody knows whether a quiz is open. */
-  getRapidRefreshErrorCode(state: RootState) {
+  getRapidRefreshErrorCode(state: RootState, courseId: string) {
     const { rapidRefreshes, courses } = state.courseware;
-    const { rapidRefreshId } = state.navigation.rapidRefreshSessionId;
-    const isMissing =
-      Object.hasOwn(courses.missingProgress, rapidRefreshId) && !isCourseProgressKnown(rapidRefreshId, state);
+    const isMissing = Object.hasOwn(courses.missingProgress, courseId) && !isCourseProgressKnown(courseId, state);
     return rapidRefreshes.errorCode ?? (isMissing ? ServerErrorCode.NullResponse : undefined);
   },
   getSummaryDialogOpen: ({ courseware }: RootState) => courseware.rapidRefreshes.summaryDialogOpen,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
+import { useMainRoute } from '@/core/router/hooks';
 import { pickRandomTranslation } from '@/core/texts/i18n';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
@@ -39,7 +39,7 @@ export function DailyRewardDialog() {
   const { t } = useTexts();
   const stars = useSelector(starSelectors.getNumberOfDailyRewardStars);
   const isEnabled = useSelector(starSelectors.isStarsEnabled);
-  const isRegistering = useSelector(({ navigation }: RootState) => navigation.route === 'register');
+  const isRegistering = useMainRoute().routeName === 'register';
   return (
     <Dialog
       isOpen={stars > 0 && isEnabled && !isRegistering}

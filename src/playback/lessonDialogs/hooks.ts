@@ -3,17 +3,13 @@ import type { RootState } from '@/core/store/state';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
 
-/** What screens say of a lesson; without an id, of the one that the learner looks at. */
-const orCurrent = (lessonId: string | undefined, { navigation }: RootState) => lessonId ?? navigation.lessonId;
-
 const rowOf = (id: string, state: RootState) =>
   lessonSelectors
     .getLessonCourse(id)(state)
     ?.lessonSummaries.find((summary) => summary.lessonId === id);
 
-export const useLessonStars = (lessonId?: string) =>
+export const useLessonStars = (id: string) =>
   useSelector((state: RootState) => {
-    const id = orCurrent(lessonId, state);
     const lesson = lessonSelectors.getLesson(id, state);
     // Until its course has come, the lesson itself tells what it has to give.
     const row = lessonSelectors.getLessonCourse(id)(state) ? rowOf(id, state) : lesson;
@@ -28,9 +24,8 @@ export const useLessonStars = (lessonId?: string) =>
     return { earnedStars, availableStars, displayStars };
   }, shallowEqual);
 
-export const useLessonSummary = (lessonId?: string) =>
+export const useLessonSummary = (id: string) =>
   useSelector((state: RootState) => {
-    const id = orCurrent(lessonId, state);
     return {
       lesson: lessonSelectors.getLesson(id, state),
       lessonProgress: lessonSelectors.getLessonProgress(id, state),
@@ -40,9 +35,8 @@ export const useLessonSummary = (lessonId?: string) =>
   }, shallowEqual);
 
 /** While it loads, a lesson counts as available. */
-export const useIsLessonAvailable = (lessonId?: string): boolean =>
+export const useIsLessonAvailable = (id: string): boolean =>
   useSelector((state: RootState) => {
-    const id = orCurrent(lessonId, state);
     const item = rowOf(id, state) ?? lessonSelectors.getLesson(id, state);
     return item ? lessonSelectors.isLessonAvailable(item, state) : state.courseware.isLoading;
   });

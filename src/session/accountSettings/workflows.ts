@@ -17,8 +17,7 @@ function* linkAccountSaga(action: ReturnType<typeof linkAccountActions.linkAccou
   // The learner's record names the new account.
   yield* put(userActions.syncUser());
   // Whoever has left the form meanwhile stays where they are.
-  if ((yield* select(({ navigation }) => navigation.route)) === 'linkAccounts')
-    __router.navigate('accountSettings', {});
+  if (__router.isShown('linkAccounts', {})) __router.navigate('accountSettings', {});
 }
 
 declare module '@/core/eventBus' {

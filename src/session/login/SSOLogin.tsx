@@ -2,7 +2,7 @@ import type { FormEventHandler } from 'react';
 import { Form, useFormState } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { routeUrls } from '@/core/router/routes';
-import type { RootState } from '@/core/store/state';
+import { getCompanyId } from '@/core/router/selectors';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
@@ -64,7 +64,7 @@ function SSOLoginForm({ onSubmit }: { onSubmit: FormEventHandler }) {
 /** Asks for the company whose identity provider signs the learner in. */
 export function SSOLogin() {
   const dispatch = useDispatch();
-  const companyId = useSelector(({ navigation }: RootState) => navigation.companyId);
+  const companyId = useSelector(getCompanyId);
   return (
     <SignInLayout>
       <SignInBackLink to={routeUrls.login.create({})} data-testid="back-action" />

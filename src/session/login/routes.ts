@@ -9,7 +9,7 @@ import { to } from '../routeParts';
 import { userSelectors } from '../user/selectors';
 
 /** The panes around a form, with a picture beside it on a wide window. */
-export const beforeSignIn: SplitViewLayout = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] };
+export const beforeSignIn = { main: { size: 'lg', toolbarBehaviour: 'none' }, parents: [] } satisfies SplitViewLayout;
 
 /** One that is called otherwise than the sign-in form. */
 export const beforeSignInTitled = (key: TextKey): SplitViewLayout => ({

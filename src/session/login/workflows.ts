@@ -117,7 +117,7 @@ function* magicLinkSaga({ payload: { username } }: ReturnType<typeof sessionActi
 /** An administrator may verify a learner, or take it back, while the app is open. */
 function* routeByVerificationSaga() {
   const isUnverified = userSelectors.isUserUnverified(yield* select(userSelectors.getUser));
-  const isOnNotice = (yield* select(({ navigation }) => navigation.route)) === 'userNotVerified';
+  const isOnNotice = __router.getMain().routeName === 'userNotVerified';
   if (isUnverified && !isOnNotice) __router.navigate('userNotVerified', {}, true);
   if (!isUnverified && isOnNotice) __router.navigate('home', {}, true);
 }

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { expect, test } from 'vitest';
 import { rootReducer } from '@/app/rootReducer';
-import { navigationActions } from '@/core/router/actions';
+import { RouteContext } from '@/core/router/hooks';
 import type { Action } from '@/core/store/actions';
 import { registerActions } from './actions';
 import { Register } from './Register';
@@ -30,11 +30,12 @@ test('fields stand in their groups, consents last; a box may stay empty where no
     field('news', 'compliance', { type: 'checkbox' }),
   ];
   const settings = { applicationId: '1', customBackgroundUrl: '', customLogoUrl: '', useCustomLogo: false, fields };
-  store.dispatch(navigationActions.didNavigateToRegister('a/b', 'noor@example.com'));
   store.dispatch(registerActions.checkInviteCodeSuccess({ inviteCode: 'a/b' }, settings));
   render(
     <Provider store={store as never}>
-      <Register />
+      <RouteContext value={{ routeName: 'register', params: { code: 'a/b', query: { email: 'noor@example.com' } } }}>
+        <Register />
+      </RouteContext>
     </Provider>,
   );
 

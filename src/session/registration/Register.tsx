@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { Form } from 'react-final-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
+import { useRouteParams } from '@/core/router/hooks';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { routeUrls } from '@/core/router/routes';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button, IconButton } from '@/design/controls/Button';
 import { CentredLoading } from '@/design/feedback/Loading';
@@ -50,7 +50,8 @@ function Footer({ isMobile }: { isMobile: boolean }) {
 function RegisterForm({ isMobile }: { isMobile: boolean }) {
   const { t } = useTexts();
   const dispatch = useDispatch();
-  const { registerEmail, inviteCode } = useSelector(({ navigation }: RootState) => navigation);
+  const { code: inviteCode, query } = useRouteParams<'register'>();
+  const registerEmail = query?.email;
   const groups = useSelector(registerSelectors.getRegistrationFields);
   const error = useSelector(registerSelectors.getError);
   const refused = useSelector(registerSelectors.getRefusedFields);
@@ -181,7 +182,7 @@ function RegisterPage() {
 
 /** Asks for what the organisation wants to know of a new learner. */
 export function Register() {
-  const hasSettings = useSelector(registerSelectors.hasSettings);
+  const hasSettings = useSelector(registerSelectors.hasSettings(useRouteParams<'register'>().code));
   const error = useSelector(registerSelectors.getError);
   // It stays in view while the learner tries again.
   const [failure, setFailure] = useState(error);

@@ -41,8 +41,10 @@ export const registerSelectors = {
       registrationSettings.fields.filter(({ name }) => refusedFields.includes(name)).map(({ title }) => title),
   ),
   /** The form is there, and it is the one for the code of the address. */
-  hasSettings: ({ register, navigation }: Pick<RootState, 'register' | 'navigation'>) =>
-    register.settingsCode === navigation.inviteCode,
+  hasSettings:
+    (inviteCode: string) =>
+    ({ register }: State) =>
+      register.settingsCode === inviteCode,
   /** Of the registration, not of whoever is signed in. */
   getApplicationId: (state: State) => settingsOf(state).applicationId,
 };

@@ -43,6 +43,7 @@ export function* enroll(courseId: string) {
 
 function* registerWithInviteCodeSaga(action: ReturnType<typeof registerActions.registerWithInviteCode>) {
   const { inviteCode } = action.payload;
+  const courseId = __router.getMain().params.query?.courseId;
   const outcome = yield* carryOut(action);
   if (!outcome) return;
   if (!hasSucceeded(outcome)) {
@@ -58,7 +59,6 @@ function* registerWithInviteCodeSaga(action: ReturnType<typeof registerActions.r
     __router.navigate('login', { query: { error: 'credentials' } });
     return;
   }
-  const courseId = yield* select(({ navigation }) => navigation.selfEnrollCourseId);
   if (courseId) yield* call(enroll, courseId);
   goToLoginRedirect(yield* select(userSelectors.getId));
 }

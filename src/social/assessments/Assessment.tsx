@@ -115,6 +115,6 @@ function AssessmentScreen() {
   );
 }
 
-export const Assessment = withCoursewareError(AssessmentScreen, {
-  errorSelector: assessmentSelectors.getFetchErrorCode,
+export const Assessment = withCoursewareError<'assignment'>(AssessmentScreen, {
+  errorSelector: (state, { id }) => assessmentSelectors.getFetchErrorCode(state, id),
 });

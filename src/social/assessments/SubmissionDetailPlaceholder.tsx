@@ -27,7 +27,7 @@ function NoSubmission() {
 }
 
 /** Stands beside an assignment of which nothing is open. */
-export const SubmissionDetailPlaceholder = withCoursewareError(NoSubmission, {
-  errorSelector: assessmentSelectors.getFetchErrorCode,
+export const SubmissionDetailPlaceholder = withCoursewareError<'assignment'>(NoSubmission, {
+  errorSelector: (state, { id }) => assessmentSelectors.getFetchErrorCode(state, id),
   isBeside: true,
 });

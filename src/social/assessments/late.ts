@@ -68,7 +68,7 @@ export const routes = [
     stackIndex: 4,
     locked: true,
     splitViewLayout: {
-      main: { toolbarBehaviour: 'transparent', getTitle: (state) => assessmentSelectors.getSubmissionTitle(state) },
+      main: { toolbarBehaviour: 'transparent', getTitle: assessmentSelectors.getSubmissionTitle },
       parents: ['assignment'],
     },
     entered: ({ postId, assessmentId }) => did.didNavigateToSubmission(postId, assessmentId),

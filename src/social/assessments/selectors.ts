@@ -10,7 +10,6 @@ const { getCurrentPostId, ...posts } = postSelectors(({ courseware }) => coursew
 
 const { getItem, ...current } = activitySelectors(
   ({ courseware }) => courseware.assessments.assessments,
-  ({ assessmentId }) => assessmentId,
   ({ courseware: { assessments } }) => ({
     code: assessments.fetchingAssessmentErrorCode,
     id: assessments.failedAssessmentId,
@@ -54,9 +53,8 @@ export const assessmentSelectors = {
       const { fetchingFeedbackLoading, fetchingFeedbackError, feedback } = courseware.assessments;
       return feedbackWithStatus(fetchingFeedbackLoading, fetchingFeedbackError, recordOf(feedback, postId));
     },
-  getSubmissionTitle(state: RootState, hidden = false): string {
-    if (hidden) return '';
-    const isGraded = graded.includes(getProgress(state.navigation.assessmentId)(state)?.status);
+  getSubmissionTitle(state: RootState, { assessmentId }: { assessmentId: string }): string {
+    const isGraded = graded.includes(getProgress(assessmentId)(state)?.status);
     return __l10n.t(isGraded ? 'assessments.feedback-title' : 'assessments.submission-title');
   },
 };

@@ -24,6 +24,6 @@ function ConferenceScreen() {
   );
 }
 
-export const Conference = withCoursewareError(ConferenceScreen, {
-  errorSelector: conferenceSelectors.getConferenceLoadingErrorCode,
+export const Conference = withCoursewareError<'conference'>(ConferenceScreen, {
+  errorSelector: (state, { id }) => conferenceSelectors.getConferenceLoadingErrorCode(state, id),
 });

@@ -5,7 +5,6 @@ const getConferencesById = ({ courseware }: RootState) => courseware.conferences
 
 const { getItem, getTitle, getFetchErrorCode } = activitySelectors(
   getConferencesById,
-  ({ conferenceId }) => conferenceId,
   ({ courseware: { conferences } }) => ({ code: conferences.loadingErrorCode, id: conferences.failedId }),
   // Open whatever the learner has done, unless its course is closed.
   ({ courseId }) => ({ courseId }),

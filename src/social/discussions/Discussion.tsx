@@ -77,6 +77,6 @@ function DiscussionScreen() {
   );
 }
 
-export const Discussion = withCoursewareError(DiscussionScreen, {
-  errorSelector: discussionSelectors.getFetchErrorCode,
+export const Discussion = withCoursewareError<'discussion'>(DiscussionScreen, {
+  errorSelector: (state, { id }) => discussionSelectors.getFetchErrorCode(state, id),
 });

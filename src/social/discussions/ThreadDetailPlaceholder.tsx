@@ -15,7 +15,7 @@ function NoThread() {
 }
 
 /** Stands beside a discussion in which nothing has been posted. */
-export const ThreadDetailPlaceholder = withCoursewareError(NoThread, {
-  errorSelector: discussionSelectors.getFetchErrorCode,
+export const ThreadDetailPlaceholder = withCoursewareError<'discussion'>(NoThread, {
+  errorSelector: (state, { id }) => discussionSelectors.getFetchErrorCode(state, id),
   isBeside: true,
 });

@@ -9,7 +9,6 @@ const { getCurrentPostId, ...posts } = postSelectors(({ courseware }) => coursew
 
 const { getItem, ...current } = activitySelectors(
   ({ courseware }) => courseware.discussions.discussions,
-  ({ discussionId }) => discussionId,
   ({ courseware: { discussions } }) => ({
     code: discussions.fetchingDiscussionErrorCode,
     id: discussions.failedDiscussionId,

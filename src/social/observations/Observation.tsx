@@ -70,6 +70,6 @@ function ObservationScreen() {
   );
 }
 
-export const Observation = withCoursewareError(ObservationScreen, {
-  errorSelector: observationSelectors.getFetchErrorCode,
+export const Observation = withCoursewareError<'observation'>(ObservationScreen, {
+  errorSelector: (state, { id }) => observationSelectors.getFetchErrorCode(state, id),
 });

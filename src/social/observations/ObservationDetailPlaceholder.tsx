@@ -12,7 +12,7 @@ function NoSubmission() {
 }
 
 /** Stands beside an observation of which no submission is open. */
-export const ObservationDetailPlaceholder = withCoursewareError(NoSubmission, {
-  errorSelector: observationSelectors.getFetchErrorCode,
+export const ObservationDetailPlaceholder = withCoursewareError<'observation'>(NoSubmission, {
+  errorSelector: (state, { id }) => observationSelectors.getFetchErrorCode(state, id),
   isBeside: true,
 });

@@ -76,6 +76,6 @@ function FeedbackScreen() {
   );
 }
 
-export const ObservationFeedback = withCoursewareError(FeedbackScreen, {
-  errorSelector: observationSelectors.getFetchErrorCode,
+export const ObservationFeedback = withCoursewareError<'observationFeedback'>(FeedbackScreen, {
+  errorSelector: (state, { observationId }) => observationSelectors.getFetchErrorCode(state, observationId),
 });

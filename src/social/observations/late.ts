@@ -30,7 +30,7 @@ export const routes = [
     splitViewLayout: {
       main: {
         toolbarBehaviour: 'transparent',
-        getTitle: (state) => observationSelectors.getObservation(state.navigation.observationId)(state)?.name ?? '',
+        getTitle: (state, { id }) => observationSelectors.getObservation(id)(state)?.name,
       },
       parents: ['course'],
       detailPlaceholder: lazyWithRetry(() => import('./ObservationDetailPlaceholder'), 'ObservationDetailPlaceholder'),

@@ -20,9 +20,8 @@ export const observationSelectors = {
   getResultsSearch: (state: RootState) => sliceOf(state).resultsSearch,
   getObservation,
   getSubmissionIdforObservation: (id: string) => (state: RootState) => getObservation(id)(state)?.submissions[0]?.id,
-  getFetchErrorCode(state: RootState) {
+  getFetchErrorCode(state: RootState, id: string) {
     const { fetchingObservationErrorCode: code, failedObservationId } = sliceOf(state);
-    const { observationId: id } = state.navigation;
     const observation = getObservation(id)(state);
     const failure = coveringFailure(failedObservationId === id ? code : undefined, observation);
     if (failure || !observation) return failure;

@@ -1,5 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import { withoutRepeats } from '@/core/requests/pages';
+import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { POSTS_PER_PAGE, type Post, type PostComment } from './records';
@@ -64,6 +65,6 @@ export const postSelectors = (sliceOf: (state: RootState) => PostsState) => {
       toCommentList(recordOf(sliceOf(state).postComments, postId) ?? nothing),
     /** The post that the learner looked at last in an activity, else its newest. */
     getCurrentPostId: (activityId: string) => (state: RootState) =>
-      state.navigation.postId || getPosts(activityId)(state).posts[0]?.id,
+      getLastOpened(state).postId || getPosts(activityId)(state).posts[0]?.id,
   };
 };

@@ -63,6 +63,6 @@ function CommentedSlides() {
   );
 }
 
-export const SocialLearningLesson = withCoursewareError(CommentedSlides, {
-  errorSelector: lessonSelectors.getFetchErrorCode,
+export const SocialLearningLesson = withCoursewareError<'socialLearning'>(CommentedSlides, {
+  errorSelector: (state, { lessonId }) => lessonSelectors.getFetchErrorCode(state, lessonId),
 });

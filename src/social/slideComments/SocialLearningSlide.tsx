@@ -61,6 +61,6 @@ function SlideCommentsScreen() {
   );
 }
 
-export const SocialLearningSlide = withCoursewareError(SlideCommentsScreen, {
-  errorSelector: lessonSelectors.getFetchErrorCode,
+export const SocialLearningSlide = withCoursewareError<'socialLearningSlide'>(SlideCommentsScreen, {
+  errorSelector: (state, { lessonId }) => lessonSelectors.getFetchErrorCode(state, lessonId),
 });

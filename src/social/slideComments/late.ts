@@ -4,6 +4,7 @@ import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { put } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
+import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { socialLearningActions } from './actions';
 import { socialLearningSelectors } from './selectors';
 
@@ -22,9 +23,9 @@ export const routes = [
     splitViewLayout: {
       main: {
         toolbarBehaviour: 'sticky',
-        getTitle: socialLearningSelectors.getTitle,
-        getToolbarTextColor: socialLearningSelectors.getTextColor,
-        getToolbarBackground: socialLearningSelectors.getBackground,
+        getTitle: (state, { lessonId }) => lessonSelectors.getTitle(state, lessonId),
+        getToolbarTextColor: (state, { lessonId }) => lessonSelectors.getTextColor(state, lessonId),
+        getToolbarBackground: (state, { lessonId }) => socialLearningSelectors.getBackground(state, lessonId),
       },
       parents: [],
     },

@@ -43,10 +43,8 @@ export const socialLearningSelectors = {
     ({ social_learning }: RootState) =>
       recordOf(social_learning.isLoadingSlideComments, slideId),
 
-  getTitle: (state: RootState) => lessonSelectors.getTitle(state),
-  getTextColor: lessonSelectors.getTextColor,
-  getBackground(state: RootState) {
-    const lesson = lessonSelectors.getLesson(state.navigation.lessonId, state);
+  getBackground(state: RootState, lessonId: string) {
+    const lesson = lessonSelectors.getLesson(lessonId, state);
     return lessonMediaUrl(lesson?.configuration.styleConfiguration.background ?? '');
   },
 };

@@ -28,7 +28,7 @@ function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: Rou
   const { detailPlaceholder: Placeholder } = routeRecords[mainMatch.routeName].splitViewLayout ?? {};
   const pane = useRef<HTMLElement>(null);
   const url = detail && createUrl(detail);
-  const title = useSelector(routeLayoutSelectors.getSplitViewTitle(detail?.routeName ?? mainMatch.routeName));
+  const title = useSelector(routeLayoutSelectors.getSplitViewTitle(detail ?? mainMatch));
   const before = usePrevious(detail);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the pane stays for the next item, which starts at its top
   useLayoutEffect(() => {

@@ -24,10 +24,10 @@ export function SplitViewMainProvider({ match, isLeaving, onTitle, children }: P
   const main = routeRecords[mainRoute].splitViewLayout?.main;
   // Titles are looked up anew when the language changes.
   useTexts();
-  const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(mainRoute)));
+  const { title, setTitle } = useTitle(useSelector(routeLayoutSelectors.getSplitViewTitle(match)));
   usePageTitle({ title, untitled: 'Welcome to Kestova', isLeaving, onTitle });
-  const toolbarTextColor = useSelector(routeLayoutSelectors.getSplitViewToolbarTextColor(mainRoute));
-  const toolbarBackground = useSelector(routeLayoutSelectors.getSplitViewToolbarBackground(mainRoute));
+  const toolbarTextColor = useSelector(routeLayoutSelectors.getSplitViewToolbarTextColor(match));
+  const toolbarBackground = useSelector(routeLayoutSelectors.getSplitViewToolbarBackground(match));
   const value = useMemo(
     () => ({
       mainRoute,

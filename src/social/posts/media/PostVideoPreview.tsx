@@ -1,6 +1,6 @@
 import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
+import { getLastOpened } from '@/core/router/selectors';
 import { useTexts } from '@/core/texts/useTexts';
 import { usePresence } from '@/design/motion/usePresence';
 import * as styles from './media.css';
@@ -9,7 +9,7 @@ import { PlayButton } from './PlayButton';
 /** A video with one large button, until it is played for the first time. */
 export const PostVideoPreview = memo(function PostVideoPreview({ src }: { src?: string }) {
   const { t } = useTexts();
-  const route = useSelector(({ navigation }: RootState) => navigation.route);
+  const { route } = useSelector(getLastOpened);
   const video = useRef<HTMLVideoElement>(null);
   const [isReady, setIsReady] = useState(false);
   const [wasPlayed, setWasPlayed] = useState(false);
