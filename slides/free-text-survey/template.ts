@@ -5,8 +5,9 @@ import { plainText } from '../text';
 
 /** The text that the learner has written stands in "user-input"; the view puts it there. */
 export const freeTextTemplate: SlideMarkupTemplate<'free-text-survey'> = (locals) => {
-  const { question, prompt } = locals;
-  const write = attributes({ class: 'btn-prompt btn btn-solid btn-circular', 'aria-label': plainText(prompt ?? '') });
+  const { question, prompt, i18n } = locals;
+  const label = plainText(prompt ?? '') || i18n('free-text.write');
+  const write = attributes({ class: 'btn-prompt btn btn-solid btn-circular', 'aria-label': label });
   return markup`
     <div class="content-fill content-fit">
       <div class="row content-lg-fill content-sm-ver content-md-ver">
