@@ -6,8 +6,8 @@ import { expect } from './fixtures';
 export const playerOf = (page: Page) =>
   page.frameLocator('body:not(:has([data-testid=lesson-loading-dialog])) main:not([inert]) #lesson-iframe');
 
-/** Puts other slides between the title of the lesson "greeting" and its closing card. */
-export async function fillLesson(page: Page, slides: (SlideData & { type: string })[], changes: object = {}) {
+/** Puts other slides between the title of the lesson "greeting" and its closing card, or in place of them all. */
+export async function fillLesson(page: Page, slides: (SlideData & { type: string })[], isBare = false) {
   await page.route('**/api/lessons/sync*', async (route) => {
     const response = await route.fetch();
     const { items } = await response.json();
@@ -15,8 +15,7 @@ export async function fillLesson(page: Page, slides: (SlideData & { type: string
       if (id !== 'greeting') continue;
       const own = slides.map(({ type, ...data }, i) => ({ id: `${id}-${i + 2}`, type, templateName: type, data }));
       const [title, , exit] = configuration.slides;
-      configuration.slides = [title, ...own, { ...exit, id: 'exit' }];
-      Object.assign(configuration.styleConfiguration, changes);
+      configuration.slides = isBare ? own : [title, ...own, { ...exit, id: 'exit' }];
     }
     await route.fulfill({ response, json: { items } });
   });

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { fillLesson, playerOf, startLesson } from './lessons';
+import { answerQuestion, fillLesson, playerOf, startLesson } from './lessons';
 import { PlayerHost } from './playerHost';
 
 const manifest = `<manifest><resources><resource href="index.html"/></resources></manifest>`;
@@ -120,6 +120,46 @@ test('a package in a window of its own counts until the learner leaves the lesso
   await expect(page.getByTestId('lesson-summary')).toContainText('90%');
 });
 
+test('a lesson leads back to a package that is not finished, and says that it must be completed', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  const answers = [{ content: 'Yes', correct: true }, { content: 'No' }];
+  const question = { type: 'multiple-choice-game', title: 'Is it open?', answers, answer: {} };
+  const sample = { type: 'scorm', package: 'scorm/scorm.zip', challenge_configuration: { weighting: 1 } };
+  await fillLesson(page, [sample, { ...question, challenge_configuration: { weighting: 9 } }]);
+  const player = await startLesson(page, 'greeting');
+  const content = player.frameLocator('.slide.active iframe');
+  await player.getByRole('button', { name: "let's go" }).click();
+  await content.getByRole('button', { name: 'Next hour' }).click();
+  await player.locator('.exit-btn').click();
+  await expect(player.locator('.slide.active #title')).toHaveText('Is it open?');
+  await page.getByRole('menuitem', { name: 'scorm content' }).click();
+  await expect(content.getByText('this is hour 2')).toBeVisible();
+  await player.locator('.exit-btn').click();
+  await answerQuestion(player, 'Yes');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  const summary = page.getByTestId('lesson-summary');
+  await expect(summary).toContainText('Part of this lesson still has to be completed.');
+  await summary.getByRole('button', { name: 'Close' }).click();
+  await page.goto('/lesson/greeting');
+  await expect(page.getByText('Part of this lesson still has to be completed.')).toBeVisible();
+});
+
+test('whoever goes on in the middle of a lesson that is one package has not failed it', async ({ page, signIn }) => {
+  await signIn();
+  await fillLesson(page, [{ type: 'scorm', package: 'scorm/scorm.zip' }], true);
+  const content = (await startLesson(page, 'greeting')).frameLocator('.slide.active iframe');
+  for (const way of ['Continue', 'Exit lesson']) {
+    await content.getByRole('button', { name: 'Next hour' }).click();
+    await (way === 'Continue' ? playerOf(page).locator('.exit-btn') : page.getByTestId('exit-lesson')).click();
+    await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+    await page.getByTestId('start-lesson').click();
+  }
+  await expect(playerOf(page).frameLocator('.slide.active iframe').getByText('this is hour 3')).toBeVisible();
+});
+
 test('a lesson waits for a slow service to tell how an AICC package has ended', async ({ page, backend }) => {
   const service = `${backend.address}/api/aicc`;
   const aicc = { type: 'aicc', package: `${backend.address}/package.html`, shouldOpenInPopup: true };
@@ -165,8 +205,9 @@ test('the service tells how far an AICC package is', async ({ page, backend }) =
   await expect(host.slide.frameLocator('iframe').getByText('Told')).toBeVisible();
   await host.slide.getByRole('button', { name: 'Continue' }).click();
   await expect(host.slide.getByRole('heading', { name: 'Over' })).toBeVisible();
-  const results = (await host.payloads('interaction')).filter((record) => 'isAiccAttempt' in record);
-  expect(results).toMatchObject([{ isCompleted: false }, { isCompleted: true, score: 0.8 }]);
+  // The learner doesn't wait for the answer.
+  const results = async () => (await host.payloads('interaction')).filter((record) => 'isAiccAttempt' in record);
+  await expect.poll(results).toMatchObject([{ isCompleted: false }, { isCompleted: true, score: 0.8 }]);
 });
 
 test('a missing package leaves a way on, and a page can not run code in the player', async ({ page, backend }) => {

@@ -148,5 +148,4 @@ export const starsOf = ({ nb_stars, weighting }: ChallengeConfiguration = {}): n
 
 /** The stars for a part of what a slide asks, from 0 to 1. */
 export const starsFor = (share: number, configuration?: ChallengeConfiguration): number =>
-  // Thirds add up to a little less than a whole.
-  Math.floor(starsOf(configuration) * share + 1e-6);
+  Math.round(starsOf(configuration) * share);

@@ -63,8 +63,10 @@ test('what a learner has written is there when they come back, and the host keep
   const kept = () => reports().filter((report) => 'isLessonUserState' in report);
   const recorded = () => reports().flatMap((report) => ('survey' in report ? report.user_input : []));
   view.write('O');
+  vi.advanceTimersByTime(800);
+  // Whoever writes on and on is heard, too.
   view.write('OK');
-  vi.advanceTimersByTime(1000);
+  vi.advanceTimersByTime(200);
   expect(reports()).toEqual([{ isLessonUserState: true, state: { a: 'OK' } }]);
   view.write('Better');
   window.dispatchEvent(new Event('beforeunload'));

@@ -36,7 +36,7 @@ export class AiccView extends PackageView<'aicc'> {
 
   override onNews(): void {
     super.onNews();
-    if (this.run.progress.isCompleted && this.position === 'None' && !this.hasEnded) this.leave();
+    if (this.run.progress.isCompleted && this.position === 'None' && !this.hasEnded) this.leadOn();
   }
 
   override conclude(): void {

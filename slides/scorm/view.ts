@@ -77,7 +77,8 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   /** The package has ended by itself. */
   private goOn(): void {
     this.run.settle();
-    if (this.run.leadsOn || this.position === 'None') this.leave();
+    if (this.run.leadsOn) this.leave();
+    else if (this.position === 'None') this.leadOn();
   }
 
   protected override leave(): void {
