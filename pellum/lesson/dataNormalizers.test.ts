@@ -27,6 +27,10 @@ test.each([
   ],
   ['<iframe src="//example.com/embed"></iframe>', '<iframe src="https://example.com/embed"></iframe>'],
   [
+    '<iframe src="https://example.com/Shop%20rules.pdf"></iframe>',
+    '<a href="https://example.com/Shop%20rules.pdf">Shop rules.pdf</a>',
+  ],
+  [
     '<iframe src="https://example.com" allow="camera *; autoplay; fullscreen *;geolocation"></iframe>',
     '<iframe src="https://example.com" allow="autoplay; fullscreen *"></iframe>',
   ],

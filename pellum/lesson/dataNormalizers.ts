@@ -32,11 +32,21 @@ const withoutDevices = (allowed: string): string =>
     .filter((permission) => permissions.includes(permission.split(/\s/, 1)[0] ?? ''))
     .join('; ');
 
+/** Browsers don't show a PDF inside a lesson, since it may not do all that a page can. */
+function linkTo({ href, pathname }: URL, title: string): HTMLAnchorElement {
+  const link = document.createElement('a');
+  link.href = href;
+  link.textContent = title || (pathname.split('/').pop() ?? '').replaceAll('%20', ' ');
+  return link;
+}
+
 purifier.addHook('uponSanitizeElement', (node) => {
   if (!(node instanceof HTMLIFrameElement)) return;
   const address = (node.getAttribute('src') ?? '').trim().replace(/^\/\//, 'https://');
-  if (/^https:\/\//i.test(address) && safeAddress(address, document.baseURI)) node.setAttribute('src', address);
-  else node.remove();
+  const page = /^https:\/\//i.test(address) ? safeAddress(address, document.baseURI) : undefined;
+  if (!page) node.remove();
+  else if (/\.pdf$/i.test(page.pathname)) node.replaceWith(linkTo(page, node.title));
+  else node.setAttribute('src', address);
   const allowed = node.getAttribute('allow');
   if (allowed) node.setAttribute('allow', withoutDevices(allowed));
 });

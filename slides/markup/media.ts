@@ -41,13 +41,13 @@ export function videoStream(source: string | undefined, { config }: Style, optio
 }
 
 /**
- * The first frame of an author's embed code, at the size that the slide gives it. It is changed as an element: a change
- * to the text could turn a harmless attribute into code.
+ * The first frame of an author's embed code, at the size that the slide gives it, or the link in the place of one. It is
+ * changed as an element: a change to the text could turn a harmless attribute into code.
  */
 function firstFrame(code = '') {
   const parsed = document.createElement('template');
   parsed.innerHTML = code;
-  const frame = parsed.content.querySelector('iframe');
+  const frame = parsed.content.querySelector('iframe') ?? parsed.content.querySelector('a');
   for (const size of ['width', 'height']) frame?.removeAttribute(size);
   return trusted(frame?.outerHTML ?? '');
 }
