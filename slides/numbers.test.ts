@@ -164,6 +164,18 @@ test('items that share a name may lie on it together', async () => {
   expect(results).toMatchObject([{ isCorrect: true }]);
 });
 
+test.each([true, false])('done, but time has run out: right where wrong answers are refused (%s)', async (reject) => {
+  const list = [{ image: 'a', name: 'Letter' }];
+  const { element, results } = await open('drag-to-match', { list, reject, game: { timer: { limit: 20 } } });
+  vi.advanceTimersByTime(3000);
+  press(element, [
+    ['.draggy', 'Enter', 1],
+    ['.droppy', 'Enter', 1],
+  ]);
+  vi.advanceTimersByTime(20_000);
+  expect(results).toMatchObject([{ isCorrect: reject, isTooSlow: !reject }]);
+});
+
 test('keys join the halves of pairs, and each half has one line', async () => {
   const { element, results } = await open('connect', { pairs });
   for (const [i, box] of element.querySelectorAll<HTMLElement>('.connect-box').entries()) {
