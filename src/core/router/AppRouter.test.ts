@@ -38,6 +38,8 @@ let router: AppRouter;
 let actions: Action[];
 let config: { restrictToLessonScreen: boolean };
 const ended = vi.fn();
+/** Hears of each change, as workflows do. */
+const hear = vi.fn();
 
 /** What the store was told since the last question, and where the browser is. */
 function takeChanges() {
@@ -59,6 +61,7 @@ function start(width: number, address = '/home') {
     dispatch(action: Action) {
       actions.push(action);
       state.splitViewLayout = splitViewLayoutReducer(state.splitViewLayout, action);
+      hear();
     },
   };
   router = new AppRouter(store as never, '', {
@@ -138,6 +141,16 @@ test('a wide window shows a route beside the one it belongs to, and moves up whe
   ]);
   expect(router.isShown('thread', { discussionId: '5', postId: '9' })).toBe(true);
   expect(router.isShown('discussion', { id: '6' })).toBe(false);
+});
+
+test('what moves from one pane to the other is never left', () => {
+  start(1200, '/course/12');
+  router.navigate('discussion', { id: '5' });
+  const isShown: boolean[] = [];
+  hear.mockImplementation(() => isShown.push(router.isShown('discussion', { id: '5' })));
+  onTestFinished(() => void hear.mockReset());
+  router.navigate('thread', { discussionId: '5', postId: '9' });
+  expect(isShown).toEqual([true, true, true]);
 });
 
 test.each([
