@@ -1,6 +1,6 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { type Category, categoriseTemplate } from './template';
 import './style.css';
@@ -44,7 +44,8 @@ export class CategoriseView extends QuestionView<'categorise', { categories: Cat
 
   protected override showOutcome(): void {
     for (const category of this.element.querySelectorAll<HTMLElement>('.droppy-true, .category.active')) {
-      markOutcome(category, category.matches('.droppy-true') || this.isRight());
+      if (category.matches('.active')) markOutcome(category, this.isRight());
+      else markSolution(category);
     }
   }
 

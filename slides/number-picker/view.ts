@@ -1,5 +1,5 @@
 import { ValueView } from '@pellum/slide/ValueView';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { Scale } from '../scale';
 import { plainText } from '../text';
 import { splitAtNumber } from './sentence';
@@ -69,11 +69,13 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
   /** The wheels turn to the right number. */
   protected override showOutcome(): void {
     const number = this.find('.number-pickers') as HTMLElement;
-    if (!this.isRight()) this.setValue(this.scale.snap(this.correctValue));
+    const isRight = this.isRight();
+    if (!isRight) this.setValue(this.scale.snap(this.correctValue));
     // Each wheel holds all digits.
     number.setAttribute('role', 'group');
     number.setAttribute('aria-label', this.textOf(this.value));
-    markOutcome(number, true);
+    if (isRight) markOutcome(number, true);
+    else markSolution(number);
   }
 
   private prepare(wheel: HTMLElement): void {

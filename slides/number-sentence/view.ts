@@ -1,5 +1,5 @@
 import { ValueView } from '@pellum/slide/ValueView';
-import { markOutcome } from '@pellum/slide/verdict';
+import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { type Markup, markup } from '../markup/markup';
 import { writeDecimal } from '../markup/numbers';
 import { findNumber, markupOf } from '../numberPlace';
@@ -70,8 +70,11 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
 
   protected override showOutcome(): void {
     const place = this.find('.number') as HTMLElement;
-    if (!this.isRight()) place.textContent = this.written(this.correctValue);
-    // The right number stands there now.
-    markOutcome(place, true);
+    if (this.isRight()) {
+      markOutcome(place, true);
+      return;
+    }
+    place.textContent = this.written(this.correctValue);
+    markSolution(place);
   }
 }
