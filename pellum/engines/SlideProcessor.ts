@@ -93,8 +93,8 @@ export class SlideProcessor {
 
   /** Begins with what the host has missed of an earlier opening, and tells which questions were drawn in this one. */
   trackOpening(): void {
-    for (const record of this.lastReports.missed) this.trackInteraction(record);
     const drawn = Object.entries(this.getState()).filter(([id, state]) => state !== this.states[id]);
+    for (const record of this.lastReports.missed) this.trackInteraction(record);
     if (drawn.length) this.trackInteraction({ isLessonUserState: true, state: Object.fromEntries(drawn) });
   }
 }

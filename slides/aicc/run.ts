@@ -18,6 +18,7 @@ interface KeptSession extends KeptProgress {
 export class AiccRun extends PackageRun {
   readonly session: string;
   private readonly asking: Timer;
+  private closing?: Promise<void>;
 
   constructor(
     remembered: KeptSession | undefined,
@@ -28,7 +29,7 @@ export class AiccRun extends PackageRun {
     this.asking = new Timer(over);
     const goesOn = this.resume(remembered ?? {});
     this.session = (goesOn && remembered?.session) || generateGuid();
-    this.askSoon(0);
+    this.askOn();
   }
 
   get kept(): KeptSession {
@@ -36,15 +37,20 @@ export class AiccRun extends PackageRun {
     return { session, attempt, ...progress };
   }
 
-  askSoon(delay = closingTime): void {
-    this.asking.set(delay, async () => {
-      await this.ask();
-      this.asking.setOnce(askingTime, () => this.askSoon(0));
-    });
+  private async askOn(): Promise<void> {
+    await this.ask();
+    this.asking.set(askingTime, () => this.askOn());
+  }
+
+  /** The page on the slide was closed, and says something as it goes. */
+  close(): void {
+    this.closing = new Promise((resolve) => setTimeout(resolve, closingTime));
+    this.askOn();
   }
 
   override async ask(): Promise<void> {
     if (!this.service) return;
+    await this.closing;
     try {
       const body = questionFor(this.session);
       const answer = await fetch(this.service, { method: 'POST', body, signal: timeLimit(patience) });

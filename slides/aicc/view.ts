@@ -42,6 +42,6 @@ export class AiccView extends PackageView<'aicc'> {
   override conclude(): void {
     if (this.hasEnded) return;
     super.conclude();
-    this.run.askSoon();
+    this.run.close();
   }
 }
