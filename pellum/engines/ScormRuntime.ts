@@ -3,13 +3,16 @@ import { encodeReport, lessonStatus, ownStatus, type ScormCmiMap } from './Scorm
 /** What the standard lets a package do with a value, and how the value looks. */
 type Rule = [access: 'read' | 'write' | 'both', pattern: RegExp];
 
-/** The standard limits texts to 255 or 4096 characters, and points to 100. Packages go beyond, and nobody refuses them. */
+/**
+ * The standard limits how long texts and names are, points to 100 and seconds to two decimals. Packages go beyond, and nobody
+ * refuses them.
+ */
 const text = /^/;
+const identifier = /\S/;
 const number = /^(?:-?\d+(?:\.\d+)?)?$/;
-const timespan = /^\d{2,4}:\d\d:\d\d(?:\.\d{1,2})?$/;
-const time = /^(?:[01]\d|2[0-3]):[0-5]\d:[0-5]\d(?:\.\d{1,2})?$/;
+const timespan = /^\d{2,}:\d\d:\d\d(?:\.\d+)?$/;
+const time = /^(?:[01]\d|2[0-3]):[0-5]\d:[0-5]\d(?:\.\d+)?$/;
 const status = /^(?:passed|completed|failed|incomplete|browsed|not attempted)$/;
-const identifier = /^[\w.:-]{1,255}$/;
 
 /** Every element of the standard's data model. "n" is a place in a list. */
 const rules: Record<string, Rule> = {
