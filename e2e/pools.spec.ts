@@ -42,3 +42,17 @@ test('a question pool that was left goes on at the first question without an ans
   expect(results).toMatchObject([{ weightedScore: 1 }, { weightedScore: 2 }, { weightedScore: 2, nb_stars_earned: 2 }]);
   expect(new Set([...asked, last]).size).toBe(3);
 });
+
+test('a pool asks what there is, and one without questions costs nothing', async ({ page, signIn }) => {
+  await signIn();
+  const weighed = { type: 'question-pool', challenge_configuration: { weighting: 1 } };
+  await fillLesson(page, [
+    { ...weighed, content: null },
+    { ...weighed, content: [null, { ...question('a'), data: null }, question('b')] },
+  ]);
+  const player = await startLesson(page, 'greeting');
+  await player.getByRole('button', { name: "let's go" }).click();
+  await answerQuestion(player, 'Yes');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('100%');
+});

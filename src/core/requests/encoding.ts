@@ -43,13 +43,18 @@ const OPTIONAL = [
 /** Lists that are always there, if only with nothing in them. */
 const LISTS = ['items', 'courses', 'courseIds', 'lessonSummaries', 'slides'];
 
+/** Authors may have left a slide without anything on it. */
+const withData = (slide: unknown) =>
+  typeof slide === 'object' && slide && 'data' in slide && slide.data === null ? { ...slide, data: {} } : slide;
+
 /** One of these parts may be `null`, or a list may have a gap. */
-const emptyPart = new RegExp(`"(?:${[...OPTIONAL, ...LISTS].join('|')})"\\s*:\\s*null|[[,]\\s*null\\s*[,\\]]`);
+const emptyPart = new RegExp(`"(?:${[...OPTIONAL, ...LISTS, 'data'].join('|')})"\\s*:\\s*null|[[,]\\s*null\\s*[,\\]]`);
 
 const withoutGaps = (list: unknown[]) => (list.includes(null) ? list.filter((item) => item !== null) : list);
 
 function withoutNull(name: string, value: unknown): unknown {
   const isList = LISTS.includes(name);
+  if (name === 'slides' && Array.isArray(value)) return withoutGaps(value).map(withData);
   // A reply that is a list has no name.
   if (Array.isArray(value)) return isList || OPTIONAL.includes(name) || !name ? withoutGaps(value) : value;
   if (value !== null) return value;

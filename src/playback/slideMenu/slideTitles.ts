@@ -34,8 +34,8 @@ export function getSlideTitle({ type, templateName = '', data }: Slide, includeI
   return type === 'aicc' || type === 'scorm' ? `${templateName} content` : '';
 }
 
-export const isImageSliderWithoutCaption = (type: string, items: Captioned[] = []): boolean =>
-  type === 'image-slider' && items.length > 0 && !items[0]?.caption && items[0]?.contentType === 'image';
+export const isImageSliderWithoutCaption = (type: string, items?: Captioned[] | null): boolean =>
+  type === 'image-slider' && !items?.[0]?.caption && items?.[0]?.contentType === 'image';
 
 export const containsHtml = (text: string): boolean => /<\/?[a-z][^>]*>/i.test(text);
 
