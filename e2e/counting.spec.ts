@@ -74,6 +74,21 @@ test('whoever leaves is told of a result that the back end refuses by itself', a
   await expect(page.getByRole('dialog')).toContainText('There was an issue saving your data while logging out.');
 });
 
+test('a request of another tab that gets no answer holds back no result', async ({ page, context, signIn }) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  const other = await context.newPage();
+  const hangs = new Promise<void>((resolve) => {
+    other.route('**/api/Interactions/batch', () => resolve());
+  });
+  await other.goto('/home');
+  await hangs;
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Look up and say hello');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
+});
+
 test('going back in a lesson without a score takes nothing back', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize({ width: 1280, height: 800 });

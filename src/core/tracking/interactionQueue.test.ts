@@ -207,11 +207,13 @@ test('records that a clock which was ahead has taken or set aside leave once it 
 
 test('what a page had taken as it went leaves at once where pages take turns', async () => {
   vi.stubGlobal('navigator', { onLine: true, locks: { request: (_name: string, send: () => unknown) => send() } });
-  const toPost = { type: 'view', name: 'half sent', ClientId: 'a' } as LearningRecord;
-  const halfSent = { id: 'a', toPost, userId: 'ada', applicationId: 'shop', startedWorking: Date.now() };
-  await createInteractionStore().enqueue(halfSent);
-  await pass(6);
-  expect(posted()).toEqual([['half sent']]);
+  for (const lane of [0, 1] as const) {
+    const toPost = { type: 'view', name: `half sent ${lane}`, ClientId: `${lane}` } as LearningRecord;
+    const halfSent = { id: `${lane}`, toPost, userId: 'ada', applicationId: 'shop', startedWorking: Date.now(), lane };
+    await createInteractionStore().enqueue(halfSent);
+  }
+  await openPage();
+  expect(posted()).toEqual([['half sent 0'], ['half sent 1']]);
 });
 
 test('records are kept also after something else had the database closed', async () => {

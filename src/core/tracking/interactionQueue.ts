@@ -154,8 +154,8 @@ export function createQueue() {
       const owner = getOwner();
       if (!owner) return;
       const isStored = ![...unstored.values()].some(({ userId }) => userId === owner.userId);
-      const waiting = await store.list(owner).then(
-        (elements) => elements.filter((element) => !element.uncountedIn && isAwaited(element)),
+      const waiting = await store.listUnsent(owner).then(
+        (elements) => elements.filter(isAwaited),
         (err) => void Monitoring.captureEvent(`${name} failed`, 'error', { err }),
       );
       if (isStored && waiting?.length === 0) return;
@@ -290,7 +290,7 @@ export function createQueue() {
         leave();
         otherTabs.close();
       });
-      sender.sendNow();
+      sender.start();
       whenRead = readStored();
       await whenRead;
       const number = await store.count().catch(() => 0);

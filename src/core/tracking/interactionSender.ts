@@ -197,6 +197,11 @@ export function createInteractionSender(store: InteractionStore) {
   };
 
   return {
+    /** Each way takes what it finds half sent: the page that had begun it may be gone. */
+    start(): void {
+      usual.pass();
+      beside.pass();
+    },
     sendNow,
     /** Calls back with what the back end has taken. */
     onSent: (listener: SentListener) => void listeners.add(listener),

@@ -218,6 +218,12 @@ export function createInteractionStore() {
       return owner ? elements.filter((element) => belongsTo(element, owner)) : elements;
     },
 
+    /** What a learner still has to send. */
+    async listUnsent(owner: QueueOwner): Promise<InteractionQueueElement[]> {
+      const elements = await within('readonly', (store) => store.index('order').getAll(unsent()));
+      return elements.filter((element) => belongsTo(element, owner));
+    },
+
     /** How many still have to be sent. */
     count: () => within('readonly', (store) => store.index('order').count(unsent())),
   };

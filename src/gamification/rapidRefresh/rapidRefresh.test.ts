@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner, stayAt } from '@/app/testing';
+import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { rapidRefreshActions } from './actions';
 import { countPoints } from './points';
 import type { RapidRefreshItem } from './state';
@@ -27,6 +28,18 @@ test.each<[string, RapidRefreshItem, number, string[], string]>([
   const { lockedDialog, toast } = getState();
   expect(lockedDialog.isOpen ? lockedDialog.contentText : toast.text).toContain(said);
   expect(lockedDialog.isOpen || toast.show).toBe(said !== '');
+});
+
+test('a session that was played is not offered again before the back end has counted it', () => {
+  const event = { type: 'event', name: 'rapid-refresh-session-completed', value: '1', local: { courseId: 'service' } };
+  leaveUnsent([event]).take();
+  const read = (...items: RapidRefreshItem[]) =>
+    rapidRefreshActions.fetchRapidRefreshListSuccess({}, { items, totalCount: items.length }).payload;
+  const next = { ...quiz('service'), currentSession: 2 };
+  expect(read(quiz('service'), quiz('till'))).toEqual({ items: [quiz('till')], totalCount: 1 });
+  expect(read(next).items).toEqual([next]);
+  // The quiz begins anew.
+  expect(read(quiz('service')).items).toEqual([quiz('service')]);
 });
 
 test.each([
