@@ -44,7 +44,7 @@ test('a right last answer that was not followed by the end counts, also where th
 }) => {
   const { username } = await signIn();
   await page.setViewportSize(phone);
-  const slides = [{ id: 'greeting-1' }, { id: 'greeting-2', correct: true, weightedScore: 2 }];
+  const slides = [{ id: 'greeting-1' }, { id: 'greeting-2', correct: true, weightedScore: 1 }];
   await backend.set({ path: '/api/lesson-progress/greeting/attempt', username, body: { attemptId: 'begun', slides } });
   const player = await startLesson(page, 'greeting');
   await player.getByRole('button', { name: 'Exit Lesson' }).click();

@@ -206,7 +206,8 @@ test('records that a clock which was ahead has taken or set aside leave once it 
 });
 
 test('what a page had taken as it went leaves at once where pages take turns', async () => {
-  vi.stubGlobal('navigator', { onLine: true, locks: { request: (_name: string, send: () => unknown) => send() } });
+  const request = (_name: string, _options: object, send: () => unknown) => send();
+  vi.stubGlobal('navigator', { onLine: true, locks: { request } });
   for (const lane of [0, 1] as const) {
     const toPost = { type: 'view', name: `half sent ${lane}`, ClientId: `${lane}` } as LearningRecord;
     const halfSent = { id: `${lane}`, toPost, userId: 'ada', applicationId: 'shop', startedWorking: Date.now(), lane };

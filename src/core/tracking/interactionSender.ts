@@ -59,13 +59,25 @@ type SentListener = (ids: string[]) => void;
 
 /**
  * All tabs of a browser share one queue, and take turns where the browser lets them. A turn ends with its page, also where
- * the browser keeps that to bring it back.
+ * the browser keeps that to bring it back, and so does the wait for one.
  */
-function inTurn(lane: Lane, gone: Promise<number>, send: (isAlone: boolean) => Promise<number>): Promise<number> {
+async function inTurn(lane: Lane, page: AbortSignal, send: (isAlone: boolean) => Promise<number>): Promise<number> {
   const { locks } = globalThis.navigator ?? {};
+  if (!locks) return send(false);
+  const turn = new AbortController();
+  const gone = new Promise<number>((resolve) => {
+    page.addEventListener('abort', () => resolve(IDLE), { signal: turn.signal });
+  });
   // The first has had its name from the beginning: a tab with an older app takes turns with it.
   const name = lane ? 'interaction-sender-beside' : 'interaction-sender';
-  return locks ? locks.request(name, () => Promise.race([send(true), gone])) : send(false);
+  try {
+    return await locks.request(name, { signal: page }, () => Promise.race([send(true), gone]));
+  } catch (error) {
+    if (page.aborted) return IDLE;
+    throw error;
+  } finally {
+    turn.abort();
+  }
 }
 
 /** Brings the records to the back end, one batch after another, for as long as the app runs. */
@@ -147,17 +159,7 @@ export function createInteractionSender(store: InteractionStore) {
     return 0;
   }
 
-  let isAway = false;
-  /** Ends the turn that the page still has. */
-  let giveUp: (wait: number) => void = () => undefined;
-  let gone: Promise<number>;
-  const stay = () => {
-    isAway = false;
-    gone = new Promise((resolve) => {
-      giveUp = resolve;
-    });
-  };
-  stay();
+  let page = new AbortController();
 
   function createLane(lane: Lane, isNeeded: () => boolean) {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -168,7 +170,7 @@ export function createInteractionSender(store: InteractionStore) {
       timer = setTimeout(pass, milliseconds);
     };
     async function pass(): Promise<void> {
-      if (isAway) return;
+      if (page.signal.aborted) return;
       if (isSending) {
         isWanted = true;
         return;
@@ -176,7 +178,7 @@ export function createInteractionSender(store: InteractionStore) {
       isSending = true;
       let wait = IDLE;
       try {
-        wait = await inTurn(lane, gone, (isAlone) => sendBatch(lane, isAlone));
+        wait = await inTurn(lane, page.signal, (isAlone) => sendBatch(lane, isAlone));
       } catch (error) {
         Monitoring.captureException(error);
       }
@@ -205,15 +207,10 @@ export function createInteractionSender(store: InteractionStore) {
     sendNow,
     /** Calls back with what the back end has taken. */
     onSent: (listener: SentListener) => void listeners.add(listener),
-    leave(): void {
-      isAway = true;
-      giveUp(IDLE);
-    },
+    leave: () => page.abort(),
     return(): void {
-      stay();
+      page = new AbortController();
       sendNow();
     },
   };
 }
-
-export type InteractionSender = ReturnType<typeof createInteractionSender>;
