@@ -78,6 +78,7 @@ test('a failure closes a lesson before the back end has heard of it, unless its 
     failure(9),
     failure(9, { entity: 'b', courseId: 'd' }),
     failure(9, { successful: true }),
+    failure(10),
     reset,
     failure(11),
   ]);

@@ -49,7 +49,7 @@ function getUncounted(account: 'lesson' | 'course', askedAt: number): (Result | 
   );
   const placeOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : record.id);
   const isOver = (record: Result | Event) =>
-    !isEvent('open-lesson')(record) && timeOf(record) < (resets.get(placeOf(record)) ?? 0);
+    !isEvent('open-lesson')(record) && timeOf(record) <= (resets.get(placeOf(record)) ?? -1);
   const over = records.filter(isOver);
   if (over.length) interactionQueue.setCounted(account, over, askedAt);
   return records.filter((record) => !isOver(record) && !isReset(record));
@@ -93,7 +93,7 @@ const showsInLesson = (known: LessonProgress) => (record: Result | Event) => {
   // The course has begun anew elsewhere.
   if (parse(known.completionResetDate) > timeOf(record)) return true;
   if (record.type === 'event') return record.name === 'open-lesson' ? known.opened : known.unlocked;
-  if (record.successful) return known.completed && (known.bestScore ?? 0) >= record.score;
+  if (record.successful) return known.completed && (known.bestScore ?? record.score) >= record.score;
   return known.completed || showsFailure(known, record);
 };
 
@@ -122,6 +122,7 @@ export function withUnsentResults(progress: LessonProgress[], askedAt = performa
   const work = groupBy(getUncounted('lesson', askedAt), lessonOf);
   const steps = groupBy(getSteps(askedAt).filter(isTaken('slide', 'view')), (step) => step.lesson_id);
   const stars = getStars(askedAt);
+  if (!work.size && !steps.size && !stars.size) return progress;
   return progress.map((reply) => {
     const { lessonId } = reply;
     const endedRun = findRunEndedElsewhere(reply, steps.get(lessonId) ?? [], askedAt);
