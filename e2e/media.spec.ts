@@ -7,9 +7,9 @@ test.use({ hasTouch: true });
 const sizes = { phone: { width: 390, height: 844 }, wide: { width: 1280, height: 800 } };
 
 /** A photo as phones take it. */
-const photo = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="1800" height="3200"><rect width="1800" height="3200" fill="teal"/></svg>',
-)}`;
+const photoSource =
+  '<svg xmlns="http://www.w3.org/2000/svg" width="1800" height="3200"><rect width="1800" height="3200" fill="teal"/></svg>';
+const photo = `data:image/svg+xml,${encodeURIComponent(photoSource)}`;
 
 /** Films and a narration of six seconds each: "portrait.webm" with sound, "silent.webm" without. */
 const serveMedia = (page: Page) =>
@@ -146,4 +146,41 @@ test('a lesson that leads on by itself waits for who is away, or writes a commen
   expect((await host.events()).filter((event) => event === 'narration-completed')).toHaveLength(1);
   await host.send('subscribe:event:resume-tracking', {});
   await expect(place).toHaveText('3');
+});
+
+test('no time runs while what asks a question is on its way', async ({ page, backend }) => {
+  const arrivals: (() => Promise<void>)[] = [];
+  await page.route(/\/portrait\.webm$/, (route) => {
+    arrivals.push(() => route.fulfill({ path: 'e2e/media/portrait.webm' }));
+  });
+  await page.route('**/slow.svg', (route) => {
+    arrivals.push(() => route.fulfill({ contentType: 'image/svg+xml', body: photoSource }));
+  });
+  const question = { type: 'multiple-choice-game', answers: [{ content: 'Yes', correct: true }, { content: 'No' }] };
+  const slides = [
+    { ...question, title: 'slow.svg', titleType: 'image', game: { timer: { limit: 5 } } },
+    { ...question, title: 'portrait.webm', titleType: 'video', game: { timer: { limit: 5 } } },
+  ];
+  await page.clock.install();
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  for (const [i, { titleType }] of slides.entries()) {
+    await host.send('subscribe:event:goToPage', i);
+    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 1));
+    // Nobody waits for ever: by now it can be answered.
+    await page.clock.runFor(12_000);
+    await expect(host.slide, titleType).toHaveClass(/game-playing/);
+    await page.clock.runFor(10_000);
+    await expect(host.slide, titleType).toHaveClass(/game-playing/);
+    for (const arrive of arrivals.splice(0)) await arrive();
+    await expect
+      .poll(() =>
+        host.slide
+          .locator('img, video')
+          .first()
+          .evaluate((media: HTMLImageElement & HTMLVideoElement) => media.complete ?? media.readyState > 1),
+      )
+      .toBe(true);
+    await page.clock.runFor(5500);
+    await expect(host.slide, titleType).toHaveClass(/game-outro/);
+  }
 });

@@ -36,3 +36,17 @@ test('a round that begins during a pause waits for its end, and ends with its sl
   vi.advanceTimersByTime(900);
   expect(onEnd).not.toHaveBeenCalled();
 });
+
+test('no time passes while the clock is held, however often', () => {
+  const onEnd = vi.fn();
+  let isHeld = false;
+  const clock = new Clock(new AbortController().signal, vi.fn(), () => isHeld);
+  clock.start(1000, onEnd);
+  for (const held of [true, false, true, false]) {
+    isHeld = held;
+    vi.advanceTimersByTime(400);
+  }
+  expect(clock.timeLeft).toBe(200);
+  vi.advanceTimersByTime(200);
+  expect(onEnd).toHaveBeenCalledOnce();
+});

@@ -6,14 +6,16 @@ export class Clock {
   private timeAtStart = 0;
   /** Undefined while the clock stands still. */
   private startedAt?: number;
+  private lookedAt = 0;
   private ticking?: ReturnType<typeof setInterval>;
   private isPaused = false;
   private onEnd?: () => void;
 
-  /** Shows the time left, in milliseconds, as it changes. */
+  /** Shows the time left, in milliseconds, as it changes. None passes while the clock `isHeld`. */
   constructor(
     signal: AbortSignal,
     private readonly show: (timeLeft: number) => void,
+    private readonly isHeld = () => false,
   ) {
     signal.addEventListener('abort', () => this.stop(), { once: true });
   }
@@ -52,6 +54,7 @@ export class Clock {
     this.show(this.timeLeft);
     if (this.isPaused) return;
     this.startedAt = performance.now();
+    this.lookedAt = this.startedAt;
     this.ticking = setInterval(() => this.pass(), tick);
   }
 
@@ -62,6 +65,9 @@ export class Clock {
   }
 
   private pass(): void {
+    const now = performance.now();
+    if (this.isHeld()) this.startedAt = (this.startedAt ?? now) + now - this.lookedAt;
+    this.lookedAt = now;
     const { timeLeft, onEnd } = this;
     this.show(timeLeft);
     if (timeLeft) return;

@@ -1,7 +1,7 @@
 import { timeLimit } from '@slides/lesson';
 import type { SlideTypeId } from '@slides/records';
+import { isArriving, whenArrived } from './arrivals';
 import { Clock } from './Clock';
-import { whenSettled } from './pictures';
 import { SlideView } from './SlideView';
 
 const phases = ['game-intro', 'game-count-down', 'game-playing', 'game-outro'] as const;
@@ -21,8 +21,15 @@ const inMinutes = (time: number) => {
 export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
   /** In milliseconds. */
   protected readonly limit = timeLimit(this.data.game);
-  /** `start` begins a round, `addTime` makes it longer. It stands still while the learner is elsewhere. */
-  protected readonly clock = new Clock(this.gone, (timeLeft) => this.showTime(timeLeft));
+  /**
+   * `start` begins a round, `addTime` makes it longer. It stands still while the learner is elsewhere, and while something
+   * that they may need is on its way.
+   */
+  protected readonly clock = new Clock(
+    this.gone,
+    (timeLeft) => this.showTime(timeLeft),
+    () => this.phase === 'game-playing' && isArriving(this.element),
+  );
   private phase?: Phase;
 
   private get isPaused(): boolean {
@@ -50,17 +57,18 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
     this.endDrags();
   }
 
-  /** Time to read, before it counts. None of it runs for pictures that are still on their way. */
+  /** Time to read, before it counts. None of it runs for pictures and films that are still on their way. */
   protected countDown(onEnd: () => void): void {
     this.enter('game-count-down');
     this.element.classList.add('game-awaited');
-    whenSettled(this.element, () => {
+    const count = () => {
       this.element.classList.remove('game-awaited');
       this.clock.start(countDownSteps * countDownStep, () => {
         this.find('.game-stepper')?.replaceChildren();
         onEnd();
       });
-    });
+    };
+    whenArrived(this.element, count, this.gone);
   }
 
   protected showTime(timeLeft: number): void {
