@@ -1,10 +1,8 @@
 /** The lesson's own look: colours, theme, style sheet, background and language. */
 
 import { cssUrl } from '@slides/addresses';
+import { hasDarkWords } from '@slides/darkWords';
 import type { PlayerShellConfig } from '@slides/markup/locals';
-
-/** Below this mean of red, green and blue, text counts as dark, and panels and answers adapt. */
-const darkText = 0.3;
 
 function setColors(shell: HTMLElement, { colors }: PlayerShellConfig): void {
   const { text = '', background = '', theme } = colors ?? {};
@@ -12,8 +10,7 @@ function setColors(shell: HTMLElement, { colors }: PlayerShellConfig): void {
   shell.style.color = text;
   shell.style.backgroundColor = background;
   document.body.style.backgroundColor = background;
-  const [red = 0, green = 0, blue = 0] = (getComputedStyle(shell).color.match(/[\d.]+/g) ?? []).map(Number);
-  shell.classList.toggle('text-dark', (red + green + blue) / 3 / 255 < darkText);
+  shell.classList.toggle('text-dark', hasDarkWords(shell));
 }
 
 function setCustomCSS(shell: HTMLElement, { enableCustomCSS, customCSS = '' }: PlayerShellConfig): void {

@@ -1,3 +1,4 @@
+import { hasDarkWords } from '@slides/darkWords';
 import { type CSSProperties, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
@@ -20,9 +21,13 @@ import { ComingLesson, LessonInfo } from './LessonInfo';
 import { LessonScoringCard } from './LessonScoringCard';
 import { LessonStarsCommentsBar } from './LessonStarsCommentsBar';
 
-function LessonBackground({ look: { background } }: { look: StyleObject }) {
+function LessonBackground({ look: { text, background } }: { look: StyleObject }) {
   const { color, image } = background;
-  return <div key={image} className={styles.background} style={{ backgroundColor: color, backgroundImage: image }} />;
+  const veil = (element: HTMLElement | null) => {
+    if (element && image) element.dataset.words = hasDarkWords(element) ? 'dark' : 'light';
+  };
+  const style = { color: text, backgroundColor: color, backgroundImage: image };
+  return <div key={image} ref={veil} className={styles.background} style={style} />;
 }
 
 /** What a lesson is about and what to do there, at once: what came later would move the rest or change its meaning. */
