@@ -181,7 +181,9 @@ test('a video leads on at its end, and may be skipped from then on', async ({ pa
 test('keys play a video, pause it and move it, by the same controls in every browser', async ({ page, backend }) => {
   const url = 'video/shop.webm';
   const collection = { type: 'video-collection', videos: [{ url, title: 'Opening' }] };
-  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'video', url }, collection] });
+  const host = await PlayerHost.open(page, backend.address, {
+    slides: [{ type: 'video', url, showSkipButton: true }, collection],
+  });
   const video = host.slide.locator('video');
   const play = host.slide.getByRole('button', { name: 'play', exact: true });
   await play.press('Enter');

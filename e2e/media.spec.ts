@@ -184,3 +184,64 @@ test('no time runs while what asks a question is on its way', async ({ page, bac
     await expect(host.slide, titleType).toHaveClass(/game-outro/);
   }
 });
+
+test('only who has watched a film may pass it over', async ({ page, backend }) => {
+  const userState = { 'slide-0': null };
+  const slides = [{ type: 'video', url: 'video/shop.webm', prompt: 'Watch the video' }];
+  const host = await PlayerHost.open(page, backend.address, { slides, userState });
+  const video = host.slide.locator('video');
+  await expect(video).toHaveJSProperty('readyState', 4);
+  await host.slide.getByRole('slider', { name: 'seek' }).press('End');
+  await expect(video).toHaveJSProperty('currentTime', 0);
+  await expect(host.slide.getByText('Watch the video')).toBeVisible();
+  await video.evaluate((film: HTMLVideoElement) => Object.assign(film, { playbackRate: 8 }).play());
+  await expect(host.slide.getByRole('button', { name: 'Continue' })).toBeVisible();
+  await host.slide.getByRole('slider', { name: 'seek' }).press('Home');
+  await expect(video).toHaveJSProperty('currentTime', 0);
+  await host.slide.getByRole('slider', { name: 'seek' }).press('End');
+  await expect(video).toHaveJSProperty('ended', true);
+});
+
+test('where no film can be played, its slide says so, and the file plays where its stream does not', async ({
+  page,
+  backend,
+}) => {
+  await serveMedia(page);
+  // As computers play films of some phones: sound without a picture.
+  const film = (content: string) => ({ title: content, titleType: 'video' });
+  const slides = [
+    { type: 'multiple-choice-game', ...film('narration.mp3'), answers: [{ content: 'Yes', correct: true }] },
+    { type: 'scrolling-media', content: [{ content: 'gone.webm', contentType: 'video' }] },
+    { type: 'video-collection', videos: [{ url: 'gone.webm', title: 'Opening' }] },
+    { type: 'video', url: 'portrait.webm', streamUrl: 'gone.m3u8', stream: true },
+  ];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  const unavailable = host.slide.getByText('Sorry, this video is unavailable');
+  for (const [i, { type }] of slides.entries()) {
+    await host.send('subscribe:event:goToPage', i);
+    if (type === 'video-collection') await host.slide.getByRole('button', { name: 'Opening' }).click();
+    if (type !== 'video') await expect(unavailable, type).toBeVisible();
+  }
+  await host.slide.locator('media-control-bar media-play-button').click();
+  await expect(host.slide.locator('video')).toHaveJSProperty('paused', false);
+  await expect(unavailable).toBeHidden();
+});
+
+test("another service's player may come late", async ({ page, backend }) => {
+  let arrive = () => {};
+  const isComing = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const body = `<script>parent.postMessage('{"event":"onReady"}', '*')</script>`;
+  await page.route(/youtube\.com/, (route) => isComing.then(() => route.fulfill({ contentType: 'text/html', body })));
+  await page.clock.install();
+  const slides = [{ type: 'youtube-video-embed', videoId: '1' }];
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  await page.clock.runFor(9000);
+  const unavailable = host.slide.getByText('Sorry, this video is unavailable');
+  await expect(unavailable).toBeVisible();
+  await expect(host.slide.getByRole('button', { name: 'Continue' })).toBeVisible();
+  arrive();
+  await expect(unavailable).toBeHidden();
+  await expect(host.slide.locator('.video-play')).toBeVisible();
+});

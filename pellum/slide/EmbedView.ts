@@ -51,8 +51,10 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
     frame.src = this.address.href;
     frame.onload = () => this.greet();
     this.frame = frame;
+    const message = markup`<p class="video-error-msg content text-md" hidden>${escaped(i18n('video.not-available'))}</p>`;
+    this.find(this.host)?.insertAdjacentHTML('beforeend', message);
     this.find(this.host)?.append(frame);
-    this.arrival.set(patience, () => this.onError());
+    this.arrival.set(patience, () => this.miss());
   }
 
   private receive({ source, origin, data }: MessageEvent): void {
@@ -73,6 +75,7 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
   protected onReady(): void {
     this.arrival.cancel();
     if (this.element.classList.contains('video-paused')) return;
+    this.onArrival();
     this.element.classList.add('video-paused');
     if (this.data.autoplay === true) this.play();
   }
@@ -104,10 +107,15 @@ export abstract class EmbedView<Id extends SlideTypeId, Extras = unknown> extend
     this.isInterrupted = isAway && (this.isInterrupted || this.isPlaying);
   }
 
+  /** The service says so itself: nothing will come. */
   protected override onError(): void {
+    this.frame?.remove();
+    this.miss();
+  }
+
+  /** The service's player may still come, and then takes its place. */
+  private miss(): void {
     this.arrival.cancel();
     super.onError();
-    const message = markup`<p class="video-error-msg content text-md">${escaped(i18n('video.not-available'))}</p>`;
-    this.draw(this.find(this.host) as HTMLElement, message);
   }
 }

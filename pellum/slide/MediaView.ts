@@ -1,28 +1,56 @@
 import { escaped, type Markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
-import { onMissing } from '../framework/patience';
+import { isRecord } from '@slides/utilities';
 import { i18n } from '../phrases/PlayerI18n';
+import { stopSoundAlone } from './films';
 import { SlideView } from './SlideView';
+
+/** How often it is noted how far the learner is, in seconds. */
+const noteTime = 10;
+
+const seenBefore = (remembered: unknown) => (isRecord(remembered) && Number(remembered.seen)) || 0;
 
 /**
  * A slide with something to watch. The learner may go on at its end, or at once where skipping is allowed: it always is
  * for who has watched it before. What can't be played holds nobody up. Players of other services call the same methods.
  */
 export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
+  protected override readonly awaitsFilms = true;
+  /** How far the learner has watched, in seconds. */
+  private seen = seenBefore(this.options.remembered);
+
   override render(): void {
     super.render();
     this.onEvent('play', 'video', () => this.onPlay());
     this.onEvent('pause', 'video', () => this.onPause());
     this.onEvent('ended', 'video', () => this.onEnded());
-    // Browsers that wait for a touch load no more than they need for the first picture, or nothing.
-    for (const type of ['loadeddata', 'suspend'] as const) this.onEvent(type, 'video', () => this.onArrival());
-    for (const video of this.element.querySelectorAll('video')) onMissing(video, () => this.onError(), this.gone);
-    // Where the address stands in a source, the error does too.
-    this.onEvent('error', 'video, video source', () => this.onError());
+    this.onEvent('timeupdate', 'video', (film) => this.onTime(film as HTMLVideoElement));
+    this.onEvent('seeking', 'video', (film) => this.holdBack(film as HTMLVideoElement));
+  }
+
+  protected override showFilm(_film: HTMLVideoElement, isThere: boolean): void {
+    if (isThere) this.onArrival();
+    else this.onError();
   }
 
   protected get canSkip(): boolean {
-    return this.data.showSkipButton === true || this.options.remembered !== undefined;
+    const { remembered } = this.options;
+    const hasWatched = isRecord(remembered) ? remembered.isWatched !== false : Boolean(remembered);
+    return this.data.showSkipButton === true || hasWatched;
+  }
+
+  private onTime({ seeking, currentTime }: HTMLVideoElement): void {
+    if (this.canSkip || seeking || currentTime <= this.seen) return;
+    // Whoever comes back on another day has seen this much.
+    if (Math.floor(currentTime / noteTime) > Math.floor(this.seen / noteTime)) {
+      this.remember({ isWatched: false, seen: currentTime });
+    }
+    this.seen = currentTime;
+  }
+
+  /** What has to be watched can't be passed over: the time bar leads as far as the learner has seen. */
+  private holdBack(film: HTMLVideoElement): void {
+    if (!this.canSkip && film.currentTime > this.seen + 1) film.currentTime = this.seen;
   }
 
   /** The quiet way on that the template offers while the video plays. */
@@ -47,13 +75,14 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
   }
 
   /** The video may still arrive after the slide has reported that it failed. */
-  private onArrival(): void {
+  protected onArrival(): void {
     this.element.classList.add('video-success');
     this.element.classList.remove('video-error');
     this.find('.video-error-msg')?.setAttribute('hidden', 'true');
   }
 
   protected onError(): void {
+    for (const film of this.element.querySelectorAll('video')) stopSoundAlone(film);
     this.element.classList.add('video-error');
     this.find('.video-error-msg')?.removeAttribute('hidden');
     this.satisfy();

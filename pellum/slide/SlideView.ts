@@ -8,6 +8,7 @@ import { introTime, View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { OneVoice } from '../sound/OneVoice';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
+import { followFilms, replaceMissing } from './films';
 import { fitContent } from './fitContent';
 import { controlVideos, isHeard, playingMedia, silence } from './media';
 import type { PackageRuns } from './PackageRun';
@@ -113,6 +114,8 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   readonly voice = new OneVoice();
   /** False where gestures cover the slide: its text then shrinks until all is in view. */
   protected readonly scrolls: boolean = true;
+  /** The learner has to watch something before they may go on. */
+  protected readonly awaitsFilms: boolean = false;
   /** Its author has left out what the learner would need. */
   protected isEmpty = false;
   private state?: SlideState;
@@ -213,11 +216,20 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     const onFit = () => {
       for (const step of this.fitSteps) step();
     };
-    this.keepers = [followPictures(this.element, this.gone), controlVideos(this.element, this.gone)];
+    const show = (film: HTMLVideoElement, isThere: boolean) => this.showFilm(film, isThere);
+    this.keepers = [
+      followPictures(this.element, this.gone),
+      followFilms(this.element, { areAwaited: this.awaitsFilms, show, gone: this.gone }),
+      controlVideos(this.element, this.gone),
+    ];
     this.lookAfterParts();
     const { fitAll, showMore } = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
     this.fit = fitAll;
     this.showMore = showMore;
+  }
+
+  protected showFilm(film: HTMLVideoElement, isThere: boolean): void {
+    replaceMissing(film, isThere);
   }
 
   /** For parts that have just come. */

@@ -94,6 +94,16 @@ test.each([
   expect(element.classList).toContain('state-touched');
 });
 
+test('a video that has stalled is seen again as soon as it plays', () => {
+  const { element } = showSlide(Watching);
+  const video = element.querySelector('video') as HTMLElement;
+  video.dispatchEvent(new Event('waiting'));
+  vi.advanceTimersByTime(10_000);
+  expect(element.classList).toContain('video-error');
+  video.dispatchEvent(new Event('playing'));
+  expect(element.classList).not.toContain('video-error');
+});
+
 test('a slide is drawn whatever its author has chosen', () => {
   const data = { appearance: { waypointColor: 'Dark  blue' }, waypoints: [{ region: { x: 0, y: 0 } }] };
   expect(showSlide(ImageWaypointsView, data).element.className).toContain('waypoint-dark-blue');

@@ -41,6 +41,16 @@ export async function addControls(videos: HTMLVideoElement[]): Promise<void> {
   videos.forEach(frameVideo);
 }
 
+/** A browser forgets to say that a video can't be loaded, when it has been moved meanwhile. */
+function tellFailure(video: HTMLVideoElement): void {
+  const timer = setInterval(() => {
+    const { isConnected, networkState, readyState, NETWORK_LOADING, NETWORK_NO_SOURCE } = video;
+    if (isConnected && networkState === NETWORK_LOADING && !readyState) return;
+    clearInterval(timer);
+    if (networkState === NETWORK_NO_SOURCE) video.dispatchEvent(new Event('error'));
+  }, 500);
+}
+
 function frameVideo(video: HTMLVideoElement): void {
   if (!video.controls) return;
   const isPlaying = !video.paused;
@@ -52,4 +62,5 @@ function frameVideo(video: HTMLVideoElement): void {
   else frame.append(video);
   frame.insertAdjacentHTML('beforeend', controls);
   if (isPlaying && video.paused) video.play().catch(() => undefined);
+  if (!video.readyState) tellFailure(video);
 }

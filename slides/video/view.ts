@@ -16,6 +16,23 @@ export class VideoView extends MediaView<'video', Skipping> {
     return stream && streamUrl && canStream ? streamUrl : url;
   }
 
+  /** The file plays where the stream does not. */
+  protected override onError(): void {
+    const { stream, streamUrl, url } = this.data;
+    const source = this.find('video source');
+    const isStream = stream && streamUrl !== url && source?.getAttribute('src') === streamUrl;
+    if (!isStream || !url || !source) {
+      super.onError();
+      return;
+    }
+    const video = this.find('video') as HTMLVideoElement;
+    const { paused, currentTime } = video;
+    source.setAttribute('src', url);
+    video.load();
+    video.currentTime = currentTime;
+    if (!paused) video.play().catch(() => undefined);
+  }
+
   override show(): void {
     super.show();
     // Where the browser wants a touch first, the controls are there.
