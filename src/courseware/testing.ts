@@ -52,7 +52,7 @@ export function stateWith(contents: Contents = {}): RootState {
     user: {
       ...initialUserState,
       roles,
-      ks: { ...ks, lessonCompletedDates, content: { ...ks.content, lessonOnWeekends: true, ...content } },
+      ks: { ...ks, lessonCompletedDates, content: { ...ks.content, ...content } },
     },
   } as RootState;
 }

@@ -88,11 +88,12 @@ const turnAway = (routeName: 'userNotVerified' | 'home' | 'login') => __router.n
 function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNavigateRoute>, visits: Set<Visit>) {
   const { route } = payload;
   const params = ensureQuery(payload.params);
+  // Before anything that holds the learner here: the link may be somebody else's.
+  if (yield* call(handleSsoRouteQuery, route, params)) return;
   if (!(yield* select(routeGuards.checkRouteVerification, route))) {
     turnAway('userNotVerified');
     return;
   }
-  if (yield* call(handleSsoRouteQuery, route, params)) return;
   yield* put(userActions.startPollSyncUser());
   yield* applyQuerySwitches(params.query);
   const isSignedIn = yield* select(routeGuards.isSignedIn);

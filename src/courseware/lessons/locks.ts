@@ -52,7 +52,7 @@ export function isLockedToday(progress: LessonProgress | undefined, { user }: Ro
   const { content, lessonCompletedDates } = user.ks;
   const limit = progress.completed ? 0 : content?.nbLessonsPerDay;
   if (limit && lessonsOfToday(lessonCompletedDates) >= limit) return 'limit';
-  return !content?.lessonOnWeekends && isWeekend(Date.now()) ? 'weekend' : '';
+  return content?.lessonOnWeekends === false && isWeekend(Date.now()) ? 'weekend' : '';
 }
 
 export const isLocked = (lesson: LessonItem, progress: LessonProgress, state: RootState): boolean =>

@@ -29,6 +29,17 @@ declare module '@/core/requests/endpoints' {
 
 type PrizeWinnerDetails = { firstName: string; lastName: string; email: string };
 
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** What the back end does not know it leaves out, or says `null`, also where everybody reads a text, a list or a switch. */
+function fillIn(value: unknown, initial: unknown): unknown {
+  if (!isRecord(value) || !isRecord(initial)) return value ?? initial;
+  const known: Record<string, unknown> = { ...value };
+  for (const [name, part] of Object.entries(initial)) known[name] = fillIn(known[name], part);
+  return known;
+}
+
 export const userActions = {
   updateOpenedDateAction: actionCreator(UserActionType.UPDATE_OPENED_DATE),
   winPrize: actionCreator(UserActionType.WIN_PRIZE, (roundId: string) => ({ roundId })),
@@ -43,8 +54,10 @@ export const userActions = {
   syncUser: actionCreator(UserActionType.FETCH_SYNC_USER),
   syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => {
     if (!reply.id) throw new Error('The record of the learner names nobody');
-    // What the back end does not know may come as `null`, also where everybody reads a text or a list.
-    const fields = Object.entries(reply).map(([name, value]) => [name, value ?? initialUserState[name as keyof User]]);
+    const fields = Object.entries(reply).map(([name, value]) => [
+      name,
+      fillIn(value, initialUserState[name as keyof User]),
+    ]);
     return Object.fromEntries(fields) as SyncedUser;
   }),
   syncUserFailure: actionCreator(UserActionType.FETCH_SYNC_USER_FAILURE, (error?: KsErrorResponse) => error),

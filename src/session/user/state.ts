@@ -17,6 +17,7 @@ export type ApplicationSettings = {
     playerId: string;
   };
   content: {
+    /** Only where it is off are lessons locked on Saturday and Sunday. */
     lessonOnWeekends: boolean;
     /** 0 means no limit. */
     nbLessonsPerDay: number;
@@ -106,7 +107,7 @@ export const initialUserState: User = {
     compliance: { prizing: { enabled: false, text: '' } },
     lottery: { email: '', firstName: '', id: '', lastName: '', lastRoundWon: '', nbTokens: 0, playerId: '' },
     content: {
-      lessonOnWeekends: false,
+      lessonOnWeekends: true,
       nbLessonsPerDay: 0,
       showCourseCollectionSection: true,
       showUpNextSection: true,

@@ -47,19 +47,26 @@ test('a sync replaces what it brings and nothing else', () => {
   const reply = {
     id: 'ada',
     accounts,
-    ks: { enableStars: true } as User['ks'],
+    ks: { ...initialUserState.ks, enableStars: true },
     campusToken: 'y',
     campusTokenExpiry: '',
   };
   const synced = userActions.syncUserSuccess(reply);
-  expect(userReducer(before, synced)).toEqual({ ...before, id: 'ada', accounts, ks: { enableStars: true } });
+  expect(userReducer(before, synced)).toEqual({ ...before, id: 'ada', accounts, ks: reply.ks });
   expect(profileReducer(undefined, synced)).toEqual({ downloadOverData: false, accounts });
 });
 
-test('what the back end knows as `null` is as if nobody had said it', () => {
-  const reply = { id: 'ada', firstName: null, lastName: 'Moreau', roles: null } as unknown as SyncedUser;
-  const user = userReducer(undefined, userActions.syncUserSuccess(reply));
-  expect(user).toEqual({ ...initialUserState, id: 'ada', lastName: 'Moreau' });
+test('what the back end leaves out or knows as `null` is as if nobody had said it, also among the switches', () => {
+  const content = { nbLessonsPerDay: 2, lessonOnWeekends: null };
+  const ks = { enableStars: true, hasAccess: null, lottery: null, content };
+  const reply = { id: 'ada', firstName: null, lastName: 'Moreau', roles: null, ks } as unknown as SyncedUser;
+  const initial = initialUserState.ks;
+  expect(userReducer(undefined, userActions.syncUserSuccess(reply))).toEqual({
+    ...initialUserState,
+    id: 'ada',
+    lastName: 'Moreau',
+    ks: { ...initial, enableStars: true, content: { ...initial.content, nbLessonsPerDay: 2 } },
+  });
 });
 
 test.each(['de', null])('the language %j that the learner has chosen outlasts a sync', (locale) => {
