@@ -106,7 +106,7 @@ export class LessonShellView extends SlideSeriesView {
   private isAtEnd = false;
   private isCompleted = false;
   private hasLeft = false;
-  private isAway = false;
+  private isAway = document.hidden;
   private news: Record<string, Stored> = {};
   private readonly settling = this.timer();
 
@@ -181,6 +181,7 @@ export class LessonShellView extends SlideSeriesView {
       () => this.toggleUI({ fullscreen: Boolean(document.fullscreenElement) }),
       { signal },
     );
+    document.addEventListener('visibilitychange', () => this.setAway(document.hidden), { signal });
     // A page that the browser keeps comes back with its lesson.
     window.addEventListener('pagehide', ({ persisted }) => !persisted && this.onUnload(), { signal });
     // By then a host whose page goes as well no longer listens.
@@ -201,8 +202,9 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('video-pause', () => this.onVideoPause());
   }
 
-  /** The learner is in another app, or back from it. */
+  /** The learner is in another app or tab, or back from it. The host says so, too, and on phones sometimes only the host. */
   private setAway(isAway: boolean): void {
+    if (isAway === this.isAway) return;
     this.isAway = isAway;
     if (isAway) {
       this.timing.pauseTracking();

@@ -8,9 +8,11 @@ interface TrackingSegment {
   end: number | null;
 }
 
-/** Measures how long each slide is on screen, without the time that the app spends in the background. */
+/** Measures how long each slide is seen: without the time that the app spends in the background. */
 export class ViewTiming {
   private current?: { slide: Pick<SlideViewReport, 'id' | 'name'>; segments: TrackingSegment[] };
+  /** A lesson may open in a tab that nobody looks at yet. */
+  private isPaused = document.hidden;
 
   constructor(private readonly session: string) {}
 
@@ -19,7 +21,8 @@ export class ViewTiming {
     const { id, options } = view;
     publish('slide-start', { slideId: id });
     const name = view.getTrackingTitle() ?? options.name;
-    this.current = { slide: { id, name }, segments: [{ start: Date.now(), end: null }] };
+    this.current = { slide: { id, name }, segments: [] };
+    if (!this.isPaused) this.resumeTracking();
   }
 
   /** Reports the slide that was on screen, if any. */
@@ -32,12 +35,16 @@ export class ViewTiming {
   }
 
   pauseTracking(): void {
+    this.isPaused = true;
     const segment = this.current?.segments.at(-1);
-    if (segment) segment.end = Date.now();
+    if (segment) segment.end ??= Date.now();
   }
 
   resumeTracking(): void {
-    this.current?.segments.push({ start: Date.now(), end: null });
+    this.isPaused = false;
+    const segments = this.current?.segments;
+    // One that runs already goes on.
+    if (segments?.at(-1)?.end !== null) segments?.push({ start: Date.now(), end: null });
   }
 
   /** Milliseconds so far, or -1 for a slide that is not being timed. */

@@ -4,9 +4,10 @@ import { configActions } from '@/core/config/actions';
 import { initialConfigState } from '@/core/config/state';
 import { AppEventBus } from '@/core/eventBus';
 import type { WatcherList } from '@/core/feature';
+import { requestSession, setRequestSession } from '@/core/requests/requestSession';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
-import type { AppStore } from '@/core/store/createAppStore';
+import { __store, type AppStore } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 import { startWatchers } from '@/core/testing/startWatchers';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
@@ -121,27 +122,33 @@ test('Android names its new orientation only after the event', async () => {
   );
 });
 
-test('views are timed only while the page can be seen', () => {
+test('views are timed only while the learner is there and the page can be seen', () => {
   vi.useFakeTimers({ now: 0, toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   const enqueue = vi.spyOn(interactionQueue, 'enqueueInteraction').mockResolvedValue();
   const heard: string[] = [];
   for (const name of ['pause-tracking', 'resume-tracking'] as const) AppEventBus.on(name, () => heard.push(name));
+  const hide = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   listenTrackingPauseResume();
+  Object.assign(__store, { getState: () => ({}) });
+  setRequestSession({ ...requestSession, getToken: () => undefined });
+  expect(interactionTracker.trackViewInteraction({ type: 'view', name: 'login' })).toBeUndefined();
+  setRequestSession({ ...requestSession, getToken: () => ({ type: 'CampusToken', value: 'token', expiresAt: '' }) });
   const view = interactionTracker.trackViewInteraction({ type: 'view', name: 'home' });
   for (const [time, hidden] of [
-    [1000, true],
+    [5000, false],
+    [6000, true],
     [9000, false],
   ] as const) {
     vi.setSystemTime(time);
-    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
+    hide.mockReturnValue(hidden);
     document.dispatchEvent(new Event('visibilitychange'));
   }
   vi.setSystemTime(9500);
   view?.end();
-  expect(heard).toEqual(['pause-tracking', 'resume-tracking']);
+  expect(heard).toEqual(['pause-tracking', 'resume-tracking', 'pause-tracking', 'resume-tracking']);
   expect(enqueue.mock.calls.map(([record]) => record)).toMatchObject([
-    { name: 'home', timestamp: 0, duration: 1000 },
+    { name: 'home', timestamp: 5000, duration: 1000 },
     { name: 'home', timestamp: 9000, duration: 500 },
   ]);
 });

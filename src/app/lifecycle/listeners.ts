@@ -17,6 +17,8 @@ export function listenTrackingPauseResume(): void {
     interactionTracker.resume();
     AppEventBus.emit('resume-tracking');
   };
+  // The app may start in a tab that nobody looks at yet.
+  if (document.hidden) pause();
   if (platform.isDevice()) {
     document.addEventListener('pause', pause);
     document.addEventListener('resume', resume);

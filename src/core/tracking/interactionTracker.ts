@@ -1,6 +1,7 @@
 import { APP_VERSION } from '@/core/config/appConfig';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { interactionQueue } from './interactionQueue';
+import { getQueueToken } from './interactionSender';
 import type { LearningRecord, RecordOf, ViewRecord } from './records';
 
 /** Runs until it is ended: how long the learner looked at something. */
@@ -56,10 +57,11 @@ export const interactionTracker = {
     interactionTracker.trackInteraction(record, { jumpStart: true }),
 
   trackViewInteraction(view: View): ViewHandle | undefined {
-    if (!isTimingViews || !view.name) return undefined;
+    // What is looked at before anyone has signed in would count for whoever does.
+    if (!view.name || !getQueueToken()) return undefined;
     lastViewId += 1;
     const id = String(lastViewId);
-    const open: OpenView = { view, start: Date.now() };
+    const open: OpenView = { view, start: isTimingViews ? Date.now() : undefined };
     openViews.set(id, open);
     const end = () => {
       if (openViews.delete(id)) recordView(open);

@@ -20,7 +20,7 @@ type Visitor = {
 
 /** What the learner does, for the organisation's records and the product's makers alike. */
 export const appTracker = {
-  /** Returns nothing while the app is in the background: there is no view to end. */
+  /** Returns nothing while nobody is signed in: there is no view to end. */
   trackView(view: View): TrackedView | undefined {
     const handle = interactionTracker.trackViewInteraction(view);
     if (view.name) trackingPlan.page('app', view.name, { appVersion: APP_VERSION, network: getConnectionName() });
