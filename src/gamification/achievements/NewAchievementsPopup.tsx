@@ -54,7 +54,7 @@ function NewAchievementsCarousel({ achievements, onClose }: NewAchievementsCarou
   );
 }
 
-function NewsOfOneLearner() {
+function NewsOfOneLearner({ mayOpen }: { mayOpen: boolean }) {
   const news = useSelector(customAchievementSelectors.getNewCustomAchievements);
   const [queue, setQueue] = useState(news);
   const [isOpen, setIsOpen] = useState(false);
@@ -80,7 +80,7 @@ function NewsOfOneLearner() {
   };
   return (
     <ResponsiveDialog
-      isOpen={isOpen}
+      isOpen={isOpen && mayOpen}
       handleClose={close}
       useBackdrop
       usePortal
@@ -94,4 +94,6 @@ function NewsOfOneLearner() {
 }
 
 /** Presents what the learner has just earned. The back end decides for how long that is new. */
-export const NewAchievementsPopup = () => <NewsOfOneLearner key={useSelector(userSelectors.getId)} />;
+export const NewAchievementsPopup = (props: { mayOpen: boolean }) => (
+  <NewsOfOneLearner key={useSelector(userSelectors.getId)} {...props} />
+);

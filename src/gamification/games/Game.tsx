@@ -18,6 +18,7 @@ import { SpinUnavailableDialog } from './SpinUnavailableDialog';
 import { StarBarData } from './StarBarData';
 import { gameSelectors } from './selectors';
 import type { GamePlay } from './state';
+import { useUndisturbed } from './useUndisturbed';
 import { useUnhurried } from './useUnhurried';
 
 function UnclaimedPrizeBanner() {
@@ -64,6 +65,8 @@ export function Game() {
     setIsUnavailable(false);
     setIsPlaying(true);
   };
+
+  useUndisturbed(isPlaying || isWaiting);
 
   const finish = () => {
     setIsPlaying(false);

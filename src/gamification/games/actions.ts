@@ -16,6 +16,7 @@ export const gameActions = {
     () => ({}),
     inSteps(() => ({ uri: endpoints.game() })),
   ),
+  setPlaying: actionCreator('SET_GAME_PLAYING', (isPlaying: boolean) => ({ isPlaying })),
   /** A play has shown how it ended. */
   finishPlay: actionCreator('FINISH_GAME_PLAY', (play: GamePlay) => play),
   removeClaimedPrize: actionCreator('PRIZE_CLAIMED', (play: { roundId: string }) => play),

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { __store } from '@/core/store/createAppStore';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
+import { lotteryApi } from './lotteryApi';
 import { getPriceLabel, getWinnerPriceLabel, hyphenate } from './prizeFormat';
 import { gameReducer } from './reducer';
 import { getUpcomingPrizes } from './selectors';
@@ -100,4 +101,22 @@ test('long words may break between syllables', () => {
   expect(hyphenate('Nothing in this lesson, everything tomorrow', 6).replaceAll('\u00AD', '-')).toBe(
     'Nothing in this les-son, everything tomor-row',
   );
+});
+
+const won = (id: string, win = true) => ({ id, created: `2026-12-0${id}T09:00:00Z`, win });
+
+test.each([
+  ['whose reply was lost', [won('1')], [won('1', false)], true],
+  ['of a prize that has expired', [won('1')], [], false],
+  ['after one elsewhere', [won('1'), won('2')], [won('1', false), won('2')], false],
+])('a claim that fails %s', async (_, known, plays, isClaimed) => {
+  const ada = startLearner();
+  Object.assign(__store, ada);
+  ada.dispatch(gameActions.fetchGameDataSuccess({}, { plays: known }));
+  vi.stubGlobal('fetch', async (url: string) =>
+    url.endsWith('claim-prize') ? new Response('{}', { status: 500 }) : Response.json({ plays }),
+  );
+  const answer = vi.fn();
+  await lotteryApi.claimPrize({ email: '', firstName: '', lastName: '', advice: '' }, answer);
+  expect(answer.mock.calls).toEqual([isClaimed ? [undefined, { roundId: '1' }] : [expect.anything()]]);
 });

@@ -21,11 +21,20 @@ type ClaimReply = { roundId: string };
 /** Long enough for a line that comes back */
 const PAUSE = 1500;
 
-/** Prizes that the back end no longer offers are claimed: in another tab, or by a claim whose reply was lost. */
-async function findClaimedPrize(): Promise<ClaimReply | undefined> {
-  const { plays } = await sendDirectly('GET', endpoints.game());
-  const isOpen = ({ id }: GamePlay) => plays?.some((play) => play.id === id && play.win);
-  const claimed = __store.getState().game.plays.find((play) => play.win && !isOpen(play));
+const askForPlays = async () => (await sendDirectly('GET', endpoints.game())).plays ?? [];
+
+/** What a claim brings: of the prizes that are still open, the one that was won first. */
+async function findNextPrize(): Promise<GamePlay | undefined> {
+  const won = __store.getState().game.plays.filter(({ win }) => win);
+  if (won.length < 2) return won[0];
+  // One of them may have been claimed elsewhere.
+  const plays = await askForPlays().catch(() => won);
+  return won.find(({ id }) => plays.some((play) => play.id === id && play.win));
+}
+
+/** The reply may be lost on its way. A claimed prize stays among the plays; one that has expired is gone. */
+async function findClaimOf(prize?: GamePlay): Promise<ClaimReply | undefined> {
+  const claimed = prize && (await askForPlays()).find(({ id, win }) => id === prize.id && !win);
   return claimed && { roundId: claimed.id };
 }
 
@@ -59,8 +68,9 @@ export const lotteryApi = {
   async claimPrize(values: PrizeClaim, callback: (error: unknown, reply?: ClaimReply) => void): Promise<void> {
     let reply: ClaimReply;
     try {
+      const prize = await findNextPrize();
       reply = await sendDirectly('POST', pathTo('api/lottery/claim-prize'), values).catch(async (error) => {
-        const claimed = await findClaimedPrize().catch(() => undefined);
+        const claimed = await findClaimOf(prize).catch(() => undefined);
         if (claimed) return claimed;
         throw error;
       });
@@ -68,6 +78,8 @@ export const lotteryApi = {
       __store.dispatch(userActions.claimPrizeAction(values));
       __store.dispatch(starActions.fetchStarBalance());
     } catch (error) {
+      // What has expired is no longer offered.
+      __store.dispatch(gameActions.fetchGameData());
       callback(error);
       return;
     }

@@ -21,6 +21,9 @@ export const gameReducer = createReducer(initialGameState, (on) => {
   on.addCase(gameActions.fetchGameDataFailure, (state) => {
     state.loading = false;
   });
+  on.addCase(gameActions.setPlaying, (state, { payload }) => {
+    state.isPlaying = payload.isPlaying;
+  });
   on.addCase(gameActions.finishPlay, (state, { payload }) => {
     state.isClaimNear = Boolean(payload.win);
   });

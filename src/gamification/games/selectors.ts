@@ -4,7 +4,7 @@ import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { User } from '@/session/user/state';
-import type { Prize } from './state';
+import type { GameData, Prize } from './state';
 
 const canPlayLottery = (user: User, game: RootState['game']): boolean =>
   Boolean(
@@ -34,20 +34,21 @@ export const gameSelectors = {
 };
 
 /** Which game the star bar plays. */
-export const getStarBarId = ({ game }: Pick<RootState, 'game'>): string | undefined => game.lottery.starBar?.gameId;
+export const getStarBarId = ({ game }: { game: Pick<GameData, 'lottery'> }): string | undefined =>
+  game.lottery.starBar?.gameId;
 
 const endOf = ({ end = '' }: Prize) => Date.parse(end);
 
 /** Auctions count until they close, the next to close first. */
-export function getUpcomingPrizes(state: Pick<RootState, 'game'>): Prize[] {
-  const { prizes } = state.game;
-  if (getStarBarId(state) !== 'AUCTION') return prizes;
+export function getUpcomingPrizes({ game }: { game: Pick<GameData, 'prizes' | 'lottery'> }): Prize[] {
+  const { prizes } = game;
+  if (getStarBarId({ game }) !== 'AUCTION') return prizes;
   const now = Date.now();
   return prizes.filter((prize) => endOf(prize) > now).sort((a, b) => endOf(a) - endOf(b));
 }
 
 /** As they were when the game data came: an auction that closes meanwhile stays in sight. */
 export function useUpcomingPrizes(): Prize[] {
-  const game = useSelector((state: RootState) => state.game);
-  return useMemo(() => getUpcomingPrizes({ game }), [game]);
+  const { prizes, lottery } = useSelector((state: RootState) => state.game);
+  return useMemo(() => getUpcomingPrizes({ game: { prizes, lottery } }), [prizes, lottery]);
 }

@@ -61,6 +61,8 @@ export type GameState = GameData & {
   loading: boolean;
   /** The back end has answered since the start. */
   isKnown: boolean;
+  /** A play is shown, or a bid is made. */
+  isPlaying: boolean;
   /** The learner has just won, and is about to be asked where the prize should go. */
   isClaimNear: boolean;
 };
@@ -71,6 +73,7 @@ export type PrizeClaim = Record<'email' | 'firstName' | 'lastName' | 'advice', s
 export const initialGameState: GameState = {
   loading: true,
   isKnown: false,
+  isPlaying: false,
   isClaimNear: false,
   lottery: {
     enableSpinToWin: false,

@@ -3,6 +3,7 @@ import type { RouteMatch } from '@/core/router/routes';
 import { type Action, actionCreator } from '@/core/store/actions';
 import { call, put, race, type Step, take } from '@/core/store/effects';
 import { lessonDialogActions } from '@/playback/loadingDialog/actions';
+import { pellumActions } from '@/playback/player/actions';
 import type { QuizPlayer } from './QuizPlayer';
 
 /** The learner doesn't want to wait for the player any longer. */
@@ -20,6 +21,7 @@ export function* playQuiz(
 ): Step<boolean> {
   let player: QuizPlayer | undefined;
   function* play(): Step<boolean> {
+    yield* put(pellumActions.setQuizOpen(true));
     yield* put(lessonDialogActions.openLessonLoadingDialog(__l10n.t('loader.loading')));
     const ready = yield* prepare();
     if (!ready) return false;
@@ -41,6 +43,7 @@ export function* playQuiz(
     hasPlayed = played;
   } finally {
     player?.close();
+    yield* put(pellumActions.setQuizOpen(false));
     yield* put(lessonDialogActions.closeLessonLoadingDialog());
   }
   if (hasPlayed) {

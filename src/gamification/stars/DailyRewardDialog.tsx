@@ -35,14 +35,14 @@ function Reward({ stars }: { stars: number }) {
 }
 
 /** Stars for who opens the app on another day. */
-export function DailyRewardDialog() {
+export function DailyRewardDialog({ mayOpen }: { mayOpen: boolean }) {
   const { t } = useTexts();
   const stars = useSelector(starSelectors.getNumberOfDailyRewardStars);
   const isEnabled = useSelector(starSelectors.isStarsEnabled);
   const isRegistering = useMainRoute().routeName === 'register';
   return (
     <Dialog
-      isOpen={stars > 0 && isEnabled && !isRegistering}
+      isOpen={mayOpen && stars > 0 && isEnabled && !isRegistering}
       isFullScreen
       isClosable={false}
       animationType="fadeIn"

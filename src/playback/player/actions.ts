@@ -3,6 +3,7 @@ import type { HeaderMode } from './PellumBridge';
 
 export const pellumActions = {
   closePellum: actionCreator('CLOSE_PELLUM', (lessonId: string) => ({ lessonId })),
+  setQuizOpen: actionCreator('SET_QUIZ_OPEN', (isOpen: boolean) => ({ isOpen })),
   /** The element that the player's frame goes into is there. */
   domIsReady: actionCreator('DOM_IS_READY', () => ({})),
   setLastCompletedSlideIndex: actionCreator('SET_LAST_COMPLETED_SLIDE_INDEX', (index: number) => ({ index })),

@@ -11,6 +11,7 @@ export const pellumReducer = createReducer(initialPellumState, (on) => {
   on.addCase(lessonActions.finishedPellumLesson, (state, { payload }) =>
     payload.lessonId === state.lessonId ? { ...state, slideIndex: 0, lastCompletedSlideIndex: -1 } : state,
   );
+  on.addCase(pellumActions.setQuizOpen, (state, { payload }) => ({ ...state, isQuizOpen: payload.isOpen }));
   on.addCase(pellumActions.setSlideIndex, (state, { payload }) => ({ ...state, slideIndex: payload.index }));
   on.addCase(pellumActions.setIsOpenMenu, (state, { payload }) => ({ ...state, isMenuOpen: payload.isOpen }));
   on.addCase(pellumActions.disableNavigation, (state) => ({ ...state, isNavigationEnabled: false }));

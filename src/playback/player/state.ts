@@ -1,6 +1,7 @@
 /** What the app's screens know of the lesson player. */
 export type PellumState = {
   isOpen: boolean;
+  isQuizOpen: boolean;
   /** What was opened last. The rest is about that; the lesson before it may still be closing. */
   lessonId: string;
   /** The last slide that the learner moved past; -1 for none. */
@@ -13,6 +14,7 @@ export type PellumState = {
 
 export const initialPellumState: PellumState = {
   isOpen: false,
+  isQuizOpen: false,
   lessonId: '',
   lastCompletedSlideIndex: -1,
   slideIndex: 0,

@@ -21,7 +21,8 @@ import { CustomSplashGate } from './CustomSplashGate';
 import { SsoAuthenticationOverlay } from './SsoAuthenticationOverlay';
 
 type Overlay = {
-  component: ComponentType;
+  /** What comes by itself opens only when it `mayOpen`. */
+  component: ComponentType<{ mayOpen: boolean }>;
   /** Once this was true, the overlay stays mounted and shows itself when it has to. */
   isNeeded: (state: RootState) => boolean;
   /** It belongs to the screen over which it opens, and goes with that. Any other belongs to the whole app. */
@@ -29,6 +30,10 @@ type Overlay = {
 };
 
 type OfScreen = { isOpen: (state: RootState) => boolean; close: () => Action };
+
+/** The learner plays a lesson, a quiz or a game, perhaps against time. What comes by itself waits for its end. */
+const isPlaying = ({ pellum, game }: RootState) =>
+  pellum.isOpen || pellum.isQuizOpen || game.isPlaying || game.isClaimNear;
 
 const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
 
@@ -123,6 +128,7 @@ function GoesWithScreen({ isOpen, close }: OfScreen) {
 
 function OnDemand({ component: Component, isNeeded, ofScreen }: Overlay) {
   const isNeededNow = useSelector(isNeeded);
+  const mayOpen = !useSelector(isPlaying);
   const [isThere, setIsThere] = useState(isNeededNow);
   if (isNeededNow && !isThere) setIsThere(true);
   if (!isThere) return null;
@@ -130,7 +136,7 @@ function OnDemand({ component: Component, isNeeded, ofScreen }: Overlay) {
     <ErrorBoundary fallback={null}>
       {ofScreen && <GoesWithScreen {...ofScreen} />}
       <Suspense>
-        <Component />
+        <Component mayOpen={mayOpen} />
       </Suspense>
     </ErrorBoundary>
   );

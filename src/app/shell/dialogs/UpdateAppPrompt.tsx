@@ -19,7 +19,7 @@ const storeAddress = () =>
 const isNewer = (version: string) => version.localeCompare(APP_VERSION, 'en', { numeric: true }) > 0;
 
 /** Offers each version to a phone that has an older one, until the learner declines it. */
-export function UpdateAppPrompt() {
+export function UpdateAppPrompt({ mayOpen }: { mayOpen: boolean }) {
   const isWanted = useSelector(userSelectors.hasAppPromptUpdateEnabled);
   const version = useSelector(userSelectors.getRecommendedAppVersion);
   const [declinedVersion, setDeclinedVersion] = useState(readUpdateAppVersion);
@@ -30,7 +30,7 @@ export function UpdateAppPrompt() {
   };
   return (
     <UpdateAppDialog
-      isOpen={isWanted && isNewer(version) && version !== declinedVersion}
+      isOpen={mayOpen && isWanted && isNewer(version) && version !== declinedVersion}
       version={version}
       onUpdate={() => externalLinks.openExternalUrl(storeAddress())}
       onCancel={decline}

@@ -12,6 +12,7 @@ import { emptyShelf } from '../drawings/pictures';
 import { isSecondBid, lotteryApi } from '../lotteryApi';
 import { useUpcomingPrizes } from '../selectors';
 import type { Prize } from '../state';
+import { useUndisturbed } from '../useUndisturbed';
 import { useUnhurried } from '../useUnhurried';
 import { AuctionItem } from './AuctionItem';
 import { isOver, useClock } from './countdown';
@@ -43,9 +44,10 @@ export function AuctionGame() {
   const [held, setHeld] = useState<Prize[]>();
   const [bidValue, setBidValue] = useState(0);
   const [error, setError] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
-  const prizes = held ?? upcoming;
-  // An auction that has closed takes no bid any more.
-  const isBidding = held !== undefined && !isOver(prizes[current], now);
+  // An auction that has closed takes no bid any more, and gives way to the next ones.
+  const isBidding = held !== undefined && !isOver(held[current], now);
+
+  useUndisturbed(isBidding);
 
   const resetBid = () => {
     setBidValue(0);
@@ -77,6 +79,7 @@ export function AuctionGame() {
     resetBid();
   });
 
+  const prizes = held && (isBidding || isSending) ? held : upcoming;
   const bidding = {
     bidValue,
     starsBalance,
