@@ -1,8 +1,8 @@
+import { plainText } from '@slides/text';
 import { useTexts } from '@/core/texts/useTexts';
 import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
 import { LockIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
-import { toPlainText } from '@/design/texts/toPlainText';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import * as styles from './dialogs.css';
 
@@ -19,7 +19,7 @@ export function LockedContentDialog(props: LockedContentDialogProps) {
   const { isOpen, onButtonClick, onClose, title, contentText, acceptText } = props;
   const { t } = useTexts();
   return (
-    <SmallDialog isOpen={isOpen} onClose={onClose} testId="locked-dialog" aria-label={toPlainText(title)}>
+    <SmallDialog isOpen={isOpen} onClose={onClose} testId="locked-dialog" aria-label={plainText(title)}>
       <div className={styles.locked}>
         <LockIcon size="xl" color="textMuted" />
         <WebUiTypography variant="titleLarge" component="h2" className={styles.text} html={title} />

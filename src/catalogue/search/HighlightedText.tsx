@@ -1,9 +1,9 @@
+import { plainText } from '@slides/text';
 import { escapeRegExp } from '@slides/utilities';
 import { Fragment } from 'react';
-import { toPlainText } from '@/design/texts/toPlainText';
 import * as styles from './search.css';
 
-const withoutMarkup = (text: string) => (/[<&]/.test(text) ? toPlainText(text) : text);
+const withoutMarkup = (text: string) => (/[<&]/.test(text) ? plainText(text) : text);
 
 /** What was typed is light, the rest of the text bold. */
 export function HighlightedText({ searchTerm = '', text }: { searchTerm?: string; text: string }) {

@@ -1,9 +1,9 @@
+import { plainText } from '@slides/text';
 import { formatISO } from 'date-fns';
 import { expect, test } from 'vitest';
 import { startLearner, stayAt } from '@/app/testing';
 import { navigationActions } from '@/core/router/actions';
 import { addDays } from '@/core/utilities';
-import { toPlainText } from '@/design/texts/toPlainText';
 import { collectionActions } from '../collections/actions';
 import type { CourseCollection } from '../collections/state';
 import { courseActions } from '../courses/actions';
@@ -58,7 +58,7 @@ test.each<[string, keyof typeof closureOf, string, string | RegExp, string?]>([
     }
     await (kind === 'course' ? openCourse(learner, id) : openLesson(learner, id));
     const closure = closureOf[kind](id, 'Lesson')(learner.getState());
-    expect(toPlainText(closure?.contentText ?? '')).toMatch(reason);
+    expect(plainText(closure?.contentText ?? '')).toMatch(reason);
     expect(closure?.wayOn?.text).toBe(wayOn);
   }
 });
@@ -90,5 +90,5 @@ test.each<[string, Partial<Course>, Partial<CourseSummary> | undefined, Playlist
     },
     playlists: { playlistProgressesByCourseId },
   });
-  expect(toPlainText(closureOf.course('c')(state)?.contentText ?? 'open')).toMatch(reason);
+  expect(plainText(closureOf.course('c')(state)?.contentText ?? 'open')).toMatch(reason);
 });

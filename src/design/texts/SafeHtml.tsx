@@ -1,6 +1,6 @@
+import { plainText } from '@slides/text';
 import { type ElementType, useEffect, useMemo, useState } from 'react';
 import { retryPromise } from '@/core/lazyWithRetry';
-import { toPlainText } from './toPlainText';
 
 type Sanitize = (markup: string) => string;
 
@@ -33,7 +33,7 @@ type SafeHtmlProps = { html: string; as?: ElementType; className?: string };
 export function SafeHtml({ html, as: Element = 'span', className }: SafeHtmlProps) {
   const sanitize = useSanitizer();
   const content = useMemo(
-    () => (sanitize ? { dangerouslySetInnerHTML: { __html: sanitize(html) } } : { children: toPlainText(html) }),
+    () => (sanitize ? { dangerouslySetInnerHTML: { __html: sanitize(html) } } : { children: plainText(html) }),
     [sanitize, html],
   );
   return <Element className={className} {...content} />;

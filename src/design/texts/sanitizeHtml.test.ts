@@ -1,6 +1,6 @@
+import { plainText } from '@slides/text';
 import { expect, test } from 'vitest';
 import { sanitizeHtml } from './sanitizeHtml';
-import { toPlainText } from './toPlainText';
 
 test.each([
   ['a <b>bold</b> word', 'a <b>bold</b> word'],
@@ -19,5 +19,5 @@ test.each([
 });
 
 test('plain words keep no markup', () => {
-  expect(toPlainText('Fish &amp; <b>chips</b><script>run()</script>')).toBe('Fish & chips');
+  expect(plainText('Fish &amp; <b>chips</b><script>run()</script>')).toBe('Fish & chips');
 });

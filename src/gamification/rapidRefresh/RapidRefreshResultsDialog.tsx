@@ -1,12 +1,13 @@
+import { plainText } from '@slides/text';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { appConfig } from '@/core/config/appConfig';
 import { formatWhole } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import type { InteractionSummaryItem } from '@/courseware/lessons/summary';
 import { Button } from '@/design/controls/Button';
 import { OverlayPanel } from '@/design/dialogs/OverlayPanel';
 import { CircleCrossIcon, CircleTickIcon } from '@/design/icons/icons';
-import { toPlainText } from '@/design/texts/toPlainText';
 import { userSelectors } from '@/session/user/selectors';
 import { LeaderboardSummary } from '../leaderboards/LeaderboardSummary';
 import { leaderboardSelectors } from '../leaderboards/selectors';
@@ -18,6 +19,18 @@ import type { RapidRefreshItem } from './state';
 
 type RapidRefreshAnswerListProps = { items: InteractionSummaryItem[]; color: string };
 
+const PICTURE = /^[^|]*\.(?:png|jpe?g|gif|svg|webp)$/i;
+
+/** An answer may be a picture, or several things in their order. */
+function Answer({ content }: { content: string }) {
+  const parts = content.split(' | ');
+  if (!parts.some((part) => PICTURE.test(part))) return plainText(content);
+  return parts.map((part, i) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+    <img key={i} src={appConfig.imageUrl(part)} alt="" className={styles.picture} />
+  ));
+}
+
 export function RapidRefreshAnswerList({ items, color }: RapidRefreshAnswerListProps) {
   const { t } = useTexts();
   return (
@@ -27,12 +40,13 @@ export function RapidRefreshAnswerList({ items, color }: RapidRefreshAnswerListP
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
         <li key={i} className={styles.entry}>
           <h2 className={styles.question} data-testid="question">
-            {toPlainText(question)}
+            <Answer content={question} />
           </h2>
-          {answers.map(({ content, correct, userSelected }) => {
+          {answers.map(({ about, content, correct, userSelected }, place) => {
             const Sign = correct ? CircleTickIcon : CircleCrossIcon;
             return (
-              <p key={content} className={styles.answer}>
+              // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+              <p key={place} className={styles.answer}>
                 <span className={styles.mark}>
                   <Sign
                     width={20}
@@ -44,7 +58,13 @@ export function RapidRefreshAnswerList({ items, color }: RapidRefreshAnswerListP
                 </span>
                 <span data-testid="your-answer">
                   {userSelected && <em className={styles.own}>({t('rapid-refresh.your-answer')}) </em>}
-                  {toPlainText(content)}
+                  {about && (
+                    <>
+                      <Answer content={about} />
+                      {': '}
+                    </>
+                  )}
+                  <Answer content={content} />
                 </span>
               </p>
             );

@@ -139,4 +139,8 @@ export const mark = screenStyle(
   },
   'RapidRefreshAnswerList__Mark',
 );
+export const picture = screenStyle(
+  { height: rem(64), maxWidth: '100%', verticalAlign: 'middle', borderRadius: 4 },
+  'RapidRefreshAnswerList__Picture',
+);
 export const own = screenStyle({ fontWeight: 600 }, 'RapidRefreshAnswerList__Own');

@@ -1,6 +1,6 @@
 import type { Slide } from '@slides/lesson';
+import { plainText } from '@slides/text';
 import { Typography, type TypographyProps } from '@/design/primitives/Typography';
-import { toPlainText } from '@/design/texts/toPlainText';
 import { ellipsis } from './slideMenu.css';
 import {
   containsHtml,
@@ -30,7 +30,7 @@ export function SlideLabel({
   displayFallbackLabel = false,
   ...props
 }: SlideLabelProps) {
-  const text = containsHtml(children) ? toPlainText(children).trim() : children;
+  const text = containsHtml(children) ? plainText(children).trim() : children;
   if (displayFallbackLabel || (!hasVisibleText(text) && slideTemplateName)) {
     const label = getLabel?.(slideType) || slideTemplateName;
     return withTypography ? (
