@@ -65,6 +65,8 @@ export type Lesson = {
   externalId?: string;
   configuration: LessonConfiguration;
   engine?: { pellumVersion?: string };
+  /** Only of a copy on the device: the address on the web of each file that the copy names. */
+  storedFiles?: Record<string, string>;
   platformsAvailable?: string[];
   planning?: PlanningWindow;
   prerequisites?: string[];

@@ -4,6 +4,7 @@ import { __store } from '@/core/store/createAppStore';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { LessonRun, RecordOf } from '@/core/tracking/records';
+import { deepMap } from '@/core/utilities';
 import { getCourseProgress } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -66,12 +67,24 @@ export class LessonAttempt extends Attempt {
     return Boolean(game) && weightedScore < (this._interactions.get(id)?.weightedScore ?? 0);
   }
 
-  override recordInteraction(interaction: PlayerEvents['interaction']): void {
+  /** Other devices, and whoever reads the records, know the files of a stored lesson by their addresses on the web. */
+  private withWebAddresses<Report>(report: Report): Report {
+    const { storedFiles } = this.lesson;
+    if (!storedFiles) return report;
+    const toWeb = (path: string) => storedFiles[path] ?? path;
+    // Things in their order are one text.
+    return deepMap(report, (value) =>
+      typeof value === 'string' ? value.split(' | ').map(toWeb).join(' | ') : value,
+    ) as Report;
+  }
+
+  override recordInteraction(reported: PlayerEvents['interaction']): void {
     const run = this.describeLesson();
-    if ('isLessonUserState' in interaction) {
-      trackSlideInteraction({ ...interaction, ...run });
+    if ('isLessonUserState' in reported) {
+      trackSlideInteraction({ ...reported, ...run });
       return;
     }
+    const interaction = this.withWebAddresses(reported);
     const slide = 'id' in interaction && this.findSlide(interaction.id);
     const weightedScore = slide
       ? ScoreCalculator.calculate(interaction, ScoreCalculator.getSlideWeight(slide))

@@ -29,11 +29,12 @@ beforeEach(() => {
 const slideOf = (id: string, data: SlideData = {}): Slide => ({ id, type: 'question', data });
 
 /** A run through these slides, and what the player says in it. */
-function play(slides: Slide[], styleConfiguration: LessonStyleConfiguration = {}) {
+function play(slides: Slide[], styleConfiguration: LessonStyleConfiguration = {}, stored: Partial<Lesson> = {}) {
   const lesson = {
     ...{ id: 'a', title: 'Hello', courseId: 'service', courseVersionNumber: 3, externalId: 'A-1' },
     isScoringEnabled: true,
     configuration: { slides, styleConfiguration },
+    ...stored,
   } as Lesson;
   learner.dispatch({ type: 'FETCH_LESSON_SUCCESS', payload: { items: [lesson] }, askedFor: {} } as never);
   const attempt = new LessonAttempt(lesson, 'run');
@@ -115,6 +116,18 @@ test('a game that is played again never brings less than before', () => {
   expect(attempt.interactions).toMatchObject([{ score: { total: 50 } }]);
   // A run that is taken up again begins with what the back end has heard last.
   expect(records).toMatchObject([{ score: { total: 30 } }, { score: { total: 50 } }]);
+});
+
+test('an answer in a stored lesson has the name that it has anywhere else', () => {
+  const slide = slideOf('1');
+  const storedFiles = { 'file://a/sun.png': 'https://media/sun.png', 'file://a/moon.png': 'https://media/moon.png' };
+  const { answer } = play([slide], {}, { storedFiles });
+  const question = { type: 'text', content: 'Sort' };
+  const content = 'file://a/moon.png | file://a/sun.png';
+  answer(slide, { correct: true, answerDetails: [{ question, answer: { id: undefined, content, correct: true } }] });
+  expect(records).toMatchObject([
+    { answerDetails: [{ answer: { content: 'https://media/moon.png | https://media/sun.png' } }] },
+  ]);
 });
 
 test('a run that has ended in another tab is over here too, with the result that it has', () => {

@@ -78,7 +78,9 @@ test('copies name the files on the device, and keep every text', async () => {
   const report = vi.fn();
   await operation.downloadAssets(report);
   expect(report).toHaveBeenLastCalledWith(1);
-  expect(operation.getOfflineLessonConfiguration().configuration.slides).toEqual([
+  const lesson = operation.getOfflineLessonConfiguration();
+  expect(lesson.storedFiles).toMatchObject({ 'downloads/lessons/l/a.png': `${CDN}a.png` });
+  expect(lesson.configuration.slides).toEqual([
     { title: 'What is an MP3', picture: 'downloads/lessons/l/a.png', star: 'img/star.png' },
   ]);
   expect(operation.getOfflineCourseConfiguration()).toEqual({

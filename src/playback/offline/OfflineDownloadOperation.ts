@@ -116,7 +116,8 @@ export class OfflineDownloadOperation {
   }
 
   getOfflineLessonConfiguration(): Lesson {
-    return this.withStoredFiles(this.lesson, 'lesson', this.lesson.id);
+    const storedFiles = Object.fromEntries([...this.dictAsset].map(([uri, path]) => [path, uri]));
+    return { ...this.withStoredFiles(this.lesson, 'lesson', this.lesson.id), storedFiles };
   }
 
   getOfflineCourseConfiguration(): Course {
