@@ -17,7 +17,7 @@ export const microCredentialActions = {
     'fetchMicroCredential',
     'FETCH_MICRO_CREDENTIAL',
     (id: string) => ({ id }),
-    ({ id }) => ({ uri: endpoints.microCredential(id), onlyNewest: true }),
+    ({ id }) => ({ uri: endpoints.microCredential(id) }),
   ),
   ...load(
     'fetchEarnedMicroCredentials',

@@ -4,7 +4,7 @@ export type MicroCredentialsState = {
   byId: Record<string, MicroCredential>;
   /** The id of each course's credential. */
   byCourseId: Record<string, string>;
-  /** The credential that is being asked for. */
+  /** The credentials that are being asked for, until they are earned. */
   polling: Record<string, boolean>;
   /** Their pages. Other sources may know more of them. */
   earnedList: { isLoading: boolean; error: string; totalCount: number; nextPage: number };
