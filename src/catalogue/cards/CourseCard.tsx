@@ -2,6 +2,7 @@ import { memo, type SyntheticEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import type { RootState } from '@/core/store/state';
+import { wholePercent } from '@/core/texts/numbers';
 import { RichText } from '@/core/texts/RichText';
 import { useTexts } from '@/core/texts/useTexts';
 import { contentLibraryActions } from '@/courseware/contentLibrary/actions';
@@ -99,12 +100,13 @@ function useCourseCard({ courseId, planning }: CourseSummary, place: CardPlace) 
     (state: RootState) => courseSelectors.getCourseStatus(courseId, planning, state),
     (a, b) => a.id === b.id,
   );
+  const isCompleted = useSelector((state: RootState) => courseSelectors.isCourseCompleted(courseId, state));
   const isCourseLocked = status.id === 'locked';
   const explainLock = isCourseLocked ? () => dispatch(courseActions.didOpenCourse(courseId)) : undefined;
   return {
     isIndividualLearner,
-    progress: 100 * progress,
-    status,
+    progress: wholePercent(progress),
+    isCompleted,
     isCourseLocked,
     onClickCourse: () => open('Course', { routeName: 'course', params: { id: courseId } }, explainLock),
   };
@@ -115,8 +117,8 @@ type CourseCardProps = CardPlace & { course: CourseSummary; showDescription?: bo
 export const CourseCard = memo(function CourseCard({ course, showDescription = false, ...place }: CourseCardProps) {
   const { courseId, title, description, libraryImage, brandingImage, lessons, mandatory } = course;
   const isMobile = useIsMobile();
-  const { isIndividualLearner, progress, status, isCourseLocked, onClickCourse } = useCourseCard(course, place);
-  const dueDate = mandatory?.type === DueDateType.DueBy && status.id !== 'complete' ? mandatory.date : undefined;
+  const { isIndividualLearner, progress, isCompleted, isCourseLocked, onClickCourse } = useCourseCard(course, place);
+  const dueDate = mandatory?.type === DueDateType.DueBy && !isCompleted ? mandatory.date : undefined;
   const hasMenu = isIndividualLearner && !isCourseLocked;
   return (
     <TallCardShell

@@ -31,12 +31,12 @@ function getMandatoryLabel(mandatory: CourseSummary['mandatory'], isComplete: bo
   };
 }
 
-const toCard = (summary: CourseSummary, status?: CoursewareStatus) => ({
+const toCard = (summary: CourseSummary, isCompleted: boolean, status?: CoursewareStatus) => ({
   id: summary.courseId,
   title: summary.title,
   description: summary.description,
   status,
-  mandatory: getMandatoryLabel(summary.mandatory, status?.id === 'complete'),
+  mandatory: getMandatoryLabel(summary.mandatory, isCompleted),
   thumbnail: getBrandingStyleObject(summary).background.image ?? colors.blue,
 });
 
@@ -61,6 +61,10 @@ export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }
       ),
     shallowEqual,
   );
+  const completed = useSelector(
+    (state: RootState) => courses.map(({ courseId }) => courseSelectors.isCourseCompleted(courseId, state)),
+    shallowEqual,
+  );
   const open = (courseId: string, status?: CoursewareStatus) => {
     // With room for both, the course says beside its list why it is locked.
     if (isMobile && status?.id === 'locked') {
@@ -73,7 +77,7 @@ export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }
     <CourseLessonList
       className={styles.list}
       selectedId={selectedId}
-      cards={courses.map((course, index) => toCard(course, statuses[index]))}
+      cards={courses.map((course, index) => toCard(course, completed[index] ?? false, statuses[index]))}
       onSelect={open}
     />
   );

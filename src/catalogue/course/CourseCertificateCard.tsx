@@ -4,6 +4,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { externalLinks } from '@/core/device/externalLinks';
 import { platform } from '@/core/device/platform';
 import { nativeShare } from '@/core/device/share';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { courseActions } from '@/courseware/courses/actions';
@@ -27,9 +28,11 @@ export function CourseCertificateCard({ courseId, courseTitle }: CourseCertifica
   const logo = useSelector(courseSelectors.getCourseCertificateLogo(courseId));
   // Its card holds the place meanwhile: coming later, it would move the lessons below.
   const wait = useSelector(courseSelectors.getCertificateWait(courseId));
+  // A course that has begun anew is to be earned again.
+  const isCompleted = useSelector((state: RootState) => courseSelectors.isCourseCompleted(courseId, state));
   const isComing = wait === 'coming';
   const [shared, setShared] = useState<CertificateShareData>();
-  if (!certificateUrl && !wait) return null;
+  if (!isCompleted || (!certificateUrl && !wait)) return null;
 
   const share = (url = '') => {
     trackingPlan.certificateShared({ course_id: courseId });

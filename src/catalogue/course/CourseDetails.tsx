@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
-import { formatPercent } from '@/core/texts/numbers';
+import { formatPercent, wholePercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import type { Course } from '@/courseware/courses/state';
@@ -38,13 +38,13 @@ export function CourseProgressSection({ course }: { course: Known }) {
   useTexts();
   const progress = useSelector((state: RootState) => courseSelectors.getCoursePercentageCompleted(course.id, state));
   const criteria = useSelector((state: RootState) => courseSelectors.getCompletionCriteria(course.id, state));
-  const percentage = Math.round(progress * 100);
+  const isCompleted = useSelector((state: RootState) => courseSelectors.isCourseCompleted(course.id, state));
   return (
     <section className={styles.details}>
       <ProgressCard
         bgColor="lightGrey"
-        pillLabel={formatPercent(percentage)}
-        label={getCourseRequirementText(criteria?.percentage || 100, percentage, criteria)}
+        pillLabel={formatPercent(wholePercent(progress))}
+        label={getCourseRequirementText(criteria?.percentage || 100, isCompleted, criteria)}
         labelVariant="subtext"
         className={styles.progressCard}
       >

@@ -33,7 +33,11 @@ export const LessonCard = memo(function LessonCard({ lessonSummary, courseId, is
     },
     (a, b) => a.id === b.id,
   );
-  const isMandatory = useSelector((state: RootState) => courseSelectors.isLessonMandatory(courseId, lessonId, state));
+  const isMandatory = useSelector(
+    (state: RootState) =>
+      courseSelectors.isLessonMandatory(courseId, lessonId, state) &&
+      !lessonSelectors.isLessonCompleted(lessonId, state),
+  );
   const hasStars = useSelector(lessonSelectors.hasStarsEnabled(lessonSummary));
   return (
     <CourseLessonCard
@@ -41,7 +45,7 @@ export const LessonCard = memo(function LessonCard({ lessonSummary, courseId, is
       title={title}
       description={description}
       TitleIcon={icons[lessonType]}
-      mandatory={{ isMandatory: isMandatory && status.id !== 'complete' }}
+      mandatory={{ isMandatory }}
       duration={
         lessonSummary.shouldHideContentType || !duration ? '' : coursewareHelpers.formatSeconds(Number(duration))
       }

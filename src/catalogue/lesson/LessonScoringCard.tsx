@@ -27,7 +27,7 @@ export const LessonScoringCard = memo(function LessonScoringCard({ lessonId }: {
   const isInProgress = useSelector(lessonSelectors.getIsLessonInProgress(lessonId));
   if (!lesson || lesson.shouldHideProgress) return null;
   const best = progress?.bestScore ?? 0;
-  const minimumScore = lesson.configuration.styleConfiguration?.minimumScore ?? 0;
+  const minimumScore = lessonSelectors.getPassMark(lesson);
   const isFine = isInProgress || best >= minimumScore;
   return (
     <div className={styles.scoring}>

@@ -19,6 +19,9 @@ export function formatPercent(percent: number): string {
   return /^r[ou]/.test(i18next.language) ? written.replace(/\s/, '') : written;
 }
 
+/** Of 100, for a share from 0 to 1. What is not quite reached never shows as reached; 0.57 × 100 is a little below 57. */
+export const wholePercent = (share: number): number => Math.floor(100 * share + 1e-6);
+
 /** A sum in the order of the language: "$30", "30 $". Whoever asks puts the sign of the currency in its place. */
 export const priceParts = (value: number, options: Intl.NumberFormatOptions) =>
   numberFormat(i18next.language, { style: 'currency', currency: 'USD', ...options })

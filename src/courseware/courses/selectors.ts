@@ -109,6 +109,8 @@ export const courseSelectors = {
   getCoursesProgress,
   getCoursePercentageCompleted: (courseId: string, state: RootState) =>
     getCourseProgress(courseId, state)?.percentageCompleted ?? 0,
+  /** Also when it is closed by now, which its status says instead. */
+  isCourseCompleted: (courseId: string, state: RootState) => Boolean(getCourseProgress(courseId, state)?.completed),
   getCourseSyncErrorCode(state: RootState, id: string) {
     const code = recordOf(state.courseware.courses.courseSyncErrorCode, id);
     if (!code) return undefined;

@@ -33,8 +33,10 @@ export function isLockedFromLastAttempt(lesson?: Restricted, progress?: LessonPr
 }
 
 /** Some lessons may be completed only once. */
+export const isOnceOnly = (lesson?: Restricted): boolean => Boolean(restrictionOf(lesson)?.shouldLockOnCompletion);
+
 export const isLockedFromCompletion = (lesson?: Restricted, progress?: LessonProgress): boolean =>
-  Boolean(restrictionOf(lesson)?.shouldLockOnCompletion && progress?.completed);
+  Boolean(isOnceOnly(lesson) && progress?.completed);
 
 /** The list grows with every lesson, and each row of a course asks for it. */
 const timesOf = weakMapMemoize((dates?: string[] | null) => (dates ?? []).map((date) => Date.parse(date)));

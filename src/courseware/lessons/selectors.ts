@@ -117,6 +117,9 @@ const drawsOf = weakMapMemoize((states: Record<string, unknown>) =>
 
 const styleOf = (lesson?: Lesson) => lesson?.configuration.styleConfiguration;
 
+/** The score that it takes to complete a lesson; 0 where scores don't count. */
+const getPassMark = (lesson?: Lesson): number => (lesson?.isScoringEnabled && styleOf(lesson)?.minimumScore) || 0;
+
 const getLessonAttempt =
   (lessonId: string) =>
   ({ courseware }: RootState) =>
@@ -144,6 +147,8 @@ export const lessonSelectors = {
   getLesson,
   getLessonProgress,
   getLessonsProgress,
+  /** Also when it is closed by now, which its status says instead. */
+  isLessonCompleted: isCompleted,
   getLessonAttempt,
   getIsLessonInProgress,
   isWayInKnown,
@@ -205,7 +210,8 @@ export const lessonSelectors = {
   },
   getLessonMinimumScore: (lessonId: string) => (state: RootState) =>
     styleOf(getLesson(lessonId, state))?.minimumScore ?? 0,
-  isScored: (lesson: Lesson) => Boolean(lesson.isScoringEnabled && (styleOf(lesson)?.minimumScore ?? 0) > 0),
+  getPassMark,
+  isScored: (lesson?: Lesson) => getPassMark(lesson) > 0,
   /** What the lesson has left to give. Without a connection nobody else knows which stars it has brought before. */
   getRemainingStars: (lessonId: string) => (state: RootState) =>
     getLessonCourse(lessonId)(state)?.lessonSummaries.find((summary) => summary.lessonId === lessonId)

@@ -153,7 +153,7 @@ export function LessonSummaryActions({ lessonId, isSuccessful }: { lessonId: str
 function Result({ lesson, attempt }: { lesson: Lesson; attempt: FinishedAttempt }) {
   const { t } = useTexts();
   const { successful, score, interactions } = attempt;
-  const { minimumScore = 0, disableLessonScore, hasAnswerFeedback } = lesson.configuration.styleConfiguration;
+  const { disableLessonScore, hasAnswerFeedback } = lesson.configuration.styleConfiguration;
   // Slides that were only read are neither right nor wrong.
   const summary = interactions
     .filter(({ correct, game }) => typeof correct === 'boolean' || game)
@@ -164,9 +164,9 @@ function Result({ lesson, attempt }: { lesson: Lesson; attempt: FinishedAttempt 
       message: getSummaryInteractionMessage(interaction, lesson),
       verdict: getVerdict(interaction, lesson),
     }));
-  const whatIsMissing = interactions.some(isMissingPackage)
-    ? 'lesson.scoring.unfinished'
-    : 'lesson-summary.incomplete.subtitle';
+  const passMark = lessonSelectors.getPassMark(lesson);
+  const whatToDo = passMark > 0 ? 'lesson-summary.incomplete.subtitle' : 'lesson.scoring.default';
+  const whatIsMissing = interactions.some(isMissingPackage) ? 'lesson.scoring.unfinished' : whatToDo;
   const outcome = successful ? 'lesson-summary.complete.subtitle' : whatIsMissing;
   return (
     <div className={styles.column}>
@@ -174,7 +174,7 @@ function Result({ lesson, attempt }: { lesson: Lesson; attempt: FinishedAttempt 
         {t(successful ? 'lesson-summary.complete.title' : 'lesson-summary.incomplete.title')}
       </WebUiTypography>
       <Typography variant="paragraph" color="inherit">
-        {t(outcome, { needed_score: String(minimumScore) })}
+        {t(outcome, { needed_score: String(passMark) })}
       </Typography>
       <ScorePanel score={score} hideScore={Boolean(disableLessonScore)} isSuccessful={successful} />
       <div className={styles.result}>

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
+import { isOnceOnly } from '@/courseware/lessons/locks';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { Button, IconButton } from '@/design/controls/Button';
 import { Divider } from '@/design/feedback/Divider';
@@ -22,9 +23,9 @@ const TITLE_ID = 'slide-nav-lesson-title';
 
 function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean }) {
   const { t } = useTexts();
-  const title = useSelector((state: RootState) => lessonSelectors.getLesson(lessonId, state)?.title);
+  const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(lessonId, state));
   const description = useSelector(lessonSelectors.getDescription(lessonId));
-  const isScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) > 0;
+  const saysOnceOnly = isOnceOnly(lesson);
   const slideIndex = useSelector(pellumSelectors.getSlideIndex);
   const slides = useSelector(lessonSelectors.getLessonSlides(lessonId));
   const isOpen = useSelector(pellumSelectors.getIsMenuOpen);
@@ -35,14 +36,14 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
   return (
     <>
       <Typography variant="title3" as="h1" ref={heading} id={TITLE_ID} tabIndex={0} lineClamp={1}>
-        {title}
+        {lesson?.title}
       </Typography>
       {description && (
         <Typography variant="paragraph" as="div" className={styles.description}>
           <TruncatedTypography maxLine={3}>{description}</TruncatedTypography>
         </Typography>
       )}
-      {isMobile && isScored && (
+      {isMobile && saysOnceOnly && (
         <div className={styles.notice}>
           <InfoIcon color="textMuted" aria-hidden />
           <Typography variant="small" color="textMuted">
@@ -53,7 +54,7 @@ function MenuHead({ lessonId, isMobile }: { lessonId: string; isMobile: boolean 
       <Divider color="grey" marginTop={isMobile ? 2 : 4} />
       <div className={styles.progress}>
         {slides.length > 0 && <SlideIndicator slideIndex={slideIndex + 1} slideCount={slides.length} />}
-        {!isMobile && isScored && (
+        {!isMobile && saysOnceOnly && (
           <Tooltip content={t('locked.attempt.completion')} placement="bottom">
             <InfoIcon color="textMuted" aria-label={t('locked.attempt.completion')} />
           </Tooltip>
@@ -76,7 +77,9 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
   const slideIndex = useSelector(pellumSelectors.getSlideIndex);
   const lastCompletedSlideIndex = useSelector(pellumSelectors.getLastCompletedSlideIndex);
   const isNavEnabled = useSelector(pellumSelectors.getIsNavigationEnabled);
-  const isNotScored = useSelector(lessonSelectors.getLessonMinimumScore(lessonId)) === 0;
+  const isScored = useSelector((state: RootState) =>
+    lessonSelectors.isScored(lessonSelectors.getLesson(lessonId, state)),
+  );
   const hasRoom = useMediaQueryMatch(hasRoomQuery);
   const [isExpanded, setIsExpanded] = useState(hasRoom);
   const isOnLastSlide = slideIndex === slides.length - 1;
@@ -127,7 +130,7 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
           slides={slides}
           currentSlideIndex={slideIndex}
           lastCompletedSlideIndex={lastCompletedSlideIndex}
-          canNavigateBack={isNotScored && !isOnLastSlide}
+          canNavigateBack={!isScored && !isOnLastSlide}
           canNavigateAhead={false}
           missing={missing}
           isNavEnabled={isNavEnabled}
