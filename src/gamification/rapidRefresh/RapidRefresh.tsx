@@ -120,5 +120,5 @@ function RapidRefreshScreen() {
 }
 
 export const RapidRefresh = withCoursewareError<'rapidRefresh'>(RapidRefreshScreen, {
-  errorSelector: (state, { id }) => rapidRefreshSelectors.getRapidRefreshErrorCode(state, id),
+  errorSelector: (state, { id, session }) => rapidRefreshSelectors.getRapidRefreshErrorCode(state, id, Number(session)),
 });

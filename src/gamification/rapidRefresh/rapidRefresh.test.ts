@@ -3,6 +3,7 @@ import { startLearner, stayAt } from '@/app/testing';
 import { leaveUnsent } from '@/core/testing/unsentRecords';
 import { rapidRefreshActions } from './actions';
 import { countPoints } from './points';
+import { rapidRefreshSelectors } from './selectors';
 import type { RapidRefreshItem } from './state';
 
 const quiz = (courseId: string, ...titles: string[]) =>
@@ -50,4 +51,14 @@ test.each([
   ['wrong', { correct: false, duration: 0 }, 0],
 ])('an answer %s has its points', (_, answer, points) => {
   expect(countPoints([answer, answer])).toBe(2 * points);
+});
+
+test.each([
+  ['stays when a reply is lost', [quiz('service')], undefined],
+  ['says so when it never came', [], 'NullResponse'],
+])('a quiz %s', (_, items, code) => {
+  const { dispatch, getState } = startLearner();
+  dispatch(rapidRefreshActions.fetchRapidRefreshListSuccess({}, { items, totalCount: items.length }));
+  dispatch(rapidRefreshActions.fetchRapidRefreshListFailure({}));
+  expect(rapidRefreshSelectors.getRapidRefreshErrorCode(getState(), 'service', 1)).toBe(code);
 });

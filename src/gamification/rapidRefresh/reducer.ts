@@ -1,13 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { failureCode } from '@/courseware/failures';
 import { rapidRefreshActions } from './actions';
 import { initialRapidRefreshState, type RapidRefreshItem, type RapidRefreshState } from './state';
 
 const succeeded = { loading: false, error: '', errorCode: undefined };
 
 function fail(state: RapidRefreshState, { payload }: { payload: Parameters<typeof describeFailure>[0] }) {
-  const { message, code } = describeFailure(payload);
-  Object.assign(state, { loading: false, error: message, errorCode: code });
+  Object.assign(state, { loading: false, error: describeFailure(payload).message, errorCode: failureCode(payload) });
 }
 
 const isSession =

@@ -6,6 +6,7 @@ import { configSelectors } from '@/core/config/selectors';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
 import type { RootState } from '@/core/store/state';
 import { getCourseProgress, isCourseProgressKnown } from '@/courseware/courses/records';
+import { coveringFailure } from '@/courseware/failures';
 import { getInteractionSummaryItem } from '@/courseware/lessons/summary';
 import { DEFAULT_BACKGROUND_COLOR, DEFAULT_TEXT_COLOR, type StyleObject } from '@/courseware/styles';
 import type { RapidRefreshItem } from './state';
@@ -26,10 +27,11 @@ export const rapidRefreshSelectors = {
   isRapidRefreshLocked: (courseId: string) => (state: RootState) => !getCourseProgress(courseId, state)?.unlocked,
   getRapidRefreshBackground,
   /** Without the progress of its course, nobody knows whether a quiz is open. */
-  getRapidRefreshErrorCode(state: RootState, courseId: string) {
+  getRapidRefreshErrorCode(state: RootState, courseId: string, session: number) {
     const { rapidRefreshes, courses } = state.courseware;
     const isMissing = Object.hasOwn(courses.missingProgress, courseId) && !isCourseProgressKnown(courseId, state);
-    return rapidRefreshes.errorCode ?? (isMissing ? ServerErrorCode.NullResponse : undefined);
+    const item = rapidRefreshSelectors.getRapidRefreshItem(courseId, session)(state);
+    return coveringFailure(rapidRefreshes.errorCode, item) ?? (isMissing ? ServerErrorCode.NullResponse : undefined);
   },
   getSummaryDialogOpen: ({ courseware }: RootState) => courseware.rapidRefreshes.summaryDialogOpen,
   getRapidRefreshScore: ({ courseware }: RootState) => courseware.rapidRefreshes.currentScore,
