@@ -8,6 +8,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { homeSelectors } from '@/courseware/home/selectors';
 import { IconButton } from '@/design/controls/Button';
 import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { ReplayIcon } from '@/design/icons/icons';
 import { CardsIllustration } from '@/design/illustrations/CardsIllustration';
 import { Typography } from '@/design/primitives/Typography';
@@ -18,15 +19,18 @@ import { forgetLoad } from './freshness';
 import * as styles from './home.css';
 import { IndividualImage, NoContentIllustration } from './illustrations';
 
-function HomeRetryButton({ isSlowConnection }: { isSlowConnection: boolean }) {
-  const { t } = useTexts();
+function useRetry() {
   const dispatch = useDispatch();
-  if (!isSlowConnection) return null;
-  const retry = () => {
+  return () => {
     forgetLoad();
     dispatch(navigationActions.didNavigateRoute('home', {}));
     dispatch(userActions.syncUser());
   };
+}
+
+function HomeRetryButton() {
+  const { t } = useTexts();
+  const retry = useRetry();
   return (
     <IconButton type="button" variant="transparent" icon={ReplayIcon} className={styles.retry} onClick={retry}>
       {t('lesson-summary.actions.retry-saving')}
@@ -34,9 +38,9 @@ function HomeRetryButton({ isSlowConnection }: { isSlowConnection: boolean }) {
   );
 }
 
-type HomeErrorPanelProps = { title: string; subtitle?: string; isSlowConnection: boolean };
+type HomeErrorPanelProps = { title: string; subtitle?: string; canRetry: boolean };
 
-export const HomeErrorPanel = ({ title, subtitle, isSlowConnection }: HomeErrorPanelProps) => (
+export const HomeErrorPanel = ({ title, subtitle, canRetry }: HomeErrorPanelProps) => (
   <EmptyStateCard image={<CardsIllustration width={150} height={150} />} className={styles.message} role="alert">
     <Typography variant="subtitle1" as="h2" textTransform="none" mt={2}>
       {title}
@@ -46,7 +50,7 @@ export const HomeErrorPanel = ({ title, subtitle, isSlowConnection }: HomeErrorP
         {subtitle}
       </Typography>
     )}
-    <HomeRetryButton isSlowConnection={isSlowConnection} />
+    {canRetry && <HomeRetryButton />}
   </EmptyStateCard>
 );
 
@@ -75,6 +79,15 @@ export function BrowseLibrary() {
   );
 }
 
+/** Below lists that did come, while others are missing. */
+export function MissingLists() {
+  const { t } = useTexts();
+  const retry = useRetry();
+  const isOnline = useSelector(configSelectors.isOnline);
+  const isListMissing = useSelector(homeSelectors.isListMissing);
+  return isOnline && isListMissing ? <LoadFailure text={t('home.incomplete')} onRetry={retry} /> : null;
+}
+
 /** Why there is nothing on the home screen. */
 export function HomeEmptyState() {
   // There is nothing to show until it has loaded again.
@@ -85,17 +98,20 @@ export function HomeEmptyState() {
   const isOnline = useSelector(configSelectors.isOnline);
   const isSlowConnection = useSelector(configSelectors.isSlowConnection);
   const error = useSelector(homeSelectors.getError);
+  const isListMissing = useSelector(homeSelectors.isListMissing);
   const subtitle = t('courses.empty.subtitle');
 
   if (isLoading) return null;
-  if (isIndividualLearner) return <BrowseLibrary />;
+  if (isIndividualLearner && !isListMissing) return <BrowseLibrary />;
   if (!isOnline) {
-    return <HomeErrorPanel title={t('network-error.offline')} subtitle={subtitle} isSlowConnection={false} />;
+    return <HomeErrorPanel title={t('network-error.offline')} subtitle={subtitle} canRetry={false} />;
   }
   if (isSlowConnection) {
-    return <HomeErrorPanel title={t('network-error.slow-connection')} subtitle={subtitle} isSlowConnection />;
+    return <HomeErrorPanel title={t('network-error.slow-connection')} subtitle={subtitle} canRetry />;
   }
-  if (error) return <HomeErrorPanel title={error} subtitle={subtitle} isSlowConnection={false} />;
+  if (isListMissing || error) {
+    return <HomeErrorPanel title={error || t('home.incomplete')} subtitle={subtitle} canRetry />;
+  }
   return (
     <EmptyStateCard
       showBackground={false}

@@ -5,6 +5,7 @@ import { homeSelectors } from '@/courseware/home/selectors';
 import type { HomeSectionType } from '@/courseware/home/state';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import { useSettled } from '@/design/utilities/hooks';
+import { MissingLists } from './HomeEmptyState';
 
 type WidgetCount = Partial<Record<HomeSectionType, number>>;
 
@@ -34,7 +35,7 @@ export function HomeWidgetsProvider({ placeholder, children }: { placeholder: Re
   return (
     <HomeWidgetsContext value={widgets}>
       {children}
-      {!Object.values(widgetCount).some((count) => count > 0) && placeholder}
+      {Object.values(widgetCount).some((count) => count > 0) ? <MissingLists /> : placeholder}
     </HomeWidgetsContext>
   );
 }

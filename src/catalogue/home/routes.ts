@@ -8,7 +8,6 @@ import { delay, put, select, spawn, take } from '@/core/store/effects';
 import { recordOf } from '@/core/utilities';
 import { bannerActions } from '@/courseware/banners/actions';
 import { collectionActions } from '@/courseware/collections/actions';
-import { collectionSelectors } from '@/courseware/collections/selectors';
 import { homeActions } from '@/courseware/home/actions';
 import { homeSelectors } from '@/courseware/home/selectors';
 import { HomeSectionType } from '@/courseware/home/state';
@@ -33,7 +32,7 @@ function* fetchLater() {
 
 function* loadHome() {
   // Whoever comes back finds the screen as it was, while it is brought up to date.
-  const isFirst = !(yield* select(collectionSelectors.getCollectionsCount));
+  const isFirst = !(yield* select(homeSelectors.hasCourses));
   if (isFirst) yield* put(homeActions.setIsLoading(true));
   yield* put(brainBoostActions.fetchBrainBoostSession());
   yield* put(bannerActions.fetchBanners());

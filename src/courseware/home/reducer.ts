@@ -1,10 +1,14 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { collectionActions } from '../collections/actions';
 import { homeActions } from './actions';
 import { initialHomeState } from './state';
 
 export const homeReducer = createReducer(initialHomeState, (on) => {
   on.addCase(homeActions.setIsLoading, (state, { payload }) => {
     state.isLoading = payload.loading;
+  });
+  on.addCase(collectionActions.fetchCollectionsWithProgressSuccess, (state, { askedFor }) => {
+    state.areCoursesKnown ||= !askedFor.ids;
   });
   on.addCase(homeActions.selectTabIndex, (state, { payload }) => {
     state.tabIndex = payload.tabIndex;

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import type { TextKey } from '@/core/texts/keys';
 import { recordOf } from '@/core/utilities';
@@ -73,6 +74,19 @@ export const homeSelectors = {
     state.courseware.collections.fetchCollectionsError ||
     state.courseware.playlists.fetchPlaylistsError ||
     homeFailures.getRapidRefreshError(state),
+  /** Those on the device are there without a connection. */
+  hasCourses: (state: RootState): boolean =>
+    state.home.areCoursesKnown ||
+    (!configSelectors.isOnlineOrWeb(state) && collectionSelectors.getCollectionsCount(state) > 0),
+  /** Nobody knows what a list holds that has never come. */
+  isListMissing(state: RootState): boolean {
+    const { playlists, fetchPlaylistsError } = state.courseware.playlists;
+    return (
+      !state.home.areCoursesKnown ||
+      (Boolean(fetchPlaylistsError) && !playlists.length) ||
+      Boolean(homeFailures.getRapidRefreshError(state))
+    );
+  },
   getHomeSectionTitle: (_state: RootState, props?: { sectionType: HomeSectionType }) =>
     props ? homeSectionTitles.getSectionTitle(props.sectionType) : '',
   getSelectedTabIndex: ({ home }: RootState) => home.tabIndex,

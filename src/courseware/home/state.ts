@@ -29,6 +29,8 @@ export type HomeState = {
   criteriaOrder: UpNextCriteria[][];
   forYouWidgets: HomeSectionType[];
   upNext: CourseSummary[];
+  /** The learner's courses and their progress have come at least once. */
+  areCoursesKnown: boolean;
 };
 
 export const initialHomeState: HomeState = {
@@ -50,6 +52,7 @@ export const initialHomeState: HomeState = {
     HomeSectionType.CoursesCompletedSection,
   ],
   upNext: [],
+  areCoursesKnown: false,
 };
 
 declare module '@/core/store/state' {
