@@ -1,6 +1,7 @@
 import { configActions } from '@/core/config/actions';
 import { configSelectors } from '@/core/config/selectors';
 import { bridge } from '@/core/device/bridge';
+import { isNetworkOnline } from '@/core/device/network';
 import { platform } from '@/core/device/platform';
 import { AppEventBus } from '@/core/eventBus';
 import type { AppStore } from '@/core/store/createAppStore';
@@ -28,7 +29,7 @@ export function listenTrackingPauseResume(): void {
 }
 
 export function listenOnlineStatus({ getState, dispatch }: AppStore): void {
-  const update = () => dispatch(configActions.setOnline(navigator.onLine, configSelectors.isOnline(getState())));
+  const update = () => dispatch(configActions.setOnline(isNetworkOnline(), configSelectors.isOnline(getState())));
   window.addEventListener('online', update);
   window.addEventListener('offline', update);
 }

@@ -1,4 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 
@@ -27,16 +28,54 @@ test.each([
   [{ '+clicked_branch_link': true, $deeplink_path: '/home' }, '/home'],
 ])('the link %j opens %j', async (data, path) => {
   expect(await startWith(async () => data)).not.toHaveBeenCalled();
-  expect(trigger).toHaveBeenCalledExactlyOnceWith(path);
+  expect(trigger).toHaveBeenCalledExactlyOnceWith(path, true);
 });
 
 test.each([
   ['no link', async () => null, undefined],
   ['a start without a click', async () => ({ '+clicked_branch_link': false }), undefined],
-  ['a warning', () => Promise.reject('Warning: no session'), undefined],
+  ['a warning', () => Promise.reject({ error: 'Warning. Session initialization already happened.' }), undefined],
   ['a failure', () => Promise.reject(new Error('gone')), 'Branch device: link error'],
 ])('after %s the app opens its own address', async (_, initSession, event) => {
   const report = vi.spyOn(Monitoring, 'captureEvent').mockImplementation(() => undefined);
   expect(await startWith(initSession)).toHaveBeenCalledOnce();
   expect(report.mock.calls.map(([name]) => name)).toEqual(event ? [event] : []);
+});
+
+test('a start waits three seconds for the link, which is followed later while the learner has done nothing', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  for (const hasBegun of [false, true]) {
+    trigger.mockClear();
+    let answer: (data: object) => void = () => undefined;
+    const started = startWith(
+      () =>
+        new Promise((done) => {
+          answer = done;
+        }),
+    );
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(await started).toHaveBeenCalledOnce();
+    if (hasBegun) window.dispatchEvent(new Event('pointerdown'));
+    answer({ '+non_branch_link': `ks://course/${hasBegun}` });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(trigger).toHaveBeenCalledTimes(hasBegun ? 0 : 1);
+  }
+});
+
+test('a link that is tapped while the app is open is followed once', async () => {
+  const initSession = vi.fn(async (): Promise<object> => ({ '+clicked_branch_link': false }));
+  await startWith(initSession);
+  for (const [link, opened] of [
+    ['ks://login?token=1', ['login?token=1', false]],
+    ['ks://login?token=1', undefined],
+    ['https://other.example/', undefined],
+  ] as const) {
+    trigger.mockClear();
+    initSession.mockResolvedValue({ '+non_branch_link': link });
+    AppEventBus.emit('resume');
+    await vi.waitFor(() => expect(initSession).toHaveResolved());
+    await new Promise((done) => setTimeout(done));
+    expect(trigger.mock.calls).toEqual(opened ? [opened] : []);
+  }
 });

@@ -1,6 +1,6 @@
 type Done = (result?: unknown) => void;
 
-type ConnectionTypes = Record<'WIFI' | 'ETHERNET' | 'CELL' | 'CELL_2G' | 'CELL_3G' | 'CELL_4G' | 'CELL_5G', string>;
+type ConnectionTypes = Record<'UNKNOWN' | 'NONE' | 'WIFI' | 'ETHERNET', string>;
 
 /** The reminders that the device holds for the app, also while it is closed. */
 export type LocalNotifications = {
@@ -81,7 +81,7 @@ export type DeviceBridge = {
     hide?: () => void;
   };
   /** The deep-link service. */
-  Branch?: { setDebug: (isOn: boolean) => void; initSession: () => Promise<unknown> };
+  Branch?: { setDebug?: (isOn: boolean) => void; initSession: () => Promise<unknown> };
   PushNotification?: { init: (options: object) => PushRegistration };
   /** Asks learners to rate the app in its store. */
   AppRate?: { setPreferences: (preferences: object) => void; promptForRating: (immediately: boolean) => void };

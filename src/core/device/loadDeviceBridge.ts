@@ -59,6 +59,9 @@ export function loadDeviceBridge(context: BackButtonContext): Promise<void> {
       for (const name of ['resume', 'active', 'pause'] as const) {
         document.addEventListener(name, () => AppEventBus.emit(name));
       }
+      // iPhones tell the document alone of the line.
+      for (const name of ['online', 'offline'])
+        document.addEventListener(name, () => window.dispatchEvent(new Event(name)));
       document.addEventListener('backbutton', (event) => pressBackButton(event, context));
       document.addEventListener('deviceready', () => ready(), { once: true });
       globalThis.__deviceBridgeReady = true;

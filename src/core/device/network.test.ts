@@ -5,11 +5,8 @@ import { getConnectionName, isCellularConnection, isNetworkOnline, isOnlineOrWeb
 const Connection = {
   WIFI: 'wifi',
   ETHERNET: 'ethernet',
-  CELL: 'cellular',
-  CELL_2G: '2g',
-  CELL_3G: '3g',
-  CELL_4G: '4g',
-  CELL_5G: '5g',
+  NONE: 'none',
+  UNKNOWN: 'unknown',
 };
 
 test.each([
@@ -18,7 +15,7 @@ test.each([
   ['4g', { online: true, wifi: false, cellular: true, name: '4g' }],
   ['5g', { online: true, wifi: false, cellular: true, name: '5g' }],
   ['none', { online: false, wifi: false, cellular: false, name: 'wifi' }],
-  ['unknown', { online: false, wifi: false, cellular: false, name: 'wifi' }],
+  ['unknown', { online: true, wifi: false, cellular: true, name: 'unknown' }],
 ])('a device on %s', (type, expected) => {
   fakeDevice({ Connection, navigator: { userAgent: '', onLine: true, connection: { type } } });
   expect({

@@ -1,21 +1,19 @@
 import { bridge } from './bridge';
 import { platform } from './platform';
 
+const isBrowserOnline = () => bridge.navigator?.onLine ?? true;
+
 /** The device's connection with the constants that name its types; a browser tells only whether it is online. */
 function deviceConnection() {
   const connection = bridge.navigator?.connection;
   const types = bridge.Connection;
   if (!connection || !types) return undefined;
-  const { type } = connection;
-  return {
-    types,
-    type,
-    isWifi: type === types.WIFI || type === types.ETHERNET,
-    isCellular: [types.CELL, types.CELL_2G, types.CELL_3G, types.CELL_4G, types.CELL_5G].some((cell) => cell === type),
-  };
+  const { type = types.UNKNOWN } = connection;
+  const isWifi = type === types.WIFI || type === types.ETHERNET;
+  // Devices are connected by mobile networks, too, whose kind they can't tell.
+  const isOnline = type === types.UNKNOWN ? isBrowserOnline() : type !== types.NONE;
+  return { types, type, isWifi, isCellular: isOnline && !isWifi };
 }
-
-const isBrowserOnline = () => bridge.navigator?.onLine ?? true;
 
 export const isWifiConnection = () => deviceConnection()?.isWifi ?? isBrowserOnline();
 

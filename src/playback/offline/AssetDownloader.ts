@@ -35,8 +35,11 @@ export class AssetDownloader {
       if (this.isCancelled) return;
       const transfer = this.downloader.createDownload(uri, file);
       this.downloadOperations.push(transfer);
+      let received = 0;
       transfer.startAsync().then(onSuccess, onError, (report) => {
-        lineWatch.hear();
+        // One that has come to a halt goes on reporting.
+        if (report.bytesReceived > received) lineWatch.hear();
+        received = report.bytesReceived;
         onProgress(report);
       });
     } catch (error) {
