@@ -2,6 +2,7 @@
 
 import type { DeviceBridge } from '@/core/device/bridge';
 import { namesIn } from './addresses';
+import { findPicked } from './camera';
 
 type Done<Result> = (result: Result) => void;
 type Failed = (error: unknown) => void;
@@ -9,6 +10,8 @@ type Entry = StoredFile | StoredFolder;
 
 /** How the service says that an address leads nowhere. */
 const NOT_FOUND = { code: 1 };
+/** … and that it takes no such name. */
+const REFUSED = { code: 5 };
 
 const isNamed = (error: unknown, name: string) => error instanceof DOMException && error.name === name;
 
@@ -20,17 +23,59 @@ function answer<Result>(work: Promise<Result>, done: Done<Result>, failed: Faile
 /** Browsers remove no folder while a file in it is being written. */
 const writing = new Set<Promise<void>>();
 
+/** What the service has in the place of the browser's `File`: only a reader of its own can read it. */
+export class FileRecord {
+  readonly lastModifiedDate: number;
+  constructor(
+    readonly name: string,
+    readonly localURL: string,
+    readonly type: string | null,
+    readonly lastModified: number,
+    readonly size: number,
+  ) {
+    this.lastModifiedDate = lastModified;
+  }
+}
+
+const contents = new WeakMap<FileRecord, Blob>();
+
+export function recordOf(file: File, name = file.name): FileRecord {
+  const record = new FileRecord(name, `cdvfile://localhost/${name}`, file.type || null, file.lastModified, file.size);
+  contents.set(record, file);
+  return record;
+}
+
+/** Reads both kinds of files. */
+export const createFileReader = () =>
+  class extends FileReader {
+    override readAsText(file: Blob | FileRecord): void {
+      super.readAsText(file instanceof FileRecord ? (contents.get(file) as Blob) : file);
+    }
+    override readAsArrayBuffer(file: Blob | FileRecord): void {
+      super.readAsArrayBuffer(file instanceof FileRecord ? (contents.get(file) as Blob) : file);
+    }
+  };
+
 export class StoredFile {
   readonly isFile = true;
   readonly isDirectory = false;
-  constructor(readonly handle: FileSystemFileHandle) {}
+  constructor(
+    readonly handle: FileSystemFileHandle,
+    readonly nativeURL = '',
+  ) {}
+
+  toURL = () => this.nativeURL;
 
   get name() {
     return this.handle.name;
   }
 
-  file(done: Done<File>, failed?: Failed): void {
-    answer(this.handle.getFile(), done, failed);
+  file(done: Done<FileRecord>, failed?: Failed): void {
+    answer(
+      this.handle.getFile().then((file) => recordOf(file)),
+      done,
+      failed,
+    );
   }
 
   /** What breaks off, or finds no room, leaves the file as it was. */
@@ -57,16 +102,23 @@ class StoredFolder {
   constructor(
     private readonly handle: FileSystemDirectoryHandle,
     private readonly parent?: FileSystemDirectoryHandle,
+    readonly nativeURL = 'file:///',
   ) {}
 
   get name() {
     return this.handle.name;
   }
 
-  private readonly toFile = (file: FileSystemFileHandle) => new StoredFile(file);
-  private readonly toFolder = (folder: FileSystemDirectoryHandle) => new StoredFolder(folder, this.handle);
+  private readonly toFile = (file: FileSystemFileHandle) =>
+    new StoredFile(file, this.nativeURL + encodeURIComponent(file.name));
+  private readonly toFolder = (folder: FileSystemDirectoryHandle) =>
+    new StoredFolder(folder, this.handle, `${this.nativeURL}${encodeURIComponent(folder.name)}/`);
 
   getFile(name: string, options: FileSystemFlags, done: Done<StoredFile>, failed?: Failed): void {
+    if (name.includes(':')) {
+      failed?.(REFUSED);
+      return;
+    }
     answer(this.handle.getFileHandle(name, options).then(this.toFile), done, failed);
   }
 
@@ -116,4 +168,8 @@ export async function findEntry(names: readonly string[]): Promise<Entry> {
 }
 
 export const resolveAddress: DeviceBridge['resolveLocalFileSystemURL'] = (address, done, failed) =>
-  answer(findEntry(namesIn(address)), (entry) => done(entry as unknown as FileSystemEntry), failed);
+  answer(
+    Promise.resolve(findPicked(address) ?? findEntry(namesIn(address))),
+    (entry) => done(entry as unknown as FileSystemEntry),
+    failed,
+  );

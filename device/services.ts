@@ -1,17 +1,17 @@
 import type { DeviceBridge } from '@/core/device/bridge';
 import { toWebAddress } from './addresses';
-import { resolveAddress } from './files';
+import { camera, cameraConstants } from './camera';
+import { createFileReader, FileRecord, resolveAddress } from './files';
+import { createLinks, openLink } from './links';
+import { publishNetwork } from './network';
 import { createReminders } from './reminders';
 import { BackgroundDownloader } from './transfers';
 
 const CONNECTIONS = {
+  UNKNOWN: 'unknown',
+  NONE: 'none',
   WIFI: 'wifi',
   ETHERNET: 'ethernet',
-  CELL: 'cellular',
-  CELL_2G: '2g',
-  CELL_3G: '3g',
-  CELL_4G: '4g',
-  CELL_5G: '5g',
 };
 
 /** From here on the page can load files of the device, and itself without a connection. */
@@ -36,10 +36,13 @@ export function publishServices(): void {
     Ionic: { WebView: { convertFileSrc: toWebAddress } },
     resolveLocalFileSystemURL: resolveAddress,
     BackgroundTransfer: { BackgroundDownloader },
+    Connection: CONNECTIONS,
+    Camera: cameraConstants,
+    Branch: createLinks(),
   };
-  // On computers, browsers don't say what they are connected by.
-  if ((navigator as DeviceBridge['navigator'])?.connection?.type) services.Connection = CONNECTIONS;
-  Object.assign(globalThis, services);
+  publishNetwork();
+  Object.assign(navigator, { camera });
+  Object.assign(globalThis, services, { File: FileRecord, FileReader: createFileReader(), openLink });
   install()
     .catch((error) => console.error('The device has no files', error))
     .then(() => document.dispatchEvent(new Event('deviceready')));

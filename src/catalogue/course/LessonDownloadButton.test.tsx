@@ -8,10 +8,7 @@ import { offlineActions } from '@/playback/offline/actions';
 import { CourseDialogs, CourseDialogsProvider } from './CourseDialogs';
 import { LessonDownloadButton } from './LessonDownloadButton';
 
-const Connection = {
-  ...{ WIFI: 'wifi', ETHERNET: 'ethernet', CELL: 'cellular' },
-  ...{ CELL_2G: '2g', CELL_3G: '3g', CELL_4G: '4g', CELL_5G: '5g' },
-};
+const Connection = { UNKNOWN: 'unknown', NONE: 'none', WIFI: 'wifi', ETHERNET: 'ethernet' };
 
 const ASKS = 'You are about to download a lesson that is over 50MB without Wi-Fi. Are you sure you want to continue?';
 

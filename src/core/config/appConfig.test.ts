@@ -32,5 +32,7 @@ test('documents, players and sign-in pages have their addresses', () => {
   expect(appConfig.ssoRedirectUrl('../a?b')).toBe('https://api.example/sso/..%2Fa%3Fb');
   expect(appConfig.pellumApp()).toBe('/pellum/player.html');
   fakeDevice({ cordova: { file: { dataDirectory: 'file:///data/', applicationDirectory: 'file:///app/' } } });
+  expect(appConfig.pellumApp()).toBe('/pellum/player.html');
+  vi.stubGlobal('location', { protocol: 'file:' });
   expect(appConfig.pellumApp()).toBe('file:///app/www/pellum/player.html');
 });

@@ -1,5 +1,4 @@
 import { FileSystem } from '@/core/device/fileSystem';
-import { platform } from '@/core/device/platform';
 
 /** The settings of a deployment; `www/settings.js` publishes them before the code loads. */
 type RuntimeSettings = {
@@ -73,7 +72,7 @@ export const appConfig = {
   pellumWeb: (version?: string) =>
     settings.PELLUM +
     settings.PELLUM_PLAYER.replace('{{VERSION}}', () => encodeURIComponent(version || settings.PELLUM_DEFAULT_VERSION)),
-  pellumApp: () => `${platform.get() === 'Android' ? FileSystem.wwwDirectory : '/'}pellum/player.html`,
+  pellumApp: () => `${location.protocol === 'file:' ? FileSystem.wwwDirectory : '/'}pellum/player.html`,
   ssoRedirectUrl: (code: string) => `${settings.OSTRA_API}/sso/${encodeURIComponent(code)}`,
   apiUrl: (path: string) => `${settings.OSTRA_API}/api${path}`,
   websiteUrl: (path: string) => `${settings.WEBSITE ?? ''}${path}`,

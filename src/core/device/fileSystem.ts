@@ -11,6 +11,8 @@ type FileWriter = { write: (data: Blob) => void; onwriteend?: () => void; onerro
 type WritableEntry = FileSystemFileEntry & {
   createWriter: (done: (writer: FileWriter) => void, failed: (error: unknown) => void) => void;
 };
+/** Some versions of the service hand files to the web view by addresses of their own. */
+type ServedEntry = FileSystemEntry & { toInternalURL?: () => string };
 type RemovableFolder = FileSystemDirectoryEntry & {
   removeRecursively: (done: () => void, failed: (error: unknown) => void) => void;
 };
@@ -26,6 +28,20 @@ function read<Result>(file: File, how: 'readAsText' | 'readAsArrayBuffer'): Prom
   });
 }
 
+/** A picture or video as it can be shown and sent. On phones, the file service has put a record of its own in the place of `File`. */
+export type MediaFile = Blob & { readonly name: string; readonly lastModified: number };
+
+const ENDINGS: Record<string, string> = { jpeg: 'jpg', quicktime: 'mov', 'svg+xml': 'svg', 'x-msvideo': 'avi' };
+
+/** What comes from a library on Android has no ending. */
+function nameWithEnding(name: string, type: string): string {
+  const kind = type.split('/')[1];
+  return !kind || /\.\w+$/.test(name) ? name : `${name}.${ENDINGS[kind] ?? kind}`;
+}
+
+/** Where the web view finds the data folder, if it may not load "file:". */
+let servedData: string | undefined;
+
 /** The files of the device. The web has none: there the folders are "" and an address leads to nothing. */
 export const FileSystem = {
   /** Where the app may write. */
@@ -40,9 +56,22 @@ export const FileSystem = {
     return folders() ? `${FileSystem.applicationDirectory}www/` : '';
   },
 
-  /** The address under which the web view may load a file: on iOS it has one of its own. */
-  normalizeFileUrl: (address: string): string =>
-    (platform.get() === 'iOS' && bridge.Ionic?.WebView?.convertFileSrc(address)) || address,
+  /** The address under which the web view may load a file: only a page that is a file itself may load others as such. */
+  normalizeFileUrl(address: string): string {
+    if (location.protocol === 'file:') return address;
+    const { dataDirectory } = FileSystem;
+    return (
+      bridge.Ionic?.WebView?.convertFileSrc(address) ||
+      (servedData && address.startsWith(dataDirectory) ? servedData + address.slice(dataDirectory.length) : address)
+    );
+  },
+
+  /** Without a service that converts addresses, the folder itself knows its own. */
+  async findServedData(): Promise<void> {
+    const folder = await FileSystem.resolveLocalFileSystemURL(FileSystem.dataDirectory).catch(() => undefined);
+    const address = (folder as ServedEntry | undefined)?.toInternalURL?.();
+    servedData = address?.replace(/\/?$/, '/');
+  },
 
   async resolveLocalFileSystemURL(address: string): Promise<FileSystemEntry | undefined> {
     const { resolveLocalFileSystemURL } = bridge;
@@ -121,14 +150,16 @@ export const FileSystem = {
   },
 
   /** A picked or downloaded file as one that can be sent. */
-  async getFileWithURL(address: string): Promise<File> {
+  async getFileWithURL(address: string): Promise<MediaFile> {
     const entry = await FileSystem.resolveLocalFileSystemURL(address);
     if (!isFile(entry)) throw new Error('URL is not a file');
     if (!['iOS', 'Android'].includes(platform.get())) {
       throw new Error("Method 'getFileWithURL' is not supported on this platform.");
     }
     const file = await openFile(entry);
-    const { name, type, lastModified } = file;
-    return new File([await read<ArrayBuffer>(file, 'readAsArrayBuffer')], name, { type, lastModified });
+    // The device doesn't know every type.
+    const type = file.type ?? '';
+    const content = new Blob([await read<ArrayBuffer>(file, 'readAsArrayBuffer')], { type });
+    return Object.assign(content, { name: nameWithEnding(file.name, type), lastModified: file.lastModified });
   },
 };

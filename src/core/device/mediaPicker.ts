@@ -1,5 +1,5 @@
 import { bridge } from './bridge';
-import { FileSystem } from './fileSystem';
+import { FileSystem, type MediaFile } from './fileSystem';
 
 export type MediaSource = 'library' | 'camera' | 'album';
 export type MediaType = 'video' | 'image' | 'all';
@@ -31,11 +31,11 @@ export const MediaPicker = {
       correctOrientation: true,
     };
     const path = await new Promise<string>((done, failed) => camera.getPicture(done, failed, options));
-    return path.startsWith('file://') ? path : `file://${path}`;
+    return path.startsWith('/') ? `file://${path}` : path;
   },
 
   /** The file itself. */
-  async pickFile(request: MediaRequest): Promise<File | undefined> {
+  async pickFile(request: MediaRequest): Promise<MediaFile | undefined> {
     const address = await MediaPicker.getMediaFromSource(request);
     return address ? FileSystem.getFileWithURL(address) : undefined;
   },

@@ -17,5 +17,6 @@ export const WRITABLE_FOLDERS = [
 
 export async function prepareWritableFolders(): Promise<void> {
   if (platform.isWeb()) return;
+  await FileSystem.findServedData();
   for (const folder of WRITABLE_FOLDERS) await FileSystem.createFolder(FileSystem.dataDirectory + folder);
 }

@@ -1,11 +1,12 @@
 import { appConfig } from '@/core/config/appConfig';
+import type { MediaFile } from '@/core/device/fileSystem';
 import { endpoints } from './endpoints';
 import { type Credential, httpFetch } from './httpClient';
 
 export type MediaKind = 'Image' | 'Video' | 'Raw' | 'NotSpecified';
 
 export type MediaUpload = {
-  file: File;
+  file: MediaFile;
   mediaType: MediaKind;
   fileName?: string;
 };
@@ -25,7 +26,7 @@ export function mediaUpload(
   { signal, onProgress }: UploadOptions = {},
 ) {
   const form = new FormData();
-  form.append('file', file);
+  form.append('file', file, file.name);
   form.append('mediaType', mediaType);
   form.append('fileName', fileName);
   const url = `${appConfig.QUOBB_API}/${endpoints.media()}`;

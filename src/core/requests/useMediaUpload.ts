@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { MediaFile } from '@/core/device/fileSystem';
 import { __store } from '@/core/store/createAppStore';
 import { type MediaKind, mediaUpload } from './mediaUpload';
 import { requestSession } from './requestSession';
@@ -16,10 +17,10 @@ const idle: MediaUploadState = { isUploading: false, progress: 0, hasFailed: fal
 
 const kinds: Record<string, MediaKind> = { image: 'Image', video: 'Video', raw: 'Raw' };
 
-const kindOf = ({ type }: File): MediaKind => kinds[type.split('/')[0] ?? ''] ?? 'NotSpecified';
+const kindOf = ({ type }: Blob): MediaKind => kinds[type.split('/')[0] ?? ''] ?? 'NotSpecified';
 
 /** Uploads a file as soon as it is given. One that did not arrive can be sent again; another takes its place. */
-export function useMediaUpload(file?: File) {
+export function useMediaUpload(file?: MediaFile) {
   const [state, setState] = useState(idle);
   const [tries, setTries] = useState(0);
 

@@ -1,5 +1,6 @@
 import { supportedFormatsAsString } from '@slides/uploads';
 import { type ChangeEvent, useRef } from 'react';
+import type { MediaFile } from '@/core/device/fileSystem';
 import { MediaPicker, type MediaSource } from '@/core/device/mediaPicker';
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -19,7 +20,7 @@ type AvatarPickerProps = {
   loading: boolean;
   /** How much of a new picture has been sent, from 0 to 1. */
   progress?: number;
-  onChange: (file?: File) => void;
+  onChange: (file?: MediaFile) => void;
   onRemove: () => void;
 };
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
+import type { MediaFile } from '@/core/device/fileSystem';
 import { useNewOnReturn } from '@/core/layout/newOnReturn';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
@@ -20,7 +21,7 @@ import * as styles from './Profile.css';
 /** Sends a chosen picture and makes it the learner's. What fails on the way can be tried again. */
 function useAvatarUpload() {
   const dispatch = useDispatch();
-  const [file, setFile] = useState<File>();
+  const [file, setFile] = useState<MediaFile>();
   // It would be sent again.
   useNewOnReturn(Boolean(file));
   const { isUploading, progress, hasFailed, resolved, retry } = useMediaUpload(file);
@@ -37,7 +38,7 @@ function useAvatarUpload() {
     progress,
     hasFailed: hasFailed || unsavedUrl !== null,
     retry: () => (unsavedUrl === null ? retry() : save(unsavedUrl)),
-    choose: (chosen?: File) => chosen && setFile(chosen),
+    choose: (chosen?: MediaFile) => chosen && setFile(chosen),
     remove() {
       setFile(undefined);
       save('');

@@ -24,7 +24,10 @@ export class Asset {
     readonly entityId: string,
   ) {
     this.isDownloaded = /^(?:file|ionic|app):\/\//.test(originalPath);
-    [this.filename, this.remoteURL] = this.locate();
+    const [filename, remoteURL] = this.locate();
+    // Devices refuse the colon in the name of a file.
+    this.filename = this.isDownloaded ? filename : filename.replaceAll(':', '-');
+    this.remoteURL = remoteURL;
   }
 
   private locate(): [filename: string, remoteURL: string] {

@@ -11,6 +11,12 @@ async function createFile(folder: string, filename: string): Promise<FileSystemF
   return FileSystem.getFileFromDirectoryEntry(name, parent, { create: true, exclusive: false });
 }
 
+/** The device writes to files by their own addresses, not by those that the web view loads them from. */
+function nativeFile(file: FileSystemFileEntry): FileSystemFileEntry {
+  const { nativeURL } = file as FileSystemFileEntry & { nativeURL?: string };
+  return nativeURL ? Object.create(file, { toURL: { value: () => nativeURL } }) : file;
+}
+
 /** Has the device fetch files into the app's data folder. */
 export class AssetDownloader {
   private readonly downloader;
@@ -33,8 +39,11 @@ export class AssetDownloader {
     try {
       const file = await createFile(folder, filename);
       if (this.isCancelled) return;
-      const transfer = this.downloader.createDownload(uri, file);
+      // Older iPhones fetch nothing whose address holds a blank.
+      const transfer = this.downloader.createDownload(new URL(uri).href, nativeFile(file));
       this.downloadOperations.push(transfer);
+      // What was under way when the app ended still is, and the device passes over a second start.
+      transfer.stop();
       let received = 0;
       transfer.startAsync().then(onSuccess, onError, (report) => {
         // One that has come to a halt goes on reporting.

@@ -54,7 +54,17 @@ export function fakePhone(...before: string[]) {
     },
     BackgroundTransfer: {
       BackgroundDownloader: class {
-        createDownload = () => ({ startAsync, stop });
+        createDownload = () => {
+          let isStarted = false;
+          return {
+            startAsync() {
+              isStarted = true;
+              return startAsync();
+            },
+            // What is not under way can't be stopped.
+            stop: () => isStarted && stop(),
+          };
+        };
       },
     },
   });

@@ -16,7 +16,6 @@ import { call, delay, put, race, select, take, takeLeading } from '@/core/store/
 import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
-import { removeTextDrafts } from '@/design/utilities/useTextDraft';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { storeLoginRedirect } from '../login/redirect';
 import { sessionSelectors } from '../login/selectors';
@@ -113,10 +112,9 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
 
   const ssoToken = endsSession && providerPage ? yield* call(requestSsoLogoutToken) : undefined;
   yield* put(logoutActions.userDidLogout());
-  // Only now no workflow of the learner schedules another reminder, and no screen keeps another draft.
+  // Only now no workflow of the learner schedules another reminder.
   findReminders()?.cancelAll?.();
   resetPersistedScrolls();
-  removeTextDrafts();
   if (endsSession) __persistedStore.persist();
   // After a refused session the entry is replaced: otherwise the back button would lead to the page that sends the
   // learner here again.

@@ -1,8 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { platform } from '@/core/device/platform';
+import { IS_DEVICE_BUILD } from '@/core/device/deviceBuild';
 import { actionCreator } from '@/core/store/actions';
 import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
+import { recall, remember } from '@/core/texts/remembered';
 import { recordOf } from '@/core/utilities';
 import { logoutActions } from '../logout/actions';
 
@@ -70,21 +71,37 @@ function stopSending(state: UnsentState): UnsentState {
 /** What the tab held before a reload, or before it went to an identity provider and came back. */
 const STORAGE_KEY = 'unsent';
 
+const readStored = () => (IS_DEVICE_BUILD ? recall(STORAGE_KEY) : sessionStorage.getItem(STORAGE_KEY));
+
 function readKept(): UnsentState {
   try {
-    return stopSending(JSON.parse(sessionStorage.getItem(STORAGE_KEY) ?? '{}'));
+    return stopSending(JSON.parse(readStored() ?? '{}'));
   } catch {
     return {};
   }
 }
 
-/** The page may go whenever it is hidden. On devices, `useTextDraft` keeps what is open then. */
-export function keepUnsentOverReloads({ getState }: Pick<AppStore, 'getState'>): void {
-  if (platform.isDevice()) return;
+/** A phone may end the app at any time, also while the reply to what was sent is on its way. */
+function keepOnDevice({ getState, subscribe }: Pick<AppStore, 'getState' | 'subscribe'>): void {
+  let kept = getState().unsent;
+  subscribe(() => {
+    const { unsent } = getState();
+    if (unsent === kept) return;
+    kept = unsent;
+    remember(STORAGE_KEY, JSON.stringify(unsent));
+  });
+}
+
+/** The page may go whenever it is hidden. */
+export function keepUnsentOverReloads(store: Pick<AppStore, 'getState' | 'subscribe'>): void {
+  if (IS_DEVICE_BUILD) {
+    keepOnDevice(store);
+    return;
+  }
   // The store has it by now.
   sessionStorage.removeItem(STORAGE_KEY);
   document.addEventListener('visibilitychange', () => {
-    if (document.hidden) sessionStorage.setItem(STORAGE_KEY, JSON.stringify(getState().unsent));
+    if (document.hidden) sessionStorage.setItem(STORAGE_KEY, JSON.stringify(store.getState().unsent));
   });
 }
 

@@ -157,7 +157,6 @@ export function Submission() {
         isOpen ? (
           <ReplyComposer
             place={placeOf.comment(postId)}
-            draftId="submission-text-area"
             takesFocus={open.isWriting}
             placeholder={t('comments.addComment')}
             onSend={(text) => dispatch(assessmentActions.saveComment(assessmentId, postId, text))}

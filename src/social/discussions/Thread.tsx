@@ -84,7 +84,6 @@ export function Thread() {
       panel={
         <ReplyComposer
           place={placeOf.comment(postId)}
-          draftId="thread-text-area"
           placeholder={t('thread.replyPlaceholder')}
           onSend={(text) => dispatch(discussionActions.saveComment(discussionId, postId, text))}
         />

@@ -9,20 +9,20 @@ import { LoadingCircle } from './LoadingCircle';
 import { VideoPosterFrame } from './VideoPosterFrame';
 
 /** Where the page finds a medium, also one that is still a file of the learner's. */
-function useSource(media: PostMedia | File): string | undefined {
+function useSource(media: PostMedia | Blob): string | undefined {
   const [fileAddress, setFileAddress] = useState<string>();
   useEffect(() => {
-    if (!(media instanceof File)) return;
+    if (!(media instanceof Blob)) return;
     const address = URL.createObjectURL(media);
     setFileAddress(address);
     return () => URL.revokeObjectURL(address);
   }, [media]);
-  return media instanceof File ? fileAddress : media.location;
+  return media instanceof Blob ? fileAddress : media.location;
 }
 
 type ComposerMediaPreviewProps = {
   /** What the post holds, or what has been chosen for it. */
-  media: PostMedia | File;
+  media: PostMedia | Blob;
   isUploading: boolean;
   /** How much has been sent, from 0 to 1. */
   progress?: number;

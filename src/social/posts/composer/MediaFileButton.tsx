@@ -1,4 +1,5 @@
 import type { ChangeEvent } from 'react';
+import type { MediaFile } from '@/core/device/fileSystem';
 import { MediaPicker } from '@/core/device/mediaPicker';
 import { platform } from '@/core/device/platform';
 import { useTexts } from '@/core/texts/useTexts';
@@ -7,7 +8,7 @@ import { ImageIcon } from '@/design/icons/icons';
 import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import * as styles from './composer.css';
 
-type MediaFileButtonProps = { accept: string; disabled: boolean; onChange: (file?: File) => void };
+type MediaFileButtonProps = { accept: string; disabled: boolean; onChange: (file?: MediaFile) => void };
 
 /** Attaches a picture or a video: from the device's library, or with the browser's file dialog. */
 export function MediaFileButton({ accept, disabled, onChange }: MediaFileButtonProps) {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { MediaFile } from '@/core/device/fileSystem';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
-import { useTextDraft } from '@/design/utilities/useTextDraft';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import type { Place } from '@/session/unsent/unsent';
 import { useWriting } from '@/session/unsent/useWriting';
@@ -41,7 +41,7 @@ type PostWriteViewProps = {
 
 /** The medium of a post: what it has, and what the learner chooses now. */
 function useAttachment(media: PostMedia[], onChange: (media: PostMedia[]) => void) {
-  const [file, setFile] = useState<File>();
+  const [file, setFile] = useState<MediaFile>();
   const { isUploading, progress, hasFailed, resolved, retry } = useMediaUpload(file);
   const take = useEffectEvent(onChange);
   useEffect(() => {
@@ -73,16 +73,11 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
   const { content, media } = writing.words;
   const setContent = (content: string) => writing.write({ content, media });
   const attachment = useAttachment(media, (media) => writing.write({ content, media }));
-  const draft = useTextDraft(initialPostContent ? 'write-view-edit' : 'write-view-create', isChanged ? content : '');
-  const takeDraft = useEffectEvent(setContent);
-  useEffect(() => {
-    if (draft) takeDraft(draft);
-  }, [draft]);
 
   const isEmpty = !content.trim() && !media.length;
   const begin = useEffectEvent(() => {
     // Who has emptied a post and left it finds it again as it is.
-    if (isChanged && isEmpty && !draft) writing.giveUp();
+    if (isChanged && isEmpty) writing.giveUp();
   });
   useEffect(() => begin(), []);
 

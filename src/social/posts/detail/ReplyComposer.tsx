@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
-import { useTextDraft } from '@/design/utilities/useTextDraft';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import type { Place } from '@/session/unsent/unsent';
 import { useWriting } from '@/session/unsent/useWriting';
@@ -10,7 +9,6 @@ import { ExpandableTextArea } from './ExpandableTextArea';
 
 type ReplyComposerProps = {
   place: Place<string>;
-  draftId: 'thread-text-area' | 'submission-text-area';
   placeholder: string;
   /** The learner has asked to write. */
   takesFocus?: boolean;
@@ -18,16 +16,11 @@ type ReplyComposerProps = {
 };
 
 /** Where a reply or a comment is written. What was not taken stays, ready to be sent again. */
-export function ReplyComposer({ place, draftId, placeholder, takesFocus, onSend }: ReplyComposerProps) {
+export function ReplyComposer({ place, placeholder, takesFocus, onSend }: ReplyComposerProps) {
   const { t } = useTexts();
   const [isExpanded, setIsExpanded] = useState(false);
   const writing = useWriting(place, '', () => setIsExpanded(false));
   const { words: text, isSaving, error } = writing;
-  const draft = useTextDraft(draftId, text);
-  const takeDraft = useEffectEvent(writing.write);
-  useEffect(() => {
-    if (draft) takeDraft(draft);
-  }, [draft]);
   return (
     <ExpandableTextArea
       expanded={isExpanded}
