@@ -18,7 +18,7 @@ type EndlessListProps<Item> = {
   scrollElement: HTMLElement | null;
   /** How many pixels before the end more is asked for. */
   threshold?: number;
-  /** Draws an item. */
+  /** Draws an item: a component in `memo`, so that a page costs no more after a thousand items than at first. */
   children: (item: Item) => ReactNode;
 };
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
@@ -22,7 +22,7 @@ import { SubmissionStatus } from './state';
 type SubmissionCardProps = { submission: Post; onOpen: (postId: string) => void };
 
 /** The beginning of what a learner has handed in. */
-function SubmissionCard({ submission, onOpen }: SubmissionCardProps) {
+const SubmissionCard = memo(function SubmissionCard({ submission, onOpen }: SubmissionCardProps) {
   const { t } = useTexts();
   return (
     <div className={styles.submission}>
@@ -50,7 +50,7 @@ function SubmissionCard({ submission, onOpen }: SubmissionCardProps) {
       />
     </div>
   );
-}
+});
 
 type SubmissionListProps = {
   assessmentId: string;
@@ -94,7 +94,7 @@ function AssessmentScreen() {
   const progress = useSelector(assessmentSelectors.getProgress(id));
   const error = useSelector(({ courseware }: RootState) => courseware.assessments.fetchingProgressError);
   const [isWriting, setIsWriting] = useState(false);
-  const open = (postId: string) => __router.navigate('submission', { assessmentId: id, postId });
+  const open = useCallback((postId: string) => __router.navigate('submission', { assessmentId: id, postId }), [id]);
   return (
     <>
       <SubmissionDialog assessmentId={id} open={isWriting} onClose={() => setIsWriting(false)} />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
@@ -23,7 +23,6 @@ function DiscussionPostList({ discussionId, scrollParent, onEditPost }: Discussi
   const { t } = useTexts();
   const dispatch = useDispatch();
   const { posts, loading, error, hasMore, nextPage } = useSelector(discussionSelectors.getPosts(discussionId));
-  const open = (postId: string) => __router.navigate('thread', { discussionId, postId });
   return (
     <PostList
       posts={posts}
@@ -37,7 +36,7 @@ function DiscussionPostList({ discussionId, scrollParent, onEditPost }: Discussi
       placeholderText={t('discussions.postList.placeholder')}
       placeholderPicture={<EmptyShelf with="talk" />}
     >
-      {(post) => <DiscussionPostCard post={post} onEdit={onEditPost} onOpen={open} />}
+      {(post) => <DiscussionPostCard discussionId={discussionId} post={post} onEdit={onEditPost} />}
     </PostList>
   );
 }
@@ -48,6 +47,7 @@ function DiscussionScreen() {
   const discussion = useSelector(discussionSelectors.getDiscussionItem(id));
   const { progress, error } = useSelector(discussionSelectors.getProgress(id));
   const [writing, setWriting] = useState<{ isOpen: boolean; post?: Post }>({ isOpen: false });
+  const editPost = useCallback((post: Post) => setWriting({ isOpen: true, post }), []);
   return (
     <>
       <ActivityScreen
@@ -59,11 +59,7 @@ function DiscussionScreen() {
         {(scrollParent) => (
           <>
             <DiscussionHeader discussionId={id} onAddPost={() => setWriting({ isOpen: true })} />
-            <DiscussionPostList
-              discussionId={id}
-              scrollParent={scrollParent}
-              onEditPost={(post) => setWriting({ isOpen: true, post })}
-            />
+            <DiscussionPostList discussionId={id} scrollParent={scrollParent} onEditPost={editPost} />
           </>
         )}
       </ActivityScreen>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
 import { WatchingStatus } from '@/courseware/records';
@@ -39,18 +40,20 @@ function PostCommentsRow({ postId, isWatching, onReply }: PostCommentsRowProps) 
   );
 }
 
-type DiscussionPostCardProps = { post: Post; onEdit: (post: Post) => void; onOpen: (postId: string) => void };
+type DiscussionPostCardProps = { discussionId: string; post: Post; onEdit: (post: Post) => void };
 
 /** A post among the others. */
-export function DiscussionPostCard({ post, onEdit, onOpen }: DiscussionPostCardProps) {
+export const DiscussionPostCard = memo(function DiscussionPostCard(props: DiscussionPostCardProps) {
+  const { discussionId, post, onEdit } = props;
   const { t } = useTexts();
+  const open = () => __router.navigate('thread', { discussionId, postId: post.id });
   const isOwn = useSelector(userSelectors.getId) === post.userId;
   return (
     <div className={styles.post}>
       <PostCard
         {...cardOf(post)}
         media={post.media}
-        onClick={onOpen}
+        onClick={open}
         headerComponent={<PostTimestamp isoTimestamp={post.timestamp} />}
         actionComponent={
           isOwn && (
@@ -63,10 +66,10 @@ export function DiscussionPostCard({ post, onEdit, onOpen }: DiscussionPostCardP
           <PostCommentsRow
             postId={post.id}
             isWatching={post.watchingStatus === WatchingStatus.WATCHING}
-            onReply={() => onOpen(post.id)}
+            onReply={open}
           />
         }
       />
     </div>
   );
-}
+});

@@ -1,5 +1,6 @@
 import type { PlayerComment } from '@slides/messages';
 import { format, isValid, parseISO } from 'date-fns';
+import { memo } from 'react';
 import { useDispatch } from 'react-redux';
 import { formatDate } from '@/core/texts/dates';
 import { HeartIcon } from '@/design/icons/icons';
@@ -22,7 +23,8 @@ function CommentTime({ timestamp }: { timestamp: string }) {
 
 type CommentItemProps = { lessonId: string; slideId: string; comment: PlayerComment; hasTime: boolean };
 
-export function CommentItem({ lessonId, slideId, comment, hasTime }: CommentItemProps) {
+export const CommentItem = memo(function CommentItem(props: CommentItemProps) {
+  const { lessonId, slideId, comment, hasTime } = props;
   const dispatch = useDispatch();
   const { id, author, message, timestamp, isFromCurrentLearner: isOwn, isLikedByLearner: isLiked, likes = 0 } = comment;
   const { likeSocialLearningComment, dislikeSocialLearningComment } = socialLearningActions;
@@ -53,4 +55,4 @@ export function CommentItem({ lessonId, slideId, comment, hasTime }: CommentItem
       </li>
     </>
   );
-}
+});

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { memo, useEffect, useLayoutEffect, useRef } from 'react';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
@@ -50,6 +50,16 @@ function useShowWritten(writtenCount: number, count: number, scrollParent: HTMLE
   }, [scrollParent]);
 }
 
+const Comment = memo(({ written }: { written: PostComment }) => (
+  <div className={comment}>
+    <PostCard
+      {...cardOf(written)}
+      isBold={written.userIsAdministrator}
+      actionComponent={<PostTimestamp isoTimestamp={written.timestamp} />}
+    />
+  </div>
+));
+
 /** What others have said to a post, oldest first. */
 export function CommentList({ comments, isLoading, hasFailed, onLoadMore, scrollParent }: CommentListProps) {
   useShowWritten(comments.writtenCount, comments.items.length, scrollParent);
@@ -65,15 +75,7 @@ export function CommentList({ comments, isLoading, hasFailed, onLoadMore, scroll
         hasFailed={hasFailed}
         scrollElement={scrollParent}
       >
-        {(written) => (
-          <div className={comment}>
-            <PostCard
-              {...cardOf(written)}
-              isBold={written.userIsAdministrator}
-              actionComponent={<PostTimestamp isoTimestamp={written.timestamp} />}
-            />
-          </div>
-        )}
+        {(written) => <Comment written={written} />}
       </EndlessList>
       {isLoading && (comments.hasMore || !comments.items.length) && <Loading mt={2} />}
       {hasFailed && !comments.items.length && <LoadFailure onRetry={() => onLoadMore(1)} />}
