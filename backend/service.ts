@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { Hono, type MiddlewareHandler } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
@@ -31,6 +31,12 @@ const allowCrossOrigin = cors({
   maxAge: 600,
 });
 
+/** As the servers before a deployed one do. */
+const limitAddress: MiddlewareHandler = ({ req }, next) => {
+  if (req.url.length > 8000) throw refusal(414, 'NotSpecified', 'The address is too long.');
+  return next();
+};
+
 const limitBody = bodyLimit({
   maxSize: 10_000_000,
   onError: () => {
@@ -40,6 +46,7 @@ const limitBody = bodyLimit({
 
 export const service = new Hono<Env>()
   .use(allowCrossOrigin)
+  .use(limitAddress)
   .use(limitBody)
   .use(recogniseLearner)
   .route('/test', testRoutes)

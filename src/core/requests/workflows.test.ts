@@ -54,6 +54,24 @@ test('a workflow gets the very outcome of its own request', async () => {
 });
 
 test.each([
+  ['a list', (ids: string[]) => ids, (ids: string[]) => ids],
+  [
+    'a page',
+    (items: string[]) => ({ items, totalCount: items.length }),
+    (items: string[]) => ({ items, totalCount: items.length }),
+  ],
+  ['nothing for some', (ids: string[]) => (ids.length < 100 ? null : ids), (ids: string[]) => ids.slice(0, 200)],
+])('who asks for more ids than an address holds gets one answer: %s', async (_, reply, whole) => {
+  const ids = Array.from({ length: 299 }, (_, index) => `00000000-0000-0000-0000-${String(index).padStart(12, '0')}`);
+  vi.stubGlobal('fetch', async (address: string) => {
+    if (address.length > 8000) return new Response('{}', { status: 414 });
+    return new Response(JSON.stringify(reply(new URL(address, 'http://host').searchParams.getAll('ids'))));
+  });
+  await run(getAuthed({ ...options, data: { ids } }));
+  expect(dispatched[0]).toEqual({ type: 'DONE', payload: whole(ids) });
+});
+
+test.each([
   ['ada', ['FAILED', 'SIGN_OUT']],
   ['', ['FAILED']],
 ])('without a credential nothing is sent, and only a session that there is ends ("%s")', async (id, types) => {

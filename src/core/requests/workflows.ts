@@ -4,6 +4,8 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Action } from '@/core/store/actions';
 import { call, put, type Step, select, takeEvery } from '@/core/store/effects';
 import { type RequestAction, requestCompleted, requestCreators } from './actions';
+import { askInBatches } from './batches';
+import type { RequestData } from './encoding';
 import type { KsErrorResponse, RequestFailure } from './errors';
 import { type AuthToken, type HttpMethod, httpFetch } from './httpClient';
 import { readOnce } from './reads';
@@ -18,10 +20,11 @@ async function send(request: RequestAction, token?: AuthToken): Promise<{ reply?
   const { data, headers } = request.payload;
   const method = methodOf(request);
   const locale = globalThis.__contentLang ?? __l10n.language;
-  const ask = () => httpFetch(method, addressOf(request), token, data, undefined, headers, false, locale);
+  const ask = (data?: RequestData) =>
+    httpFetch(method, addressOf(request), token, data, undefined, headers, false, locale);
   try {
     const question = JSON.stringify([addressOf(request), data, headers, locale, token?.value]);
-    return { reply: await (method === 'GET' ? readOnce(question, ask) : ask()) };
+    return { reply: await (method === 'GET' ? readOnce(question, () => askInBatches(data, ask)) : ask(data)) };
   } catch (failure) {
     return { failure: failure as RequestFailure };
   }

@@ -1,4 +1,5 @@
 import { getAuthed } from '@/core/requests/actions';
+import { inBatches } from '@/core/requests/batches';
 import { endpoints } from '@/core/requests/endpoints';
 import { put, select, takeEvery } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
@@ -15,8 +16,7 @@ function* fetchAuthorProfilesSaga({ payload: askedFor }: ReturnType<typeof autho
   const known = yield* select(getKnownProfiles);
   const ids = [...new Set(askedFor.ids)].filter((id) => id && !Object.hasOwn(known, id));
   if (!ids.length) yield* put(authorProfileActions.fetchAuthorProfilesSuccess(askedFor, { items: [] }));
-  for (let start = 0; start < ids.length; start += BATCH) {
-    const batch = ids.slice(start, start + BATCH);
+  for (const batch of inBatches(ids, BATCH)) {
     yield* put(
       getAuthed({
         uri: endpoints.authorProfileSearch(),

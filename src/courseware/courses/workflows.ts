@@ -1,5 +1,6 @@
 import { configSelectors } from '@/core/config/selectors';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { inBatches } from '@/core/requests/batches';
 import type { KsErrorResponse } from '@/core/requests/errors';
 import { carryOut, hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { whileShown } from '@/core/router/leaving';
@@ -93,11 +94,6 @@ function* unlockDocuments({ briefcaseDocumentsProgress = [] }: SyncCoursePayload
     .map(({ briefcaseDocumentId: id }) => ({ id, title: id, unlocked: true }));
   if (unlocked.length) yield* put(documentActions.updateDocumentsUnlock(unlocked));
 }
-
-const BATCH = 100;
-
-const inBatches = (ids: string[]) =>
-  Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => ids.slice(index * BATCH, (index + 1) * BATCH));
 
 /**
  * Completion and locks depend on the progress of all lessons. If a batch fails, the progress known on the device is
