@@ -1,9 +1,12 @@
-/** The network service of phones. It can't tell the kind of a mobile network, and tells the document alone of a change. */
+/** What the phone is connected by. Of some mobile networks it only knows that they are "unknown". */
+const KEY = 'device:network';
+
+/** The network service of phones. It tells the document alone of a change. */
 export function publishNetwork(): void {
   const isOnline = Object.getOwnPropertyDescriptor(Navigator.prototype, 'onLine')?.get?.bind(navigator);
   const connection = {
     get type() {
-      return isOnline?.() ? 'unknown' : 'none';
+      return isOnline?.() ? (localStorage.getItem(KEY) ?? 'wifi') : 'none';
     },
   };
   Object.defineProperty(navigator, 'connection', { value: connection, configurable: true });

@@ -4,6 +4,8 @@ type Reminder = { id: number; title?: string; text?: string; at?: string; trigge
 
 /** They outlast the page, as they do on a phone. */
 const KEY = 'device:reminders';
+/** The reminder whose tap has started the app. */
+const TAPPED = 'device:tapped-reminder';
 
 const read = (): Reminder[] => JSON.parse(localStorage.getItem(KEY) ?? '[]');
 const keep = (reminders: Reminder[]) => localStorage.setItem(KEY, JSON.stringify(reminders));
@@ -34,10 +36,11 @@ export function createReminders(): LocalNotifications {
   setInterval(showWhatIsDue, 1000);
   const without = (ids: number[]) => read().filter(({ id }) => !ids.includes(id));
   return {
-    schedule(added) {
+    async schedule(added, done) {
+      const isAllowed = (await Notification.requestPermission()) === 'granted';
       const reminders = JSON.parse(JSON.stringify(added)) as Reminder[];
-      keep([...without(reminders.map(({ id }) => id)), ...reminders]);
-      Notification.requestPermission();
+      if (isAllowed) keep([...without(reminders.map(({ id }) => id)), ...reminders]);
+      done?.(isAllowed);
     },
     cancel(ids, done) {
       keep(without(ids));
@@ -46,6 +49,11 @@ export function createReminders(): LocalNotifications {
     cancelAll: () => keep([]),
     on(_event, listener) {
       tell = listener;
+    },
+    fireQueuedEvents() {
+      const tapped = localStorage.getItem(TAPPED);
+      localStorage.removeItem(TAPPED);
+      if (tapped) tell(JSON.parse(tapped));
     },
   };
 }

@@ -25,13 +25,14 @@ async function install(): Promise<void> {
 
 /** What a phone's services would be. Those that are missing here are so on some phones too. */
 export function publishServices(): void {
+  const reminders = createReminders();
   const services: DeviceBridge = {
     // Its web views load files by addresses of their own, and so does this page.
     device: { platform: 'iOS', version: '18' },
     LocalFileSystem: { TEMPORARY: 0, PERSISTENT: 1 },
     cordova: {
       file: { dataDirectory: 'file:///data/', applicationDirectory: 'file:///app/' },
-      plugins: { notification: { local: createReminders() } },
+      plugins: { notification: { local: reminders } },
     },
     Ionic: { WebView: { convertFileSrc: toWebAddress } },
     resolveLocalFileSystemURL: resolveAddress,
@@ -45,5 +46,9 @@ export function publishServices(): void {
   Object.assign(globalThis, services, { File: FileRecord, FileReader: createFileReader(), openLink });
   install()
     .catch((error) => console.error('The device has no files', error))
-    .then(() => document.dispatchEvent(new Event('deviceready')));
+    .then(() => {
+      // By then nobody listens yet, unless the app has said that it will ask.
+      if (!(globalThis as DeviceBridge).skipLocalNotificationReady) reminders.fireQueuedEvents?.();
+      document.dispatchEvent(new Event('deviceready'));
+    });
 }

@@ -11,7 +11,7 @@ test('a phone reminds of the next lesson, opens it, and forgets it with the sess
   await page.addInitScript(() => {
     // Who sees a reminder taps it.
     window.Notification = class {
-      static requestPermission = () => undefined;
+      static requestPermission = async () => 'granted';
       set onclick(tap: () => void) {
         tap();
       }

@@ -1,4 +1,5 @@
 import { FRESH_TIME } from '@/catalogue/home/freshness';
+import { isRecent } from '@/core/clock';
 import { configSelectors } from '@/core/config/selectors';
 import { AppEventBus } from '@/core/eventBus';
 import { whileShown } from '@/core/router/leaving';
@@ -17,10 +18,10 @@ const renew = (match: RouteMatch) =>
 
 /** The app was left open while the learner was elsewhere, perhaps at work on the same things. */
 export function* returnWatchers() {
-  let renewedAt = Number.NEGATIVE_INFINITY;
+  let renewedAt = 0;
   yield* listen(onReturn, function* renewScreens() {
-    if (performance.now() - renewedAt < FRESH_TIME || !(yield* select(configSelectors.isOnline))) return;
-    renewedAt = performance.now();
+    if (isRecent(renewedAt, FRESH_TIME) || !(yield* select(configSelectors.isOnline))) return;
+    renewedAt = Date.now();
     yield* all(__router.getShown().map(renew));
   });
 }

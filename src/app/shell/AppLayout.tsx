@@ -1,5 +1,6 @@
 import { type ReactNode, Suspense, useContext } from 'react';
 import { useSelector } from 'react-redux';
+import { configSelectors } from '@/core/config/selectors';
 import { keyboard } from '@/core/device/keyboard';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { useMainRoute } from '@/core/router/hooks';
@@ -43,11 +44,12 @@ export function AppLayout({ children }: { children: ReactNode }) {
   const isSignedIn = Boolean(useSelector(userSelectors.getToken));
   const { routeName } = useMainRoute();
   const isLocked = useSelector(routeLayoutSelectors.getIsLocked(routeName));
+  const platformNames = useSelector(configSelectors.getPlatformClassNames(isLocked));
   const hasMenus = isSignedIn && !hideNavigation && !isLocked;
   const isTyping = keyboard.useKeyboardHeight() > 0;
   const room = hasNewNavbar && !isTyping ? styles.withBottomBar : styles.withMenus;
   return (
-    <div className={classNames(styles.layout, !hideNavigation && room)} data-testid="shell">
+    <div className={classNames(styles.layout, !hideNavigation && room, platformNames)} data-testid="shell">
       <NotificationFeedProvider isOn={hasMenus}>
         {!hideNavigation && <NavigationWrapper hasMenus={hasMenus} />}
         {children}

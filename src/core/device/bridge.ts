@@ -4,7 +4,8 @@ type ConnectionTypes = Record<'UNKNOWN' | 'NONE' | 'WIFI' | 'ETHERNET', string>;
 
 /** The reminders that the device holds for the app, also while it is closed. */
 export type LocalNotifications = {
-  schedule: (notifications: object[]) => void;
+  /** Without the learner's permission it does nothing, and says so with `false`. */
+  schedule: (notifications: object[], done?: Done) => void;
   cancel: (ids: number[], done: Done) => void;
   cancelAll?: () => void;
   on?: (event: 'click', listener: (notification: { data?: unknown }) => void) => void;
@@ -13,7 +14,15 @@ export type LocalNotifications = {
 };
 
 /** What a push message says, and whether it came while the app was in use. */
-export type PushMessage = { additionalData?: { foreground?: boolean } & Record<string, unknown> };
+export type PushMessage = {
+  additionalData?: {
+    foreground?: boolean;
+    /** Only of messages that have been shown on Android: whether the learner has wiped it away, and not tapped it. */
+    dismissed?: boolean;
+    /** The app is told at once, before anybody has tapped the message. */
+    'content-available'?: unknown;
+  } & Record<string, unknown>;
+};
 
 type PushRegistration = {
   on(event: 'registration', listener: (device: { registrationId: string }) => void): void;
@@ -31,6 +40,8 @@ export type Transfer = {
 
 /** What the app uses of Apache Cordova and its plug-ins. Each may be missing, all are on the web. */
 export type DeviceBridge = {
+  /** Lets the reminder service wait with taps until it is asked for them. */
+  skipLocalNotificationReady?: boolean;
   /** Holds nothing until the services are ready. */
   device?: { platform: string | null; version: string | null };
   LocalFileSystem?: { TEMPORARY: number; PERSISTENT: number };

@@ -47,6 +47,7 @@ function pressBackButton(event: Event, { store, router }: BackButtonContext): vo
  */
 export function loadDeviceBridge(context: BackButtonContext): Promise<void> {
   return new Promise((ready, failed) => {
+    bridge.skipLocalNotificationReady = true;
     const script = document.createElement('script');
     script.src = `${import.meta.env.BASE_URL}cordova.js`;
     script.onerror = (err) => {

@@ -1,3 +1,5 @@
+import { actionDialogActions } from '@/core/config/actionDialog';
+import { __store } from '@/core/store/createAppStore';
 import { bridge } from './bridge';
 import { FileSystem, type MediaFile } from './fileSystem';
 
@@ -12,12 +14,18 @@ const sources: Record<MediaSource, string> = {
 };
 const types: Record<MediaType, string> = { video: 'VIDEO', image: 'PICTURE', all: 'ALLMEDIA' };
 
+/** How the service says that the learner has closed it without a choice. */
+const isGivenUp = (reason: unknown) => /no image selected|did not complete|cancel/i.test(String(reason));
+
+/** iPhones say it in words, Android by a number. */
+const isRefused = (reason: unknown) => reason === 20 || /no access/i.test(String(reason));
+
 /** Lets the learner choose or take a photo or a video. The web has no such service; there a file input does it. */
 export const MediaPicker = {
   getSourceTypeMap: (source: MediaSource) => bridge.Camera?.PictureSourceType[sources[source]],
   getTypeMap: (type: MediaType) => bridge.Camera?.MediaType[types[type]],
 
-  /** The address of the file on the device. Fails when the learner chooses none. */
+  /** The address of the file on the device; none when the learner chooses none, or lets the app see none. */
   async getMediaFromSource({ source, type }: MediaRequest): Promise<string | undefined> {
     const camera = bridge.navigator?.camera;
     if (!camera) {
@@ -30,8 +38,19 @@ export const MediaPicker = {
       mediaType: MediaPicker.getTypeMap(type),
       correctOrientation: true,
     };
-    const path = await new Promise<string>((done, failed) => camera.getPicture(done, failed, options));
-    return path.startsWith('/') ? `file://${path}` : path;
+    const path = await new Promise<string | undefined>((done, failed) =>
+      camera.getPicture(
+        done,
+        (reason) => {
+          if (isRefused(reason))
+            __store.dispatch(actionDialogActions.openActionDialog('', __l10n.t('common.no-photo-access')));
+          if (isRefused(reason) || isGivenUp(reason)) done(undefined);
+          else failed(reason);
+        },
+        options,
+      ),
+    );
+    return path?.startsWith('/') ? `file://${path}` : path;
   },
 
   /** The file itself. */

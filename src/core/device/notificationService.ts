@@ -37,6 +37,10 @@ function openTapped({ data }: { data?: unknown }): void {
   else if (type === 'brain-boost') __router.navigate('brainBoost', {});
 }
 
+/** One that comes while the app is in use has not been tapped, nor one that the app hears of in the background. */
+const isTapped = ({ foreground, dismissed, ...data }: NonNullable<PushMessage['additionalData']>) =>
+  !foreground && !dismissed && (dismissed === false || !Number(data['content-available']) || !document.hidden);
+
 let isListening = false;
 let deviceToken: string | undefined;
 
@@ -48,8 +52,7 @@ function registerForPush(onOpened: (data: Record<string, unknown>) => void, atte
     __store.dispatch(configActions.setMobilePushToken(registrationId));
   });
   push?.on('notification', ({ additionalData }: PushMessage) => {
-    // One that comes while the app is in use has not been tapped.
-    if (!hasFailed && additionalData && !additionalData.foreground) onOpened(additionalData);
+    if (!hasFailed && additionalData && isTapped(additionalData)) onOpened(additionalData);
   });
   push?.on('error', (error) => {
     if (deviceToken || hasFailed) return;
@@ -67,9 +70,13 @@ export const notificationService = {
 
   getDeviceToken: () => deviceToken,
 
-  schedule(notifications: ReminderNotification | ReminderNotification[]): void {
+  /** Resolves when the device has answered, with whether it holds them now. */
+  async schedule(notifications: ReminderNotification | ReminderNotification[]): Promise<boolean> {
+    const reminders = findReminders();
+    if (!reminders) return false;
     const look = platform.get() === 'Android' ? notificationSettings.android : {};
-    findReminders()?.schedule([notifications].flat().map((notification) => ({ ...notification, ...look })));
+    const list = [notifications].flat().map((notification) => ({ ...notification, ...look }));
+    return new Promise((done) => reminders.schedule(list, (isHeld) => done(isHeld !== false)));
   },
 
   /** Resolves when the device has done it. */

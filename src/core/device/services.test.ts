@@ -1,9 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { __store } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
+import type { DeviceBridge } from './bridge';
 import { externalLinks } from './externalLinks';
 import { FileSystem } from './fileSystem';
 import { keyboard } from './keyboard';
+import { MediaPicker } from './mediaPicker';
 import { copyToClipboard, nativeShare } from './share';
 import { SoundPlayer } from './soundPlayer';
 import { statusBar } from './statusBar';
@@ -161,4 +164,36 @@ test('a text is copied from inside the open dialog, which keeps the focus', () =
   copyToClipboard()?.('https://a.example');
   expect(copied).toBe('https://a.example');
   expect(document.activeElement).toBe(button);
+});
+
+test('a picture from the library can be sent, though the file service has put a record in the place of `File`', async () => {
+  const record = { name: 'content', type: 'image/jpeg', lastModified: 5, localURL: 'cdvfile://localhost/content' };
+  const readers = class {
+    result = new ArrayBuffer(3);
+    readAsArrayBuffer = () => this.onloadend();
+    onloadend = () => {};
+  };
+  fakeDevice({
+    File: class {},
+    FileReader: readers,
+    navigator: { userAgent: '', onLine: true, camera: { getPicture: (done) => done('content://media/1') } },
+    resolveLocalFileSystemURL: (_address, done) =>
+      done({ isFile: true, file: (give: (file: object) => void) => give(record) } as unknown as FileSystemEntry),
+  } as DeviceBridge);
+  const picture = await MediaPicker.pickFile({ source: 'library', type: 'image' });
+  expect(picture).toBeInstanceOf(Blob);
+  expect([picture?.name, picture?.type, picture?.size]).toEqual(['content.jpg', 'image/jpeg', 3]);
+});
+
+test.each([
+  ['No Image Selected', 0],
+  ['has no access to camera', 1],
+  [20, 1],
+])('a camera that answers "%s" opens %i dialogs, and is no failure', async (reason, dialogs) => {
+  const dispatch = vi.fn();
+  Object.assign(__store, { dispatch });
+  const getPicture = (_done: unknown, failed: (reason: unknown) => void) => failed(reason);
+  fakeDevice({ navigator: { userAgent: '', onLine: true, camera: { getPicture } } });
+  expect(await MediaPicker.pickFile({ source: 'camera', type: 'image' })).toBeUndefined();
+  expect(dispatch).toHaveBeenCalledTimes(dialogs);
 });

@@ -1,3 +1,4 @@
+import { isRecent } from '@/core/clock';
 import { carryOut } from '@/core/requests/loads';
 import { whileShown } from '@/core/router/leaving';
 import { call, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
@@ -30,15 +31,15 @@ function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameAct
 }
 
 export function* gameWatchers() {
-  let askedAt = Number.NEGATIVE_INFINITY;
+  let askedAt = 0;
   function* fetchPrizes() {
     if (!(yield* select(gameSelectors.isAskedFor))) return;
-    askedAt = performance.now();
+    askedAt = Date.now();
     yield* carryOut(gameActions.fetchGameData());
   }
   /** A screen that has just opened may have asked already. */
   function* renewPrizes() {
-    if (performance.now() - askedAt > FRESH_TIME) yield* call(fetchPrizes);
+    if (!isRecent(askedAt, FRESH_TIME)) yield* call(fetchPrizes);
   }
   yield* takeLatest(gameActions.fetchGameData, fetchPrizes);
   yield* takeLatest(userActions.syncUserSuccess, renewPrizes);

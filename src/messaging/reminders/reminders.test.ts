@@ -21,8 +21,12 @@ type Held = { id: number; at?: Date; trigger?: { at: Date }; title: string; text
 /** A phone that holds reminders. */
 function fakeReminders(platform = 'Android') {
   const held = new Map<number, Held>();
+  const phone = { isAllowed: true };
   const service = {
-    schedule: (reminders) => (reminders as Held[]).forEach((reminder) => void held.set(reminder.id, reminder)),
+    schedule(reminders, done) {
+      if (phone.isAllowed) for (const reminder of reminders as Held[]) held.set(reminder.id, reminder);
+      done?.(phone.isAllowed);
+    },
     cancel: (ids, done) => {
       for (const id of ids) held.delete(id);
       done();
@@ -31,7 +35,7 @@ function fakeReminders(platform = 'Android') {
     on: vi.fn(),
   } satisfies LocalNotifications;
   fakeDevice({ device: { platform, version: '14' }, cordova: { plugins: { notification: { local: service } } } });
-  return { held, service };
+  return { held, service, phone };
 }
 
 const LESSON_IDS = [7, 21, 49, 91];

@@ -55,9 +55,10 @@ function* scheduleLessonRemindersSaga({ payload: { hour, minute } }: At) {
   );
   if (lesson && lesson.lessonId === (yield* select(getLastLessonIdScheduled))) return;
   yield* call(cancelLessonReminders);
-  if (!lesson) return;
-  notificationService.schedule(LESSON_REMINDER_DAYS.map(buildLessonReminder(hour, minute, lesson)));
-  yield* put(actions.setLastLessonScheduled(lesson.lessonId));
+  const reminders = lesson ? LESSON_REMINDER_DAYS.map(buildLessonReminder(hour, minute, lesson)) : [];
+  const areHeld = lesson && (yield* call(notificationService.schedule, reminders));
+  // Of a lesson that the phone doesn't remind of, it may do so another time.
+  yield* put(actions.setLastLessonScheduled(areHeld ? lesson.lessonId : ''));
 }
 
 /** What the rooms above know. */

@@ -20,7 +20,6 @@ export function MediaFileButton({ accept, disabled, onChange }: MediaFileButtonP
         const file = await MediaPicker.pickFile({ source: 'library', type: 'all' });
         if (file) onChange(file);
       } catch (error) {
-        // The device also reports an error when the learner closes the picker without a choice.
         console.error(error);
       }
     };
