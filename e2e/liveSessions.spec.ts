@@ -46,10 +46,7 @@ test('home tells once of sessions that are to come', async ({ page, signIn }) =>
   await signIn();
   await page.setViewportSize({ width: 390, height: 844 });
   await page.clock.install();
-  await page.goto('/course/sharing');
-  await expect(page.getByText('Ask the fire warden')).toBeVisible();
-  await page.getByTestId('go-back-button').click();
-  await expect(page).toHaveURL(/home/);
+  await page.goto('/home');
   const dialog = page.getByTestId('upcoming-conference-dialog');
   await expect(async () => {
     await page.clock.runFor(36_000);

@@ -10,13 +10,20 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
+/** Addresses are pasted, with a blank before them or a line break behind. */
+const withTidyLinks = ({ link, recordingLink, ...session }: Conference): Conference => ({
+  ...session,
+  link: link?.trim(),
+  recordingLink: recordingLink?.trim(),
+});
+
 export const conferenceActions = {
   ...load(
     'fetchConference',
     'FETCH_CONFERENCE',
     (id: string, options: { showLoading: boolean }) => ({ id, options }),
     ({ id }) => ({ uri: endpoints.conference(id) }),
-    existing,
+    (reply) => withTidyLinks(existing(reply)),
   ),
   ...load(
     'fetchUpcomingConferences',

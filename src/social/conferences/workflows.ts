@@ -1,5 +1,6 @@
 import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { all, put, select, takeEvery } from '@/core/store/effects';
+import { loadCourseAccess } from '@/courseware/courses/workflows';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { getLessonProgress } from '@/courseware/lessons/records';
 import { loadActivityAccess } from '@/courseware/lessons/workflows';
@@ -17,12 +18,15 @@ export function* loadConference({ id }: { id: string }) {
   return hasSucceeded(outcome) && (yield* loadActivityAccess(id, 'Conference'));
 }
 
-function* fetchUpcomingProgress({ payload }: ReturnType<typeof conferenceActions.fetchUpcomingConferencesSuccess>) {
-  const ids = payload.items.map(({ id }) => id);
-  if (ids.length) yield* put(lessonActions.fetchLessonsProgress(ids));
+/** What the announcement goes by: whether the course of the next session is open to the learner. */
+function* prepareAnnouncement({ payload }: ReturnType<typeof conferenceActions.fetchUpcomingConferencesSuccess>) {
+  const [next] = payload.items;
+  if (!next) return;
+  yield* put(lessonActions.fetchLessonsProgress(payload.items.map(({ id }) => id)));
+  yield* loadCourseAccess(next.courseId);
 }
 
 export function* conferenceWatchers() {
   yield* takeEvery(conferenceActions.fetchConferenceSuccess, syncCourse);
-  yield* takeEvery(conferenceActions.fetchUpcomingConferencesSuccess, fetchUpcomingProgress);
+  yield* takeEvery(conferenceActions.fetchUpcomingConferencesSuccess, prepareAnnouncement);
 }
