@@ -5,10 +5,10 @@ import { Button } from '@/design/controls/Button';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
 import { Typography } from '@/design/primitives/Typography';
-import { EmptyShelf } from '../posts/detail/EmptyShelf';
 import { socialLearningActions } from './actions';
 import { CommentItem } from './CommentItem';
 import { findTimeHeaders } from './commentLook';
+import { NothingSaid } from './NothingSaid';
 import { socialLearningSelectors } from './selectors';
 import * as styles from './slideComments.css';
 import { type SlideComments, SOCIAL_LEARNING_PAGE_SIZE } from './state';
@@ -31,6 +31,12 @@ export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
     if (isShown) area?.scrollTo({ top: 0 });
   }, [isShown, area]);
 
+  // Also those that arrive while the learner reads.
+  const newest = comments[0]?.id;
+  useEffect(() => {
+    if (isShown && newest) dispatch(socialLearningActions.readSlideComments(lessonId, id));
+  }, [isShown, newest, lessonId, id, dispatch]);
+
   return (
     <div ref={setArea} className={styles.panel}>
       <div className={styles.card}>
@@ -52,12 +58,7 @@ export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
             </EndlessList>
           </ul>
         ) : (
-          <div className={styles.nothing}>
-            <EmptyShelf with="talk" />
-            <Typography variant="subtitle1" as="p">
-              {t('social.be-first')}
-            </Typography>
-          </div>
+          <NothingSaid />
         )}
         <div className={styles.end}>
           {!hasMore && (

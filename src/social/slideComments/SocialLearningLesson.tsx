@@ -9,6 +9,7 @@ import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading, LoadingIndicator } from '@/design/feedback/Loading';
 import { Typography } from '@/design/primitives/Typography';
 import { SlideIndicator, SlideList } from '@/playback/slideMenu/SlideList';
+import { NothingSaid } from './NothingSaid';
 import { OpenInLesson } from './OpenInLesson';
 import * as styles from './slideComments.css';
 import { useCommentedSlides } from './useCommentedSlides';
@@ -36,7 +37,8 @@ function CommentedSlides() {
         </Typography>
         {lesson.description && <Typography variant="paragraph">{lesson.description}</Typography>}
       </div>
-      {isKnown && (
+      {isKnown && !slides.length && <NothingSaid />}
+      {isKnown && slides.length > 0 && (
         <>
           <div className={styles.indicator}>
             <SlideIndicator slideIndex={current + 1} slideCount={slides.length} showProgress={!isMobile} />
@@ -51,8 +53,10 @@ function CommentedSlides() {
             canNavigateAhead
             className={styles.slides}
           />
-          {!isMobile && <OpenInLesson lessonId={lessonId} isEnabled={current >= 0} />}
         </>
+      )}
+      {isKnown && (!isMobile || !slides.length) && (
+        <OpenInLesson lessonId={lessonId} isEnabled={current >= 0 || !slides.length} />
       )}
       {!isKnown && (
         <div className={styles.indicator}>

@@ -10,6 +10,7 @@ import { SwipeableViews } from '@/design/paging/SwipeableViews';
 import { HeaderFailure } from '../activities/HeaderFailure';
 import { TitleBar } from '../posts/detail/smallParts';
 import { CommentPanel } from './CommentPanel';
+import { NothingSaid } from './NothingSaid';
 import { OpenInLesson } from './OpenInLesson';
 import * as styles from './slideComments.css';
 import { useCommentedSlides } from './useCommentedSlides';
@@ -29,8 +30,12 @@ function SlideCommentsScreen() {
   // The dots show another slide without a change of the address.
   const [chosen, setChosen] = useState({ slideId, shownId: slideId });
   if (chosen.slideId !== slideId) setChosen({ slideId, shownId: slideId });
-  const index = slides.findIndex(({ id }) => id === chosen.shownId);
-  const title = isKnown ? `${t('lesson.slide')} ${index + 1}/${slides.length}` : '';
+  // Its author may have removed the slide that an address leads to.
+  const index = Math.max(
+    slides.findIndex(({ id }) => id === chosen.shownId),
+    0,
+  );
+  const title = isKnown && slides.length ? `${t('lesson.slide')} ${index + 1}/${slides.length}` : '';
   useEffect(() => {
     if (isMobile) setTitle(title);
   }, [isMobile, setTitle, title]);
@@ -51,12 +56,13 @@ function SlideCommentsScreen() {
           size="sm"
         />
       )}
+      {!slides.length && <NothingSaid />}
       <SwipeableViews viewIndex={index} disabled disableInitialAnimation className={styles.panels}>
         {slides.map((slide, position) => (
           <CommentPanel key={slide.id} lessonId={lessonId} slide={slide} isShown={position === index} />
         ))}
       </SwipeableViews>
-      {isFull && <OpenInLesson lessonId={lessonId} isEnabled={index >= 0} className={styles.greyFooter} />}
+      {isFull && <OpenInLesson lessonId={lessonId} isEnabled className={styles.greyFooter} />}
     </div>
   );
 }

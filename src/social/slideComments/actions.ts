@@ -53,6 +53,11 @@ export const socialLearningActions = {
       totalCount: totalCount ?? 0,
     }),
   ),
+  /** The learner has the comments on a slide before them. */
+  readSlideComments: actionCreator('READ_SLIDE_COMMENTS', (lessonId: string, slideId: string) => ({
+    lessonId,
+    slideId,
+  })),
   likeSocialLearningComment: actionCreator('LIKE_SOCIAL_LEARNING_COMMENT', ofComment),
   dislikeSocialLearningComment: actionCreator('DISLIKE_SOCIAL_LEARNING_COMMENT', ofComment),
   /** What the back end has, where it didn't take what the learner wanted. */

@@ -8,8 +8,8 @@ export function findTimeHeaders(comments: PlayerComment[]): Set<string> {
   let anchor = Number.POSITIVE_INFINITY;
   for (const { id, timestamp } of comments) {
     const time = Date.parse(timestamp);
-    // In whole seconds.
-    if (anchor - time < MINUTE + 1000) continue;
+    // In whole seconds. A comment without a time stands below that of the one before.
+    if (!(anchor - time >= MINUTE + 1000)) continue;
     headed.add(id);
     anchor = time;
   }

@@ -2,17 +2,19 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { put } from '@/core/store/effects';
+import { all, put } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { socialLearningActions } from './actions';
 import { socialLearningSelectors } from './selectors';
 
 function* loadComments({ lessonId }: { lessonId: string }) {
-  yield* put(lessonActions.fetchLessonWithProgress(lessonId));
   yield* put(socialLearningActions.fetchSocialLearningSummary(lessonId));
   // Waits, since a wide window opens the first slide with comments beside the list.
-  yield* waitForOutcome(socialLearningActions.fetchAllCommentsForALesson(lessonId));
+  yield* all([
+    waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId)),
+    waitForOutcome(socialLearningActions.fetchAllCommentsForALesson(lessonId)),
+  ]);
 }
 
 export const routes = [
@@ -33,7 +35,7 @@ export const routes = [
     load: loadComments,
     parent: ({ lessonId }) => ({ routeName: 'lesson', params: { id: lessonId } }),
     detail({ lessonId }, state) {
-      const [first] = socialLearningSelectors.getAllCommentsForALesson(lessonId)(state);
+      const [first] = socialLearningSelectors.getCommentedSlides(lessonId)(state);
       return first && { routeName: 'socialLearningSlide', params: { lessonId, slideId: first.id } };
     },
   }),

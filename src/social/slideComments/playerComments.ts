@@ -26,10 +26,10 @@ export function toPlayerComments(comments?: SocialLearningApiComment[] | null): 
     const isLikedByLearner = holdsLearner(likes);
     const comment = {
       id: commentId,
-      message: text,
+      message: text ?? '',
       author: authorOf(user, isNamed),
       likes: likes?.length ?? 0,
-      timestamp: created,
+      timestamp: created ?? '',
       isFromCurrentLearner: user?.id === learnerId,
       isLikedByLearner,
       isFlaggedByLearner: holdsLearner(flags),

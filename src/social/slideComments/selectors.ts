@@ -1,7 +1,9 @@
+import { weakMapMemoize } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
 import { lessonMediaUrl } from '@/courseware/offlineFiles';
 import { userSelectors } from '@/session/user/selectors';
 import type { SlideComments } from './state';
@@ -11,6 +13,14 @@ export type SocialLearningSummary = { display: boolean; activeCommentsCount: num
 
 const NO_SUMMARY: SocialLearningSummary = { display: false, activeCommentsCount: 0, hasUnreadComments: false };
 const NO_SLIDES: SlideComments[] = [];
+
+/** What is said of slides that the lesson no longer has can't be shown. */
+const stillThere = weakMapMemoize((comments: SlideComments[], lesson?: Lesson) =>
+  comments.flatMap((said) => {
+    const slide = lesson?.configuration.slides.find(({ id }) => id === said.id);
+    return slide ? [{ slide, ...said }] : [];
+  }),
+);
 
 const isSocialLearningEnabled = ({ user }: RootState) => userSelectors.hasSocialLearningEnabled(user);
 const getSocialLearningForLesson = ({ social_learning }: RootState, lessonId: string) =>
@@ -30,10 +40,12 @@ export const socialLearningSelectors = {
     (lessonId: string) =>
     (state: RootState): boolean =>
       configSelectors.isOnline(state) && isSocialLearningEnabled(state) && !getSocialLearningForLesson(state, lessonId),
-  getAllCommentsForALesson:
-    (lessonId: string) =>
-    ({ social_learning }: RootState) =>
-      recordOf(social_learning.commentsByLesson, lessonId) ?? NO_SLIDES,
+  /** The slides of a lesson that have comments. */
+  getCommentedSlides: (lessonId: string) => (state: RootState) =>
+    stillThere(
+      recordOf(state.social_learning.commentsByLesson, lessonId) ?? NO_SLIDES,
+      lessonSelectors.getLesson(lessonId, state),
+    ),
   hasCommentsOfLesson:
     (lessonId: string) =>
     ({ social_learning }: RootState) =>

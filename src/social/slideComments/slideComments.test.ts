@@ -40,9 +40,9 @@ test.each([
   expect(toPlayerComments([comment])[0]?.author).toBe(author);
 });
 
-test('comments stay readable when an author has deleted their account, or another comment', () => {
-  const comment = { commentId: 'c', text: 'Hi', user: null as never, likes: [], flags: [], created: '' };
-  const readable = [{ author: 'Anonymous', isFromCurrentLearner: false }];
+test('comments stay readable when one lacks its author, its text or its time, and another is deleted', () => {
+  const comment = { commentId: 'c', user: null as never, likes: [], flags: [] } as never;
+  const readable = [{ author: 'Anonymous', isFromCurrentLearner: false, message: '', timestamp: '' }];
   expect(toPlayerComments([null as never, comment])).toMatchObject(readable);
 });
 

@@ -29,6 +29,16 @@ function* updateSummary({ payload }: ReturnType<typeof lessonActions.closeLesson
   if (payload.wasPlayed) yield* put(socialLearningActions.fetchSocialLearningSummary(payload.lessonId));
 }
 
+/** The lesson's page calls comments new until all were read. */
+function* noteAsRead({ payload: { lessonId, slideId } }: ReturnType<typeof socialLearningActions.readSlideComments>) {
+  const note = () =>
+    socialLearningApi.postProgress(lessonId, slideId).then(
+      () => true,
+      () => false,
+    );
+  if (yield* call(note)) yield* put(socialLearningActions.fetchSocialLearningSummary(lessonId));
+}
+
 type LikeRequest = ReturnType<
   typeof socialLearningActions.likeSocialLearningComment | typeof socialLearningActions.dislikeSocialLearningComment
 >;
@@ -41,6 +51,7 @@ function* likeWorkflow({ type, payload }: LikeRequest) {
 export function* socialLearningWatchers() {
   const { likeSocialLearningComment, dislikeSocialLearningComment } = socialLearningActions;
   yield* takeEvery([likeSocialLearningComment, dislikeSocialLearningComment], likeWorkflow);
+  yield* takeEvery(socialLearningActions.readSlideComments, noteAsRead);
   yield* takeLatest(socialLearningActions.fetchSocialLearningSummary, fetchSummaryWorkflow);
   yield* takeLatest(lessonActions.closeLesson, updateSummary);
 }
