@@ -28,41 +28,44 @@ export const encodeForm = (data: RequestData, prefix = ''): string =>
     .filter(Boolean)
     .join('&');
 
-/** Lists and records that may be absent. Any other `null` has a meaning: it empties a field, or an author's slide holds it. */
-const OPTIONAL = [
-  'prerequisites',
-  'planning',
-  'mandatory',
-  'lessons',
-  'briefcaseDocuments',
-  'briefcaseDocumentsProgress',
-  'session',
-  'socialMedia',
-];
+/** Lists and texts that are always there, if only with nothing in them. */
+const LISTS = new Set(['items', 'courses', 'courseIds', 'lessonSummaries', 'slides']);
+const TEXTS = new Set(['title', 'name', 'description', 'content', 'text']);
 
-/** Lists that are always there, if only with nothing in them. */
-const LISTS = ['items', 'courses', 'courseIds', 'lessonSummaries', 'slides'];
+/** What authors have put on slides, and what slides remember, is theirs: there a `null` may have a meaning. */
+const KEPT = new Set(['slides', 'slideData', 'contentEngineState']);
+
+type Fields = Record<string, unknown>;
 
 /** Authors may have left a slide without anything on it. */
-const withData = (slide: unknown) =>
-  typeof slide === 'object' && slide && 'data' in slide && slide.data === null ? { ...slide, data: {} } : slide;
+const withData = (slide: Fields) => (slide.data === null ? { ...slide, data: {} } : slide);
 
-/** One of these parts may be `null`, or a list may have a gap. */
-const emptyPart = new RegExp(`"(?:${[...OPTIONAL, ...LISTS, 'data'].join('|')})"\\s*:\\s*null|[[,]\\s*null\\s*[,\\]]`);
-
-const withoutGaps = (list: unknown[]) => (list.includes(null) ? list.filter((item) => item !== null) : list);
-
-function withoutNull(name: string, value: unknown): unknown {
-  const isList = LISTS.includes(name);
-  if (name === 'slides' && Array.isArray(value)) return withoutGaps(value).map(withData);
-  // A reply that is a list has no name.
-  if (Array.isArray(value)) return isList || OPTIONAL.includes(name) || !name ? withoutGaps(value) : value;
-  if (value !== null) return value;
-  if (isList) return [];
-  return OPTIONAL.includes(name) ? undefined : null;
+function withoutNull(name: string, value: unknown, isKept: boolean): unknown {
+  if (value === null) {
+    if (LISTS.has(name)) return [];
+    if (isKept) return null;
+    return TEXTS.has(name) ? '' : undefined;
+  }
+  if (typeof value !== 'object') return value;
+  if (Array.isArray(value)) {
+    const items = isKept && !LISTS.has(name) ? value : value.filter((item) => item !== null);
+    const tidy = items.map((item) => withoutNull('', item, isKept));
+    return name === 'slides' ? (tidy as Fields[]).map(withData) : tidy;
+  }
+  const fields = value as Fields;
+  // A lesson may have no look of its own.
+  if ('slides' in fields && fields.styleConfiguration === null) fields.styleConfiguration = {};
+  for (const [key, field] of Object.entries(fields)) {
+    const tidy = withoutNull(key, field, isKept || KEPT.has(key));
+    // An absent field keeps its name: where a reply goes into an older record, it empties that.
+    if (tidy !== field) fields[key] = tidy;
+  }
+  return fields;
 }
 
-/** The value of a reply. An optional part that comes as `null` is absent, so that nobody has to expect both. */
-export const decodeReply = (text: string): unknown =>
+/** The value of a reply. What comes as `null` is absent, so that nobody has to expect both. */
+export function decodeReply(text: string): unknown {
+  const reply: unknown = JSON.parse(text);
   // Looking at each value takes long in a large reply.
-  JSON.parse(text, emptyPart.test(text) ? withoutNull : undefined);
+  return /[:[,]\s*null\b/.test(text) ? withoutNull('', reply, false) : reply;
+}

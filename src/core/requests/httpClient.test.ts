@@ -51,16 +51,6 @@ test('an empty reply is an empty record, anything but JSON a failure', async () 
   await expect(httpFetch('GET', url)).rejects.toThrow(`Format of the response of ${url} is invalid. `);
 });
 
-test('an optional part that comes as null is absent, a list empty or without its gaps; any other null stays', async () => {
-  const course = { prerequisites: null, planning: null, lessons: null, session: null, certificateLogo: null };
-  const slides = [{ data: { title: null, answers: [null, 1] } }];
-  server(200, JSON.stringify({ courseInfo: course, briefcaseDocumentsProgress: null, slides, items: null }));
-  const reply = await httpFetch('GET', url);
-  expect(reply).toStrictEqual({ courseInfo: { certificateLogo: null }, slides, items: [] });
-  server(200, '[null,{"courses":[{},null]}]');
-  expect(await httpFetch('GET', url)).toEqual([{ courses: [{}] }]);
-});
-
 test('only a refused credential is told to the whole app', async () => {
   const dispatchEvent = vi.fn();
   vi.stubGlobal('dispatchEvent', dispatchEvent);

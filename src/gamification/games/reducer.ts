@@ -15,8 +15,10 @@ export const gameReducer = createReducer(initialGameState, (on) => {
     lottery: { ...state.lottery, ...payload.lottery },
     plays: asList(payload.plays).sort((a, b) => Date.parse(a.created) - Date.parse(b.created)),
     prizes: asList(payload.prizes),
-    // A prize that is no longer there has no record.
-    winners: asList(payload.winners).filter(({ item }) => item),
+    // A prize that is no longer there has no record, nor has a round whose player has left.
+    winners: asList(payload.winners).flatMap(({ item, round }) =>
+      item ? { item, round: round ?? { drawId: '', firstName: '', created: '' } } : [],
+    ),
   }));
   on.addCase(gameActions.fetchGameDataFailure, (state) => {
     state.loading = false;
