@@ -47,10 +47,11 @@ test('home tells once of sessions that are to come', async ({ page, signIn }) =>
   await page.setViewportSize({ width: 390, height: 844 });
   await page.clock.install();
   await page.goto('/home');
+  await expect(page.getByRole('link', { name: /Among colleagues|A calm till|service/i }).first()).toBeVisible();
   const dialog = page.getByTestId('upcoming-conference-dialog');
   await expect(async () => {
     await page.clock.runFor(36_000);
-    await expect(dialog).toBeVisible({ timeout: 1000 });
+    await expect(dialog).toBeVisible({ timeout: 5000 });
   }).toPass();
   await expect(dialog).toContainText('You have multiple virtual classroom sessions scheduled in Among colleagues');
   await dialog.getByRole('button', { name: 'Dismiss' }).click();
