@@ -4,6 +4,7 @@ import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import type { CourseCollection } from '@/courseware/collections/state';
 import { courseActions } from '@/courseware/courses/actions';
+import { isSameCourse } from '@/courseware/courses/records';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import type { Playlist } from '@/courseware/playlists/state';
 import { type CourseSummary, type CoursewareStatus, DueDateType } from '@/courseware/records';
@@ -50,7 +51,10 @@ export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }
   const { t } = useTexts();
   const dispatch = useDispatch();
   const isMobile = useIsMobile();
-  const selectedId = useDetailId('id');
+  const detailId = useDetailId('id');
+  const selectedId = useSelector(
+    (state: RootState) => courses.find(({ courseId }) => isSameCourse(courseId, detailId, state))?.courseId,
+  );
   const isPlaylist = courseGroupType === CourseGroupType.playlist;
   const statuses = useSelector(
     (state: RootState) =>

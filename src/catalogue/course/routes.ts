@@ -6,6 +6,7 @@ import { route } from '@/core/router/records';
 import { all, fork, join, put, select, waitForAction } from '@/core/store/effects';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseOrigin } from '@/courseware/courses/origin';
+import { newIdOf } from '@/courseware/courses/records';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { fetchPlaylists } from '@/courseware/courses/workflows';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
@@ -31,8 +32,8 @@ export const courseRoutes = [
       const playlists = yield* fork(fetchPlaylists);
       const synced = yield* waitForOutcome(courseActions.fetchSyncCourse(id));
       const foundId = hasSucceeded(synced) ? synced.payload.courseInfo?.id : undefined;
-      // A translation or a newer edition may have taken its place.
-      if (foundId && foundId !== id && __router.getMain().routeName === 'course') {
+      // Another has taken its place, unless that one has led here.
+      if (foundId && foundId !== id && newIdOf(foundId, yield* select()) !== id) {
         return { routeName: 'course', params: { id: foundId, query } };
       }
       yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: id });

@@ -5,7 +5,7 @@ import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
-import { areLocksKnown, getCourses, getCoursesProgress } from '../courses/records';
+import { areLocksKnown, getCourses, getCoursesProgress, isSameCourse } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { coursewareHelpers } from '../helpers';
 import { fixFileUrlsInDictionary } from '../offlineFiles';
@@ -27,7 +27,7 @@ const getCollection = (collectionId: string, state: RootState): CourseCollection
 
 /** The course that was opened last, if it is one of them, else the first. */
 export const lastOpenedOrFirst = (courses: CourseSummary[] = [], state: RootState): CourseSummary | undefined =>
-  courses.find(({ courseId }) => courseId === getLastOpened(state).course.id) ?? courses[0];
+  courses.find(({ courseId }) => isSameCourse(courseId, getLastOpened(state).course.id, state)) ?? courses[0];
 
 const getLibrarySortOption = ({ courseware }: RootState) => courseware.collections.librarySortOption;
 const showsCollections = ({ user }: RootState) => userSelectors.shouldShowCourseCollectionSection(user);

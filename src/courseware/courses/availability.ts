@@ -4,7 +4,7 @@ import { recordOf } from '@/core/utilities';
 import { isCourseInAvailableDates } from '../availability';
 import type { PlanningWindow } from '../records';
 import { courseOrigin } from './origin';
-import { getCourse, getCourseProgress } from './records';
+import { getCourse, getCourseProgress, oldIdOf } from './records';
 import type { Course } from './state';
 import { findCourseSummary } from './summaries';
 
@@ -42,8 +42,10 @@ function isReached(courseId: string, playlistId: string, state: RootState): bool
 }
 
 /** For each playlist that holds the course, whether it locks it. */
-function locksOf(courseId: string, state: RootState): Record<string, boolean> | undefined {
-  const locks = recordOf(state.courseware.playlists.playlistProgressesByCourseId, courseId);
+function locksOf(id: string, state: RootState): Record<string, boolean> | undefined {
+  const { playlistProgressesByCourseId } = state.courseware.playlists;
+  const courseId = Object.hasOwn(playlistProgressesByCourseId, id) ? id : oldIdOf(id, state);
+  const locks = recordOf(playlistProgressesByCourseId, courseId);
   const reached = Object.keys(locks ?? {}).filter((id) => locks?.[id] && isReached(courseId, id, state));
   return reached.length ? { ...locks, ...Object.fromEntries(reached.map((id) => [id, false])) } : locks;
 }

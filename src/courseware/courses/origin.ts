@@ -2,6 +2,7 @@ import type { RouteMatch } from '@/core/router/routes';
 import { getLastOpened } from '@/core/router/selectors';
 import type { CourseOrigin } from '@/core/router/state';
 import type { RootState } from '@/core/store/state';
+import { newIdOf } from './records';
 
 /** The list that a course was opened from, if it is the last one. */
 export function courseOrigin(courseId: string, state: RootState): CourseOrigin {
@@ -9,10 +10,10 @@ export function courseOrigin(courseId: string, state: RootState): CourseOrigin {
   return courseId === course.id ? course.from : {};
 }
 
-export const toCourse = (id: string, state: RootState): RouteMatch => ({
-  routeName: 'course',
-  params: { id, query: courseOrigin(id, state) },
-});
+export function toCourse(courseId: string, state: RootState): RouteMatch {
+  const id = newIdOf(courseId, state);
+  return { routeName: 'course', params: { id, query: courseOrigin(id, state) } };
+}
 
 /** To the course of an item, if the store holds the item and it has one. */
 export const toCourseOf =

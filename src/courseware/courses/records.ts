@@ -17,10 +17,24 @@ export const getCourses = (state: RootState): Record<string, Course> =>
     ? state.courseware.courses.courses
     : fixFileUrlsInDictionary(state.offline.courseware.courses.courses);
 
+/** A course may be known by two ids: this is the one that it has come under. */
+export const newIdOf = (courseId: string, { courseware }: RootState): string =>
+  recordOf(courseware.courses.newIds, courseId) ?? courseId;
+
+/** And this the one that lists may still give it. */
+export const oldIdOf = (courseId: string, { courseware }: RootState): string =>
+  Object.entries(courseware.courses.newIds).find(([, id]) => id === courseId)?.[0] ?? courseId;
+
+export const isSameCourse = (id: string, other: string, state: RootState): boolean =>
+  id === other || newIdOf(id, state) === newIdOf(other, state);
+
+const recordByEitherId = (courses: Record<string, Course>, courseId: string, state: RootState) =>
+  recordOf(courses, courseId) ?? recordOf(courses, newIdOf(courseId, state));
+
 export const getCourse = (courseId: string, state: RootState): Course | undefined =>
   recordOrCopy(
-    recordOf(state.courseware.courses.courses, courseId),
-    recordOf(state.offline.courseware.courses.courses, courseId),
+    recordByEitherId(state.courseware.courses.courses, courseId, state),
+    recordByEitherId(state.offline.courseware.courses.courses, courseId, state),
     state,
   );
 
@@ -28,12 +42,21 @@ export const getCourse = (courseId: string, state: RootState): Course | undefine
 export const isCourseOnDevice = (courseId: string, state: RootState): boolean =>
   Object.hasOwn((platform.isWeb() ? state.courseware : state.offline.courseware).courses.courses, courseId);
 
+/** Under its old id a course has the progress of the new one, which the learner makes. */
+function withOldIds(progress: CoursesProgress, newIds: Record<string, string>): CoursesProgress {
+  const renamed = Object.entries(newIds).filter(([, id]) => Object.hasOwn(progress, id));
+  return renamed.length
+    ? { ...progress, ...Object.fromEntries(renamed.map(([oldId, id]) => [oldId, progress[id] as CourseProgress])) }
+    : progress;
+}
+
 export const getCoursesProgress: (state: RootState) => CoursesProgress = createSelector(
   [
     ({ courseware }: RootState) => courseware.courses.coursesProgress,
     ({ offline }: RootState) => offline.courseware.courses.coursesProgress,
+    ({ courseware }: RootState) => courseware.courses.newIds,
   ],
-  withCopies,
+  (records, copies, newIds) => withOldIds(withCopies(records, copies), newIds),
 );
 
 export const getCourseProgress = (courseId: string, state: RootState): CourseProgress | undefined =>

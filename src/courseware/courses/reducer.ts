@@ -39,7 +39,12 @@ export const coursesReducer = createReducer(initialCoursesState, (on) => {
     state.courseSyncErrorCode[courseId] = code;
   };
   on.addCase(courseActions.fetchSyncCourseSuccess, (state, { payload: { courseInfo, courseProgress }, askedFor }) => {
-    if (courseInfo) state.courses[courseInfo.id] = renewed(courseInfo, recordOf(stored(state.courses), courseInfo.id));
+    if (courseInfo) {
+      const { id } = courseInfo;
+      state.courses[id] = renewed(courseInfo, recordOf(stored(state.courses), id));
+      // A translation or a newer edition may have taken the place of the one that was asked for.
+      if (id !== askedFor.courseId) state.newIds[askedFor.courseId] = id;
+    }
     // A reply without the course is a failure: otherwise the screen would wait for ever.
     else if (!recordOf(state.courses, askedFor.courseId)) fail(state, askedFor, ServerErrorCode.NotSpecified);
     if (courseProgress) takeProgress(state, [courseProgress]);

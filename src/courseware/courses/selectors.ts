@@ -16,7 +16,14 @@ import { DEFAULT_TEXT_COLOR, getBrandingStyleObject } from '../styles';
 import { isCourseAvailable, isCourseAvailableInPlaylist } from './availability';
 import { completeCriteria } from './criteria';
 import type { CoursesProgress } from './progress';
-import { getCourse, getCourseProgress, getCourses, getCoursesProgress, isCourseProgressKnown } from './records';
+import {
+  getCourse,
+  getCourseProgress,
+  getCourses,
+  getCoursesProgress,
+  isCourseProgressKnown,
+  isSameCourse,
+} from './records';
 import type { CompletionCriteria, Course } from './state';
 import { findCourseSummary } from './summaries';
 
@@ -87,7 +94,7 @@ const getLastOpenedForCourse =
       summaryOf(foundId) ??
       recordOf(documents, foundId ?? '') ??
       summaryOf(lessonId || observationId || assessmentId || discussionId || conferenceId) ??
-      (openedDocument?.courseId === courseId ? openedDocument : summaries[0])
+      (openedDocument && isSameCourse(openedDocument.courseId, courseId, state) ? openedDocument : summaries[0])
     );
   };
 

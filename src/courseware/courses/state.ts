@@ -75,6 +75,8 @@ export type CoursesState = {
   courseTitles: Record<string, string>;
   /** The courses that are being synced. */
   awaitedCourses: string[];
+  /** Ids that lists, lessons and links still give courses which have come under another: that one. */
+  newIds: Record<string, string>;
   /** By course: while one shows why it did not come, others may be on their way. */
   courseSyncErrorCode: Record<string, string>;
 };
@@ -86,6 +88,7 @@ export const initialCoursesState: CoursesState = {
   missingProgress: {},
   courseTitles: {},
   awaitedCourses: [],
+  newIds: {},
   courseSyncErrorCode: {},
 };
 
