@@ -1,4 +1,5 @@
 import { expect, failUntilRetry, test } from './fixtures';
+import { answer, startLesson } from './lessons';
 
 const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
@@ -76,4 +77,74 @@ test('what was found stands beside its own course, not beside the next', async (
   await page.evaluate(() => __router.navigate('home', {}));
   await page.evaluate(() => __router.navigate('course', { id: 'service' }));
   await expect(page.getByTestId('detail lesson')).toContainText('The first ten seconds');
+});
+
+test('a course that comes under another id is one course, also beside its list', async ({ page, signIn }) => {
+  await signIn();
+  await page.setViewportSize(wide);
+  // A newer edition has taken its place.
+  await page.route('**/api/courses/safety/sync*', (route) =>
+    route.continue({ url: route.request().url().replace('safety', 'service') }),
+  );
+  await page.goto('/course-collection/first-days');
+  await page.getByRole('button', { name: /Working safely/ }).click();
+  const course = page.getByTestId('detail course');
+  await expect(course).toContainText('The first ten seconds');
+  await course.getByText('Asking before advising').click();
+  await expect(page.getByTestId('detail lesson').getByTestId('lessonTitle')).toHaveText('Asking before advising');
+
+  // Its lessons may still name the old one.
+  await page.route('**/api/lessons/sync*', async (route) => {
+    const response = await route.fetch();
+    const { items } = await response.json();
+    await route.fulfill({ response, json: { items: items.map((item: object) => ({ ...item, courseId: 'safety' })) } });
+  });
+  let changes = 0;
+  page.on('framenavigated', () => changes++);
+  await page.goto('/course/service');
+  await expect(page.getByTestId('detail lesson').getByTestId('lessonTitle')).toBeVisible();
+  await page.waitForTimeout(2000);
+  expect(changes).toBeLessThan(5);
+  await expect(page).toHaveURL('/course/service');
+});
+
+test('a live session is open to everybody, also when its course is closed', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  const now = Date.now();
+  const session = {
+    ...{ id: 'summer-in-review', courseId: 'sale', courseVersionNumber: 1, isPublished: true },
+    title: 'What the summer taught us',
+    startDate: new Date(now - 120_000).toISOString(),
+    endDate: new Date(now - 60_000).toISOString(),
+    link: 'https://meet.example.com/summer',
+    recordingLink: 'https://video.example.com/summer',
+  };
+  await backend.set({ path: '/api/conferences/summer-in-review', username, body: session });
+  await page.context().route(/video\.example/, (route) => route.fulfill({ body: 'There' }));
+  for (const size of [phone, wide]) {
+    await page.setViewportSize(size);
+    await page.goto('/virtual-classroom/summer-in-review');
+    await page.waitForLoadState('networkidle');
+    const opened = page.context().waitForEvent('page');
+    await page.getByRole('button', { name: 'View recording' }).click();
+    await expect(await opened).toHaveURL(session.recordingLink);
+  }
+});
+
+test('no failed lesson completes a course, whatever share of it is asked for', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  await page.setViewportSize(phone);
+  await page.route('**/api/courses/service/sync*', async (route) => {
+    const response = await route.fetch();
+    const reply = await response.json();
+    reply.courseInfo.completionCriteria = { percentage: 0, lessonIds: [], milestone: 'lessons' };
+    await route.fulfill({ response, json: reply });
+  });
+  await answer(await startLesson(page, 'greeting'), 'Finish first');
+  const heard = async () =>
+    (await backend.records(username)).map((record) => ('name' in record ? record.name : record.type));
+  await expect.poll(heard).toContain('attempt');
+  await page.goto('/course/service');
+  await expect(page.getByText('Pass 100% of your lessons')).toBeVisible();
+  expect(await heard()).not.toContain('course-completed');
 });

@@ -15,6 +15,9 @@ function isTodayWithin(start?: DateText, end?: DateText): boolean {
   return dayOf(start) <= today && today <= dayOf(end);
 }
 
+/** On the last day it is still there. */
+export const isOver = (end?: DateText): boolean => !isTodayWithin(undefined, end);
+
 export const isInAvailableDates = (start?: DateText, end?: DateText): boolean =>
   !start || !end || isTodayWithin(start, end);
 

@@ -54,6 +54,10 @@ export const lessonRoutes = [
       tellOfLesson();
       yield* explainActivityLock(id, 'Lesson');
     },
+    *renew({ id }) {
+      // What it waits for may have been done meanwhile.
+      if (lessonSelectors.getLesson(id, yield* select())) yield* loadActivityAccess(id, 'Lesson');
+    },
     parent: toCourseOf(lessonSelectors.getLesson),
     searchItemType: 'Lesson',
   }),

@@ -6,7 +6,8 @@ import type { CompletionCriteria } from './state';
 export const completeCriteria = weakMapMemoize(
   (criteria?: { [Name in keyof CompletionCriteria]?: CompletionCriteria[Name] | null }): CompletionCriteria => ({
     lessonIds: criteria?.lessonIds ?? [],
-    percentage: criteria?.percentage ?? 100,
+    // None of a course would be completed before it has begun.
+    percentage: criteria?.percentage || 100,
     openToComplete: criteria?.openToComplete ?? false,
     milestone: criteria?.milestone ?? 'percentage',
     certificateEnabled: criteria?.certificateEnabled ?? false,
@@ -34,9 +35,11 @@ export function judgeCourse(
 
   const { milestone, lessonIds, percentage, openToComplete } = completeCriteria(criteria);
   const done = openToComplete ? openedLessonsIds : completedLessonsIds;
-  const isByLessons = milestone === 'lessons' && lessonIds.length > 0;
+  // One that was withdrawn can't be done any more.
+  const mandatoryIds = lessonIds.filter((id) => ids.includes(id));
+  const isByLessons = milestone === 'lessons' && mandatoryIds.length > 0;
   const isCompleted = isByLessons
-    ? lessonIds.every((id) => done.includes(id))
+    ? mandatoryIds.every((id) => done.includes(id))
     : ids.length > 0 && done.length >= (percentage * ids.length) / 100;
   return {
     unlockedLessonsIds: idsOf('unlocked'),

@@ -23,9 +23,12 @@ import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
 import { documentActions } from '../documents/actions';
 import { documentSelectors } from '../documents/selectors';
+import { inBatches } from '../helpers';
 import { lessonActions } from '../lessons/actions';
-import { isLessonProgressKnown } from '../lessons/records';
+import { fetchPrerequisiteLessons, isLessonListed } from '../lessons/prerequisites';
+import { getLesson, isLessonDone, isLessonProgressKnown } from '../lessons/records';
 import { lessonSelectors } from '../lessons/selectors';
+import type { LessonSummary } from '../lessons/state';
 import { coursewareLoadingActions } from '../loading/actions';
 import { lockedDialogActions } from '../lockedDialog/actions';
 import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/state';
@@ -87,12 +90,17 @@ function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course)
   if (!unlocked) yield* call(fetchMissingTitles, id);
 }
 
-function* unlockDocuments({ briefcaseDocumentsProgress = [] }: SyncCoursePayload) {
+function* unlockDocuments({ briefcaseDocuments = [], briefcaseDocumentsProgress = [] }: SyncCoursePayload) {
+  const ids = briefcaseDocuments.flatMap(({ prerequisites }) => prerequisites ?? []);
+  yield* call(fetchForeignLessons, ids);
   const state = yield* select();
   const unlocked = briefcaseDocumentsProgress
     .filter((progress) => documentSelectors.shouldUnlockDocument(progress)(state))
     .map(({ briefcaseDocumentId: id }) => ({ id, title: id, unlocked: true }));
   if (unlocked.length) yield* put(documentActions.updateDocumentsUnlock(unlocked));
+  // What still holds one closed has to have a name.
+  const toDo = ids.filter((id) => !isLessonDone(id, state) && !isLessonListed(id, state) && !getLesson(id, state));
+  yield* all([...new Set(toDo)].map((id) => waitForOutcome(lessonActions.fetchLesson(id))));
 }
 
 /**
@@ -106,12 +114,23 @@ function* fetchLessonsProgress({ lessonSummaries }: Course) {
   return ids.every((id) => isLessonProgressKnown(id, state));
 }
 
+/** Lessons and documents may wait for what belongs to another course. */
+function* fetchForeignLessons(ids: string[]) {
+  const state = yield* select();
+  const unknown = [...new Set(ids)].filter((id) => !isLessonDone(id, state) && !isLessonListed(id, state));
+  if (unknown.length && configSelectors.isOnline(state)) yield* fetchPrerequisiteLessons(unknown);
+}
+
 /** Opens what the learner has come to, in the course and the course itself. Gives the load that failed, if one did. */
 function* unlock(course: Course): Step<Failed | undefined> {
   const [areLessonsKnown, failed] = yield* all([fetchLessonsProgress(course), fetchPrerequisites(course)]);
   if (!areLessonsKnown) return {};
-  const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries);
-  yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
+  const idsBefore = ({ prerequisites }: LessonSummary) => (prerequisites ?? []).map(({ id }) => id);
+  yield* call(fetchForeignLessons, course.lessonSummaries.flatMap(idsBefore));
+  const state = yield* select();
+  // Where nobody knows what came before, the lock stays as it is.
+  const known = course.lessonSummaries.filter((row) => idsBefore(row).every((id) => isLessonProgressKnown(id, state)));
+  yield* put(lessonActions.updateLessonsUnlock(lessonSelectors.getUnlockPayloadFromPrerequisites(known)(state)));
   // Its lessons know more of it than the back end.
   if (getCourseProgress(course.id, yield* select())?.isBehind) {
     const judge = lessonSelectors.getCourseCompletion(course.lessonSummaries, course.completionCriteria);

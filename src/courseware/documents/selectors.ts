@@ -2,10 +2,10 @@ import { ServerErrorCode } from '@/core/requests/serverErrors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
-import { getCourse } from '../courses/records';
+import { getCourse, isSameCourse } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { getLockFailure } from '../lessons/activities';
-import { getLessonProgress, getLessonsProgress } from '../lessons/records';
+import { getLesson, getLessonsProgress, isLessonDone } from '../lessons/records';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
 import { coursewareStatus } from '../status';
 import type { BriefcaseDocument, DocumentProgress } from './state';
@@ -32,7 +32,7 @@ const withProgress = (document: BriefcaseDocument, state: RootState): DocumentWi
 });
 
 const getDocumentsForCourseId = (courseId: string, state: RootState) =>
-  Object.values(getDocuments(state)).filter((document) => document.courseId === courseId);
+  Object.values(getDocuments(state)).filter((document) => isSameCourse(document.courseId, courseId, state));
 
 export const documentSelectors = {
   getDocuments,
@@ -74,8 +74,10 @@ export const documentSelectors = {
     (state: RootState): { title: string; prereqId: string }[] => {
       const summaries = getCourse(courseId, state)?.lessonSummaries ?? [];
       return (document?.prerequisites ?? []).flatMap((prereqId) => {
-        const summary = summaries.find(({ lessonId }) => lessonId === prereqId);
-        return summary && !getLessonProgress(prereqId, state)?.completed ? { title: summary.title, prereqId } : [];
+        if (isLessonDone(prereqId, state)) return [];
+        // Those of other courses have come by themselves.
+        const lesson = summaries.find(({ lessonId }) => lessonId === prereqId) ?? getLesson(prereqId, state);
+        return lesson ? { title: lesson.title, prereqId } : [];
       });
     },
   /** Whether a document can be unlocked: the back end calls it locked, but its prerequisites are completed. */
@@ -83,11 +85,8 @@ export const documentSelectors = {
     ({ briefcaseDocumentId, unlocked }: DocumentProgress) =>
     (state: RootState): boolean => {
       const document = getDocument(briefcaseDocumentId, state);
-      const { lessonsProgress } = state.courseware.lessons;
       return (
-        !unlocked &&
-        document !== undefined &&
-        (document.prerequisites ?? []).every((id) => recordOf(lessonsProgress, id)?.completed)
+        !unlocked && document !== undefined && (document.prerequisites ?? []).every((id) => isLessonDone(id, state))
       );
     },
   /** Documents of other courses that open because this lesson was their last missing prerequisite. */

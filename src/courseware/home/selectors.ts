@@ -3,6 +3,7 @@ import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import type { TextKey } from '@/core/texts/keys';
 import { recordOf } from '@/core/utilities';
+import { isOver } from '../availability';
 import { collectionSelectors } from '../collections/selectors';
 import { isCourseAvailable } from '../courses/availability';
 import { getCoursesProgress } from '../courses/records';
@@ -34,14 +35,18 @@ export const homeFailures = { getRapidRefreshError: (_state: RootState) => '' };
 
 const getIsLoading = ({ home }: RootState) => home.isLoading;
 
-/** What the learner has not begun. */
+/** What the learner has not begun, and still can. Of a new course the back end may have no progress yet. */
 const getAllIncompleteCourseSummaries = createSelector(
   collectionSelectors.getAllCoursesInCollections,
   getCoursesProgress,
-  (courses, progress) =>
-    courses.filter(({ courseId }) => {
+  ({ courseware }: RootState) => courseware.courses.withoutProgress,
+  (courses, progress, withoutProgress) =>
+    courses.filter(({ courseId, planning }) => {
       const record = recordOf(progress, courseId);
-      return record && !record.completed && record.percentageCompleted === 0;
+      const isNew = record
+        ? !record.completed && !record.percentageCompleted
+        : Object.hasOwn(withoutProgress, courseId);
+      return isNew && !isOver(planning?.endDateTime);
     }),
 );
 

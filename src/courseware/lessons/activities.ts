@@ -187,6 +187,8 @@ function isCourseOpen(courseId: string | undefined, state: RootState): boolean {
 export const lessonActivitySelectors = {
   findLessonSummaryWithProgress,
   isLessonAvailableForActivity(state: RootState, id: string, lessonType: ActivityType): boolean {
+    // A live session waits for nobody: whoever knows of it may join, or see it later.
+    if (lessonType === 'Conference') return true;
     const row = findLessonSummaryWithProgress(id, lessonType)(state);
     return (
       isLessonAvailable(row, state) &&

@@ -10,9 +10,11 @@ import type { LessonSummary } from './state';
 
 export type LessonModuleGroup = { module: CourseModule; lessons: LessonSummary[] };
 
-const summariesOf = weakMapMemoize((course: Course | undefined, withModules: boolean) =>
-  (course?.lessonSummaries ?? []).filter(({ moduleId }) => Boolean(moduleId) === withModules),
-);
+/** Those of a module that the course doesn't list stand with those that have none. */
+const summariesOf = weakMapMemoize((course: Course | undefined, withModules: boolean) => {
+  const listed = new Set(course?.modules?.map(({ id }) => id));
+  return (course?.lessonSummaries ?? []).filter(({ moduleId = '' }) => listed.has(moduleId) === withModules);
+});
 
 export const getLessonSummariesWithModules = (state: RootState, courseId: string): LessonSummary[] =>
   summariesOf(getCourse(courseId, state), true);
@@ -45,15 +47,13 @@ const report = (details: Record<string, unknown>) =>
 export const modulesOf = weakMapMemoize((course?: Course): Map<string, LessonModuleGroup> => {
   const summaries = summariesOf(course, true);
   const modules = course?.modules ?? [];
-  const moduleIds = [...new Set(summaries.map(({ moduleId = '' }) => moduleId))];
-  if (moduleIds.length && moduleIds.length !== modules.length)
-    report({ modulesCount: moduleIds.length, courseModulesCount: modules.length });
+  for (const { moduleId } of summariesOf(course, false)) if (moduleId) report({ moduleId });
 
   const groups = new Map<string, LessonModuleGroup>();
-  for (const moduleId of moduleIds) {
+  for (const { moduleId = '' } of summaries) {
     const module = modules.find(({ id }) => id === moduleId);
-    if (module) groups.set(moduleId, { module, lessons: summaries.filter((lesson) => lesson.moduleId === moduleId) });
-    else report({ moduleId });
+    if (module && !groups.has(moduleId))
+      groups.set(moduleId, { module, lessons: summaries.filter((lesson) => lesson.moduleId === moduleId) });
   }
   return groups;
 });

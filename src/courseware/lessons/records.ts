@@ -40,3 +40,7 @@ export const areLocksKnown = ({ id, prerequisites }: Lesson, state: RootState): 
 
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
   recordOf(getLessonsProgress(state), lessonId);
+
+/** Nothing waits for a lesson any longer that the learner has completed, or can't. */
+export const isLessonDone = (lessonId: string, state: RootState): boolean =>
+  Boolean(getLessonProgress(lessonId, state)?.completed) || Object.hasOwn(state.courseware.lessons.withdrawn, lessonId);

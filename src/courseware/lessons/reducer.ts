@@ -62,6 +62,13 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     });
   }
 
+  on.addCase(lessonActions.fetchLessonsAccessSuccess, ({ withdrawn }, { payload }) => {
+    for (const { lessonId, hasAccess } of payload) {
+      if (hasAccess) delete withdrawn[lessonId];
+      else withdrawn[lessonId] = true;
+    }
+  });
+
   on.addCase(lessonActions.recallLesson, ({ lessonsAttempts }, { payload: { lessonId, attempt } }) => {
     const { attemptId, slides = [] } = attempt;
     if (attemptId) lessonsAttempts[lessonId] ??= { attemptId, slides: slides.reduce(withSlide, []) };

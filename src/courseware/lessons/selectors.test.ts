@@ -118,6 +118,8 @@ test.each<[string, Partial<CompletionCriteria>, string, string, boolean, number]
     false,
     0.5,
   ],
+  ['all, where none is asked for', { percentage: 0, milestone: 'lessons', lessonIds: [] }, 'ab', 'ab', false, 0.5],
+  ['the mandatory ones that are left', { milestone: 'lessons', lessonIds: ['a', 'withdrawn'] }, 'a', 'a', true, 1],
   ['half, where none is mandatory', { milestone: 'lessons', lessonIds: [], percentage: 50 }, 'ab', 'ab', true, 0.5],
 ])('a course with %s', (_, criteria, completed, opened, isCompleted, percentageCompleted) => {
   const lessonsProgress = Object.fromEntries(
@@ -217,7 +219,8 @@ test('a copy stands in where the back end has sent nothing, with its media as fi
 });
 
 test('the rows of a course stay the same lists while other lessons change', () => {
-  const course = { lessonSummaries: [...fourLessons, summary({ lessonId: 'e', moduleId: 'm' })] } as Course;
+  const lessonSummaries = [...fourLessons, ...['m', 'gone'].map((moduleId) => summary({ lessonId: 'e', moduleId }))];
+  const course = { modules: [{ id: 'm', title: 'M' }], lessonSummaries } as Course;
   const [a, elsewhere] = [progress(), progress({ lessonId: 'elsewhere' })];
   // Of another lesson only the device remembers something.
   const offline = copies(100);
@@ -234,4 +237,6 @@ test('the rows of a course stay the same lists while other lessons change', () =
   expect(later[1]).toBe(others);
   expect(rows({ a: { ...a, completed: true } })[1]?.[0]?.progress).toMatchObject({ completed: true });
   expect(inModules?.[0]?.progress).toMatchObject({ opened: true });
+  // No lesson is lost with a module that the course doesn't list.
+  expect([inModules, others].map((list) => list?.length)).toEqual([1, 5]);
 });

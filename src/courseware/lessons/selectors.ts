@@ -31,11 +31,16 @@ import {
   getMemoizedModules,
 } from './modules';
 import type { LessonProgress } from './progress';
-import { getLesson, getLessonProgress, getLessonsProgress, isLessonOnDevice, isLessonProgressKnown } from './records';
+import {
+  getLesson,
+  getLessonProgress,
+  getLessonsProgress,
+  isLessonDone,
+  isLessonOnDevice,
+  isLessonProgressKnown,
+} from './records';
 import type { Lesson, LessonSummary } from './state';
 import { getInteractionSummaryItem } from './summary';
-
-const isCompleted = (lessonId: string, state: RootState) => Boolean(getLessonProgress(lessonId, state)?.completed);
 
 function getProgressToCompletionStatus(
   summary: LessonItem,
@@ -177,18 +182,18 @@ export const lessonSelectors = {
   getNextAccessibleLessonFromCurrentLessonId,
   isNextLessonComing,
   getLessonPrerequisites: (summary?: LessonSummary) => (state: RootState) =>
-    (summary?.prerequisites ?? []).filter(({ id }) => !isCompleted(id, state)).map(({ title }) => title),
+    (summary?.prerequisites ?? []).filter(({ id }) => !isLessonDone(id, state)).map(({ title }) => title),
   getUnlockPayloadFromPrerequisites:
     (summaries: LessonSummary[]) =>
     (state: RootState): UnlockPayloadItem[] =>
       summaries.map(({ lessonId, title, prerequisites }) => ({
         id: lessonId,
         title,
-        unlocked: (prerequisites ?? []).every(({ id }) => isCompleted(id, state)),
+        unlocked: (prerequisites ?? []).every(({ id }) => isLessonDone(id, state)),
         wasUnlocked: getLessonProgress(lessonId, state)?.unlocked,
       })),
   getFirstIncompleteLessonId: (lessonIds: string[]) => (state: RootState) =>
-    lessonIds.find((id) => !isCompleted(id, state)),
+    lessonIds.find((id) => !isLessonDone(id, state)),
 
   getLessonCourseId: (lessonId: string) => (state: RootState) => getLesson(lessonId, state)?.courseId,
   getLessonCourse,

@@ -114,6 +114,8 @@ export type LessonsState = {
   withoutProgress: Record<string, true>;
   /** The lessons whose progress was asked for and did not come. */
   missingProgress: Record<string, true>;
+  /** The lessons that others wait for, and that can't be opened any more. */
+  withdrawn: Record<string, true>;
   lessonsAttempts: Record<string, StoredLessonAttempt>;
   /** The lessons of which the back end is still asked where the learner left them. */
   awaitedAttempts: string[];
@@ -133,6 +135,7 @@ export const initialLessonsState: LessonsState = {
   lessonsProgress: {},
   withoutProgress: {},
   missingProgress: {},
+  withdrawn: {},
   lessonsAttempts: {},
   awaitedAttempts: [],
   knownAttempts: {},

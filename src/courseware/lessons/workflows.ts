@@ -15,8 +15,9 @@ import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
 import { lessonHelpers } from './helpers';
+import { fetchPrerequisiteLessons } from './prerequisites';
 import { recallLesson } from './recall';
-import { areLocksKnown, getLesson, getLessonProgress, isLessonProgressKnown } from './records';
+import { areLocksKnown, getLesson, isLessonDone, isLessonProgressKnown } from './records';
 import { lessonSelectors } from './selectors';
 import type { ActivityType, LessonSummary } from './state';
 
@@ -87,11 +88,11 @@ function* fetchLockProgress({ lessonId, prerequisites }: LessonSummary) {
   const state = yield* select();
   if (!configSelectors.isOnline(state)) return;
   const ids = [lessonId, ...(prerequisites ?? []).map(({ id }) => id)];
-  const toDo = ids.slice(1).filter((id) => !getLessonProgress(id, state)?.completed);
+  const toDo = ids.slice(1).filter((id) => !isLessonDone(id, state));
   const unknown = ids.filter((id) => !isLessonProgressKnown(id, state));
   const wanted = [...new Set([...unknown, ...toDo])];
   if (!wanted.length) return;
-  const looked = waitForOutcome(lessonActions.fetchPrerequisitesProgress(wanted));
+  const looked = fetchPrerequisiteLessons(wanted);
   yield* unknown.length ? looked : lookBriefly(looked);
 }
 

@@ -1,10 +1,9 @@
-import { formatISO } from 'date-fns';
 import type { RootState } from '@/core/store/state';
 import { formatDate, relativeTime } from '@/core/texts/dates';
 import { prettyList } from '@/core/texts/prettyList';
 import { recordOf, removeUtcOffset } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
-import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates } from '../availability';
+import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates, isOver } from '../availability';
 import { type CourseAvailability, getCourseAccess, getCoursePlanning, isAccessAwaited } from '../courses/availability';
 import { getPrerequisitesToDo } from '../courses/prerequisites';
 import { findCourseSummary } from '../courses/summaries';
@@ -19,10 +18,11 @@ import type { PlanningWindow } from '../records';
 /** Why something is closed. Its text is empty while the names in it are still on their way. */
 type Reason = Omit<Closure, 'title'>;
 
-/** For an item outside its window. On the last day it is still there. */
+/** For an item outside its window. */
 function dateText(kind: 'lesson' | 'course', { startDateTime, endDateTime }: PlanningWindow): string {
-  const isOver = endDateTime && endDateTime < formatISO(new Date(), { representation: 'date' });
-  const [reason, date = ''] = isOver ? (['expired', endDateTime] as const) : (['premature', startDateTime] as const);
+  const [reason, date = ''] = isOver(endDateTime)
+    ? (['expired', endDateTime] as const)
+    : (['premature', startDateTime] as const);
   return __l10n.html(`locked.${kind}.${reason}`, { date: formatDate(new Date(removeUtcOffset(date)), 'PPPP') });
 }
 

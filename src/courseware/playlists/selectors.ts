@@ -17,7 +17,7 @@ const offlineSummaries = createSelector(
 );
 
 const getPlaylistItems = (state: RootState): PlaylistSummary[] =>
-  configSelectors.isOnline(state) ? state.courseware.playlists.playlists : offlineSummaries(state);
+  configSelectors.isOnlineOrWeb(state) ? state.courseware.playlists.playlists : offlineSummaries(state);
 
 const getPlaylistItem =
   (id: string) =>
@@ -50,7 +50,7 @@ export const playlistSelectors = {
     }),
   ),
   getPlaylistsTotalCount: (state: RootState) =>
-    configSelectors.isOnline(state)
+    configSelectors.isOnlineOrWeb(state)
       ? state.courseware.playlists.totalCount
       : Object.keys(state.offline.courseware.playlists).length,
   getPlaylistCount: (state: RootState) => getPlaylistItems(state).length,

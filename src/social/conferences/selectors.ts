@@ -6,8 +6,8 @@ const getConferencesById = ({ courseware }: RootState) => courseware.conferences
 const { getItem, getTitle, getFetchErrorCode } = activitySelectors(
   getConferencesById,
   ({ courseware: { conferences } }) => ({ code: conferences.loadingErrorCode, id: conferences.failedId }),
-  // Open whatever the learner has done, unless its course is closed.
-  ({ courseId }) => ({ courseId }),
+  // Nothing holds it closed.
+  () => ({}),
 );
 
 export const conferenceSelectors = {
