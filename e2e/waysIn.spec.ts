@@ -50,6 +50,25 @@ test('whom the platform sends again stays signed in', async ({ page, signIn }) =
   await expect(page.getByTestId('sso-authentication-overlay')).toBeHidden();
 });
 
+for (const [link, query] of [
+  ['a used link in a mail', 'magicLink=true'],
+  ['the link of a company for somebody else', 'tq_user_id=8'],
+] as const) {
+  test(`${link} opens nothing in the session of whoever is signed in`, async ({ page, signIn }) => {
+    const { id, user } = await signIn();
+    await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
+    await page.goto('/home');
+    await page.goto(`/course/service?${query}&token=spent`);
+    await expect(page.getByText('there was a problem signing you in')).toBeVisible();
+    await expect(page.getByText(`${user.name} is still signed in`)).toBeVisible();
+    await page.getByRole('button', { name: `Continue as ${user.name}` }).click();
+    await expect(page).toHaveURL(/home/);
+    await page.goBack();
+    await expect(page).not.toHaveURL(/course/);
+    expect((await readSavedState(page)).user).toMatchObject({ id });
+  });
+}
+
 test('whom the platform sends after their session has ended is signed in, with one sign-out before', async ({
   page,
   backend,
@@ -224,8 +243,10 @@ test('a registration link adds its course for a learner on their own; one with a
   await page.getByTestId('password-input').fill('cold4Chain');
   await page.getByLabel('First name').fill('Noor');
   await page.getByLabel('Last name').fill('Haddad');
+  await page.route('**/api/my-courses', (route) => route.abort());
   const adding = page.waitForRequest('**/api/my-courses');
   await page.getByTestId('registerButton').click();
   expect((await adding).postDataJSON()).toEqual({ courseIds: ['safety'] });
   await expect(page).toHaveURL('/home');
+  await expect(page.getByText('could not be added')).toBeVisible();
 });

@@ -55,7 +55,6 @@ export const loginRoutes = [
     splitViewLayout: beforeSignIn,
     isPublic: true,
     entered: () => did.didNavigateToSSOLoginFailure(),
-    load: goHomeWhenSignedIn,
     loaded: ({ query: { error } }) => Monitoring.captureEvent('SSO Login Failure', 'error', { error }),
     parent: to('ssoLogin'),
   }),

@@ -18,7 +18,7 @@ import { trackingPlan } from '@/core/tracking/tracking';
 import { userSelectors } from '../user/selectors';
 import { getTqUserId } from '../user/traces';
 import { sessionActions } from './actions';
-import { goToLoginRedirect, storeLoginRedirect } from './redirect';
+import { clearLoginRedirect, goToLoginRedirect, storeLoginRedirect } from './redirect';
 import { sessionSelectors } from './selectors';
 import { enterSession, leaveSession } from './sessionSteps';
 
@@ -143,17 +143,18 @@ function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions.redire
   else externalLinks.openUntil(address, takeOverSignIn);
 }
 
-/** Whoever is still signed in has no need of the token. Anybody else reads that it did not hold, and tries another way. */
+/**
+ * The learner reads that the token did not hold. Whoever is signed in here stays so, but may be somebody else: the page that
+ * the link leads to does not open in their session, nor when anyone signs in later or goes back.
+ */
 function* handleSsoLoginFailure(error?: KsErrorResponse) {
   Monitoring.captureEvent('Failed sso login', 'warning');
-  const id = yield* select(userSelectors.getId);
-  if (id) goToLoginRedirect(id);
-  else {
-    // A company sends its learners back to this form, a link may lead anywhere.
-    const isMagicLink = yield* select(sessionSelectors.getSSOIsMagicLink);
-    const isOfCompany = __router.getMain().routeName === 'ssoLogin' && !isMagicLink;
-    __router.navigate('ssoLoginFailure', { query: { error: error?.message, from: isOfCompany ? undefined : 'link' } });
-  }
+  clearLoginRedirect();
+  // A company sends its learners back to this form, a link may lead anywhere.
+  const isMagicLink = yield* select(sessionSelectors.getSSOIsMagicLink);
+  const isOfCompany = __router.getMain().routeName === 'ssoLogin' && !isMagicLink;
+  const query = { error: error?.message, from: isOfCompany ? undefined : 'link' };
+  __router.navigate('ssoLoginFailure', { query }, true);
   HostedWebviewUtils.triggerEvent('loginSSOFailure');
 }
 
