@@ -5,7 +5,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { localization } from '@/core/texts/localization';
 import { hasChinaAgreement } from '@/session/chinaEdition/agreement';
 import { setPreparation } from '@/session/login/preparation';
-import { hasUserCookie } from '@/session/user/traces';
+import { wasSignedIn } from '@/session/user/traces';
 import { configureStore } from './configureStore';
 import { loadEarlyFeatures } from './loadFeatures';
 import { stateStorage } from './persistedState';
@@ -35,7 +35,7 @@ async function main(element: HTMLElement) {
   stateStorage.open().catch(() => undefined);
   try {
     // The start asks for it again, if it failed.
-    if (hasUserCookie()) loadEarlyFeatures().catch(() => undefined);
+    if (wasSignedIn()) loadEarlyFeatures().catch(() => undefined);
     // Both at once; a refused storage is told in the learner's language.
     await Promise.allSettled([localization.initialize(), checkStorageAvailability()]).then(([texts, storage]) => {
       for (const outcome of [texts, storage]) if (outcome.status === 'rejected') throw outcome.reason;

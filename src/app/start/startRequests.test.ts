@@ -50,6 +50,7 @@ test.each([
   ['a password that is tried', 'api/login/learner', null, ['none'], 0],
   ['the token of a link', 'api/authentication/login-sso', null, ['none'], 0],
   ['every token', 'api/users/me/avatar', token('AccessToken', 'short'), ['short', 'long'], 0],
+  ['a wrong password, where it is changed', 'api/users/changePassword', token('AccessToken', 'short'), ['short'], 0],
   ['the token, where accounts are linked', 'api/accounts/link-account', token('AccessToken', 'short'), ['short'], 0],
 ])('a server that refuses %s at %s', async (_, path, credential, credentials, expected) => {
   const sent = accept('nothing');

@@ -18,6 +18,7 @@ const triesWayIn = (url: string) =>
   leadsTo(
     url,
     pathTo('api/accounts/link-account'),
+    pathTo('api/users/changePassword'),
     pathTo('api/login/learner'),
     pathTo('api/authentication/login-sso'),
   );
@@ -36,7 +37,9 @@ const replaceToken =
   ({ getState, dispatch }: Store): RequestSession['replaceToken'] =>
   (refused, url) => {
     const isOfSession = getState().user.tokens.some(({ value }) => value === refused.value);
-    if (refused.type !== 'AccessToken' || !isOfSession || triesWayIn(url)) return undefined;
+    // A wrong password that is sent twice locks the account sooner. Only what came too late has not been tried.
+    const isTried = triesWayIn(url) && Date.parse(refused.expiresAt) > Date.now();
+    if (refused.type !== 'AccessToken' || !isOfSession || isTried) return undefined;
     dispatch(userActions.tokenRefused(refused.value));
     return userSelectors.getToken(getState());
   };

@@ -110,8 +110,13 @@ export function databaseStorage(name: string, unread?: Path): StateStorage & { o
   let database: Database | undefined;
   let unfinished: IDBTransaction | undefined;
   let hasLeftovers = false;
-  const otherTabs = new BroadcastChannel(name);
-  const tell = (change: SavedChange) => otherTabs.postMessage(change);
+  let channel: BroadcastChannel | undefined;
+  /** Made when first used: browsers that block the storage refuse this, too, and the app has yet to say so. */
+  const otherTabs = () => {
+    channel ??= new BroadcastChannel(name);
+    return channel;
+  };
+  const tell = (change: SavedChange) => otherTabs().postMessage(change);
 
   const forget = () => {
     opening = undefined;
@@ -209,7 +214,7 @@ export function databaseStorage(name: string, unread?: Path): StateStorage & { o
       if (current === owner) tell({ owner: '', paths: [], replaces: true });
     },
     listen(listener) {
-      otherTabs.onmessage = ({ data }) => listener(data);
+      otherTabs().onmessage = ({ data }) => listener(data);
     },
   };
 }

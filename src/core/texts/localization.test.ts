@@ -1,5 +1,6 @@
 import { format } from 'date-fns';
 import { afterEach, expect, test, vi } from 'vitest';
+import { AppEventBus } from '@/core/eventBus';
 import { pickRandomTranslation } from './i18n';
 import { localization } from './localization';
 import { rememberQueryParam } from './remembered';
@@ -77,6 +78,20 @@ test('a catalogue is asked for again when the connection fails', async () => {
   localization.change('it');
   await vi.waitFor(() => expect(__l10n.t('home.search')).toBe('Cerca'));
   vi.useRealTimers();
+});
+
+test('texts that did not come without a line are there once it is back', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError('Failed to fetch')));
+  const change = localization.change('pl');
+  await vi.runAllTimersAsync();
+  await change;
+  expect(__l10n.t('home.search')).toBe('Search');
+  vi.useRealTimers();
+  serve({ 'pl/learners-experience': { home: { search: 'Szukaj' } } });
+  AppEventBus.emit('line-back');
+  await localization.change();
+  expect(__l10n.t('home.search')).toBe('Szukaj');
 });
 
 test('a picked title is one of the list, the outer ones half as often', () => {

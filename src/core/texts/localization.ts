@@ -1,7 +1,9 @@
 import { setDefaultOptions } from 'date-fns/setDefaultOptions';
 import i18next from 'i18next';
 import { appConfig } from '@/core/config/appConfig';
+import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { missingLanguages } from './catalogues';
 import { initI18n, pickRandomTranslation } from './i18n';
 import { FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
 import { rememberQueryParam } from './remembered';
@@ -48,6 +50,14 @@ async function changeLanguage(language: string): Promise<void> {
 
 let lastChange = Promise.resolve();
 
+/** What a missing line took is asked for once more when it is back. Until then the learner reads English. */
+function loadMissingTexts(): void {
+  const languages = [...missingLanguages];
+  if (!languages.length) return;
+  missingLanguages.clear();
+  lastChange = lastChange.then(() => i18next.reloadResources(languages)).then(() => changeLanguage(i18next.language));
+}
+
 export const localization = {
   /**
    * Resolves when texts can be looked up; dates may follow a little later. Runs before the store is built, which begins
@@ -55,6 +65,7 @@ export const localization = {
    */
   async initialize() {
     globalThis.__contentLang = rememberQueryParam('content_lang', 'ks:content_lang', isLanguageCode);
+    AppEventBus.on('line-back', loadMissingTexts);
     const found = findStartLanguage();
     if (found) keepLanguage(found);
     const language = found ?? FALLBACK_LANGUAGE;

@@ -1,10 +1,12 @@
-import { findLanguage } from './languages';
+import { FALLBACK_LANGUAGE, findLanguage } from './languages';
 import { forget, readQueryParam, recall, remember } from './remembered';
 
 /** Where the last run's language is kept. The start page reads it too. */
 const LANGUAGE_KEY = 'i18nextLng';
 
-const findDeviceLanguage = () => navigator.languages.map(findLanguage).find(Boolean);
+/** The first of the device's languages that has texts. */
+export const findDeviceLanguage = (): string =>
+  navigator.languages.map(findLanguage).find(Boolean) ?? FALLBACK_LANGUAGE;
 
 /** The device's own language is not kept: whoever changes it there finds the app in the new one. */
 export function keepLanguage(language: string): void {

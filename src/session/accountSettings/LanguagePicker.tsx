@@ -2,6 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useIfShown } from '@/core/router/hooks';
 import { isSameLocale, SUPPORTED_LANGUAGES } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
+import { findDeviceLanguage } from '@/core/texts/startLanguage';
 import { useTexts } from '@/core/texts/useTexts';
 import { userSelectors } from '../user/selectors';
 import { accountSettingsActions } from './actions';
@@ -14,7 +15,7 @@ export function LanguagePicker() {
   const dispatch = useDispatch();
   const ifShown = useIfShown();
   const current = useSelector(userSelectors.getLocale) || __l10n.language;
-  const device = navigator.language;
+  const device = findDeviceLanguage();
   const others = SUPPORTED_LANGUAGES.filter(
     (code) => !isSameLocale(code, current, true) && !isSameLocale(code, device, true),
   );
@@ -32,11 +33,9 @@ export function LanguagePicker() {
           {findLanguageName(current)?.nativeName} ({t('profile.current-language')})
         </option>
       )}
-      {device && (
-        <option value={device}>
-          {t('profile.use-device-language')} - {findLanguageName(device)?.nativeName}
-        </option>
-      )}
+      <option value={device}>
+        {t('profile.use-device-language')} - {findLanguageName(device)?.nativeName}
+      </option>
       {others.map((code) => {
         const language = findLanguageName(code);
         return (

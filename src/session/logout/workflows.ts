@@ -15,6 +15,7 @@ import { __persistedStore } from '@/core/store/createAppStore';
 import { call, delay, put, race, select, take, takeLeading } from '@/core/store/effects';
 import { isSameLocale } from '@/core/texts/languages';
 import { localization } from '@/core/texts/localization';
+import { findDeviceLanguage } from '@/core/texts/startLanguage';
 import { appTracker, interactionQueue, trackingPlan } from '@/core/tracking/tracking';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { storeLoginRedirect } from '../login/redirect';
@@ -50,9 +51,10 @@ function* sendWhatIsLeft(logoutRecord: string) {
 /** The app returns to the device's language. */
 function* returnToDeviceLanguage() {
   const locale = yield* select(userSelectors.getLocale);
-  if (isSameLocale(locale ?? '', navigator.language)) return;
+  const language = findDeviceLanguage();
+  if (isSameLocale(locale ?? '', language)) return;
   yield* put(accountSettingsActions.setLanguage(null));
-  yield* call(localization.change, navigator.language);
+  yield* call(localization.change, language);
 }
 
 /** Asks for a token that signs the learner out at the identity provider, while they are still signed in here. */

@@ -1,5 +1,6 @@
 import { platform } from '@/core/device/platform';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { forget, recall, remember } from '@/core/texts/remembered';
 import type { User } from './state';
 
 /** The learner's id on the platform that sent them here. */
@@ -18,16 +19,21 @@ function setUserCookie(id: string): void {
   document.cookie = `user=${encodeURIComponent(id)}; path=/; max-age=${365 * 24 * 60 * 60}; samesite=lax`;
 }
 
+/** Tells the start page. Where another site frames the app, browsers refuse the cookie. */
+const SIGNED_IN = 'ks:signed-in';
+
 /** For reports, and for whoever reads the cookie. Both forget it: reports with the page, some browsers after a week. */
 export function nameLearner({ applicationId, name, email, id, provisioningType }: User): void {
+  remember(SIGNED_IN, 'true');
   Monitoring.setUserContext({ applicationId, name, email, id, provisioningType, tqUserId: getTqUserId() });
   setUserCookie(id);
 }
 
 /** Tells who was signed in before the saved state has been read. */
-export const hasUserCookie = (): boolean => /(^|; )user=[^;]/.test(document.cookie);
+export const wasSignedIn = (): boolean => Boolean(recall(SIGNED_IN)) || /(^|; )user=[^;]/.test(document.cookie);
 
 export function removeUserCookie(): void {
+  forget(SIGNED_IN);
   // biome-ignore lint/suspicious/noDocumentCookie: the asynchronous cookie store is not everywhere yet
   document.cookie = 'user=; path=/; max-age=0';
 }
