@@ -57,6 +57,7 @@ function loadMissingTexts(): void {
   missingLanguages.clear();
   lastChange = lastChange.then(() => i18next.reloadResources(languages)).then(() => changeLanguage(i18next.language));
 }
+AppEventBus.on('line-back', loadMissingTexts);
 
 export const localization = {
   /**
@@ -65,7 +66,6 @@ export const localization = {
    */
   async initialize() {
     globalThis.__contentLang = rememberQueryParam('content_lang', 'ks:content_lang', isLanguageCode);
-    AppEventBus.on('line-back', loadMissingTexts);
     const found = findStartLanguage();
     if (found) keepLanguage(found);
     const language = found ?? FALLBACK_LANGUAGE;
