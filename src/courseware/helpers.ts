@@ -34,9 +34,3 @@ export const coursewareHelpers = {
     return hours ? `${hours}:${twoDigits(minutes)}:${seconds}` : `${minutes}:${seconds}`;
   },
 };
-
-const BATCH = 100;
-
-/** As many ids as the back end takes at a time. */
-export const inBatches = (ids: string[]): string[][] =>
-  Array.from({ length: Math.ceil(ids.length / BATCH) }, (_, index) => ids.slice(index * BATCH, (index + 1) * BATCH));

@@ -23,7 +23,6 @@ import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
 import { documentActions } from '../documents/actions';
 import { documentSelectors } from '../documents/selectors';
-import { inBatches } from '../helpers';
 import { lessonActions } from '../lessons/actions';
 import { fetchPrerequisiteLessons, isLessonListed } from '../lessons/prerequisites';
 import { getLesson, isLessonDone, isLessonProgressKnown } from '../lessons/records';

@@ -1,7 +1,6 @@
 import { waitForOutcome } from '@/core/requests/loads';
-import { all, select } from '@/core/store/effects';
+import { select } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
-import { inBatches } from '../helpers';
 import { lessonActions } from './actions';
 import { isLessonDone } from './records';
 
@@ -16,7 +15,7 @@ export const isLessonListed = (id: string, { courseware }: RootState): boolean =
  * more.
  */
 export function* fetchPrerequisiteLessons(ids: string[]) {
-  yield* all(inBatches(ids).map((batch) => waitForOutcome(lessonActions.fetchPrerequisitesProgress(batch))));
+  yield* waitForOutcome(lessonActions.fetchPrerequisitesProgress(ids));
   const state = yield* select();
   const doubtful = ids.filter((id) => !isLessonDone(id, state) && !isLessonListed(id, state));
   if (doubtful.length) yield* waitForOutcome(lessonActions.fetchLessonsAccess(doubtful));

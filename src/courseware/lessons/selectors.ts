@@ -153,7 +153,8 @@ export const lessonSelectors = {
   getLessonProgress,
   getLessonsProgress,
   /** Also when it is closed by now, which its status says instead. */
-  isLessonCompleted: isCompleted,
+  isLessonCompleted: (lessonId: string, state: RootState): boolean =>
+    Boolean(getLessonProgress(lessonId, state)?.completed),
   getLessonAttempt,
   getIsLessonInProgress,
   isWayInKnown,
