@@ -1,7 +1,6 @@
 import { removeUtcOffset } from '@/core/utilities';
 import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates } from './availability';
 import type { CourseCollection } from './collections/state';
-import { isClientAhead } from './progress';
 import {
   getBrandingStyleObject,
   getCourseStyleObject,
@@ -17,7 +16,6 @@ export const coursewareHelpers = {
   isAvailableForPlatform,
   isInAvailableDates,
   isCourseInAvailableDates,
-  isClientAhead,
   getBrandingStyleObject,
   getCourseStyleObject,
   getLessonStyleObject,

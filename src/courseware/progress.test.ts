@@ -5,8 +5,6 @@ import { type LessonProgress, lessonProgressUpdaters } from './lessons/progress'
 
 const now = '2026-03-04T10:00:00.000Z';
 const earlier = '2026-03-01T10:00:00.000Z';
-const later = '2026-03-02T10:00:00.000Z';
-const tomorrow = '2026-03-05T10:00:00.000Z';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(now) }));
 afterEach(() => void vi.useRealTimers());
@@ -19,50 +17,7 @@ const lesson = (changes: Partial<LessonProgress> = {}): LessonProgress => ({
   ...changes,
 });
 
-const { mergeLessonProgress, ...lessonUpdaters } = lessonProgressUpdaters;
-
-const begunAnew = { completedDate: null, completionReset: true, bestScore: 0 };
-
-test.each<[string, Partial<LessonProgress>, Partial<LessonProgress>, Partial<LessonProgress>]>([
-  [
-    'a success elsewhere counts more than a later failure here',
-    { completedDate: later, bestScore: 30, numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
-    { completed: true, completedDate: earlier, bestScore: 80 },
-    { completed: true, completedDate: earlier, bestScore: 80 },
-  ],
-  [
-    'a failure here closes the lesson also before the back end has counted it',
-    { numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
-    { bestScore: 80 },
-    { bestScore: 80, numberOfFailedAttempts: 1, lastFailedAttemptDate: later },
-  ],
-  [
-    'a completion that the back end no longer knows is gone',
-    { opened: true, completed: true, completedDate: later, bestScore: 80 },
-    { opened: true },
-    { opened: true },
-  ],
-  [
-    'a course that began anew here takes an earlier completion back',
-    { ...begunAnew, completionResetDate: later, numberOfFailedAttempts: 0, lastFailedAttemptDate: later },
-    { completed: true, completedDate: earlier, bestScore: 80, numberOfFailedAttempts: 3 },
-    { ...begunAnew, completionResetDate: later, numberOfFailedAttempts: 0, lastFailedAttemptDate: later },
-  ],
-  [
-    '… and no later one',
-    { ...begunAnew, completionResetDate: earlier },
-    { completed: true, completedDate: later, bestScore: 80 },
-    { completed: true, completedDate: later, bestScore: 80 },
-  ],
-  [
-    'a date that is still to come decides nothing',
-    { ...begunAnew, completionResetDate: tomorrow, numberOfFailedAttempts: 1, lastFailedAttemptDate: tomorrow },
-    { completed: true, completedDate: earlier, bestScore: 80 },
-    { completed: true, completedDate: earlier, bestScore: 80 },
-  ],
-])('%s', (_, client, server, merged) => {
-  expect(mergeLessonProgress(lesson(client), lesson(server))).toEqual(lesson(merged));
-});
+const lessonUpdaters = lessonProgressUpdaters;
 
 test('a course keeps its numbers as long as the back end may lack some of its lessons', () => {
   const record = { courseId: 'c', unlocked: true, opened: true, completed: false, lessonsTotal: 5 };

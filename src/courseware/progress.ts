@@ -1,25 +1,10 @@
 import { original } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
-import { pastTime } from '@/core/clock';
 import { recordOf } from '@/core/utilities';
 import type { UnlockPayloadItem } from './records';
 
 /** What the back end calls a date: ISO 8601 text. */
 export type DateText = string | null;
-
-/**
- * Whether the device knows something newer than the back end. Of several dates the latest counts; equal ones say no, and
- * so does one that is still to come: the device's clock was wrong.
- */
-export function isClientAhead<Progress extends object>(
-  client: Progress | undefined,
-  server: Progress | undefined,
-  ...dateFields: (keyof Progress)[]
-): boolean {
-  const latest = (progress?: Progress) =>
-    Math.max(...dateFields.map((field) => Date.parse(String(progress?.[field] ?? '')) || Number.NEGATIVE_INFINITY));
-  return (pastTime(latest(client)) ?? Number.NEGATIVE_INFINITY) > latest(server);
-}
 
 /** The back end's record, with these fields of the device's. */
 export const withFields = <Progress extends object>(
@@ -39,7 +24,7 @@ export function storeProgress<IdField extends string, Progress extends Record<Id
   records: Record<string, Progress>,
   received: Progress[],
   idField: IdField,
-  merge: (client: Progress, server: Progress) => Progress,
+  merge = (_client: Progress, server: Progress): Progress => server,
 ): void {
   for (const server of received) {
     const client = recordOf(stored(records), server[idField]);

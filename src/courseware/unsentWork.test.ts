@@ -93,6 +93,37 @@ test('a failure closes a lesson before the back end has heard of it, unless its 
   expect(taken).toMatchObject({ numberOfFailedAttempts: 1 });
 });
 
+test('a course that began anew here takes back what the back end still says, and nothing that came later', () => {
+  const reset = {
+    ...event('reset-course-completion', Date.UTC(2026, 11, 1, 10)),
+    local: { lessonIds: ['a', 'b', 'c'] },
+  };
+  const { take } = leaveUnsent([reset]);
+  take();
+  const at = (hour: number) => `2026-12-01T${hour}:00:00.000Z`;
+  const known = { unlocked: true, opened: true, completed: true, completedDate: at(11), bestScore: 80 };
+  const failed = {
+    ...known,
+    completed: false,
+    numberOfFailedAttempts: 3,
+    lastFailedAttemptDate: '2026-12-01T09:00:00Z',
+  };
+  const old = { ...known, lessonId: 'a', completedDate: '2026-12-01T09:00:00Z' };
+  const [a, b, later, other] = withUnsentResults([
+    old,
+    { ...failed, lessonId: 'b' },
+    { ...known, lessonId: 'c' },
+    { ...old, lessonId: 'other' },
+  ]);
+  expect(a).toMatchObject({ completed: false, bestScore: 0, completionResetDate: at(10) });
+  expect(b).toMatchObject({ numberOfFailedAttempts: 0 });
+  expect([later, other]).toMatchObject([known, { completed: true }]);
+  // Once all lessons show that it was counted, the back end's word holds, whatever its clock says.
+  const begun = ['a', 'b', 'c'].map((lessonId) => ({ lessonId, unlocked: true, opened: true, completed: false }));
+  withUnsentResults(begun);
+  expect(withUnsentResults([old])).toEqual([old]);
+});
+
 test.each<[string, object[], object, object]>([
   ['one of four lessons, twice', [pass('a'), pass('a')], {}, { lessonsCompleted: 1, percentageCompleted: 0.25 }],
   [

@@ -2,7 +2,7 @@ import { interactionQueue } from '@/core/tracking/interactionQueue';
 import type { LearningRecord, RecordOf } from '@/core/tracking/records';
 import type { CourseProgress } from './courses/progress';
 import type { Course } from './courses/state';
-import { type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
+import { begunAnew, type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
 import type { StoredLessonAttempt } from './lessons/state';
 import { starRewardRules } from './slideProgress/starRewardRules';
 import type { SlideProgressItem } from './slideProgress/state';
@@ -48,8 +48,9 @@ function getUncounted(account: 'lesson' | 'course', askedAt: number): (Result | 
       .flatMap((reset) => [reset.id, ...(reset.local?.lessonIds ?? [])].map((id) => [id, timeOf(reset)])),
   );
   const placeOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : record.id);
-  const isOver = (record: Result | Event) =>
-    !isEvent('open-lesson')(record) && timeOf(record) <= (resets.get(placeOf(record)) ?? -1);
+  /** What lessons show of a new beginning, `withNewBeginnings` knows. */
+  const stays = (record: Result | Event) => isEvent('open-lesson')(record) || (account === 'lesson' && isReset(record));
+  const isOver = (record: Result | Event) => !stays(record) && timeOf(record) <= (resets.get(placeOf(record)) ?? -1);
   const over = records.filter(isOver);
   if (over.length) interactionQueue.setCounted(account, over, askedAt);
   return records.filter((record) => !isOver(record) && !isReset(record));
@@ -116,17 +117,37 @@ function findRunEndedElsewhere(known: LessonProgress, steps: Step[], askedAt: nu
   return over.at(-1)?.attempt;
 }
 
+const wasReachedBefore = (reset: Event, { completed, completedDate, ...known }: LessonProgress) =>
+  completed
+    ? parse(completedDate) <= timeOf(reset)
+    : Boolean(known.numberOfFailedAttempts) && parse(known.lastFailedAttemptDate) <= timeOf(reset);
+
+/** What was reached before its course began anew here is over, also while the back end still says otherwise. */
+function withNewBeginnings(progress: LessonProgress[], askedAt: number): LessonProgress[] {
+  const resets = interactionQueue.getUncounted('lesson', askedAt, 'event').filter(isEvent('reset-course-completion'));
+  return resets.reduce((records, reset) => {
+    const lessonIds = new Set(reset.local?.lessonIds);
+    const begun = records.filter(({ lessonId }) => lessonIds.has(lessonId));
+    const over = new Set(begun.filter((known) => wasReachedBefore(reset, known)));
+    if (over.size) return records.map((known) => (over.has(known) ? begunAnew(known, dateOf(reset)) : known));
+    // Some of its lessons alone don't tell: nothing may have been reached in them.
+    if (begun.length === lessonIds.size) interactionQueue.setCounted('lesson', [reset], askedAt);
+    return records;
+  }, progress);
+}
+
 /** Locks, completion, score, failures and stars. */
-export function withUnsentResults(progress: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
+export function withUnsentResults(reply: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
   const lessonOf = (record: Result | Event) => (record.type === 'attempt' ? record.entity : (record.id ?? ''));
   const work = groupBy(getUncounted('lesson', askedAt), lessonOf);
+  const progress = withNewBeginnings(reply, askedAt);
   const steps = groupBy(getSteps(askedAt).filter(isTaken('slide', 'view')), (step) => step.lesson_id);
   const stars = getStars(askedAt);
   if (!work.size && !steps.size && !stars.size) return progress;
-  return progress.map((reply) => {
-    const { lessonId } = reply;
-    const endedRun = findRunEndedElsewhere(reply, steps.get(lessonId) ?? [], askedAt);
-    const known = endedRun ? { ...reply, endedRun } : reply;
+  return progress.map((shown) => {
+    const { lessonId } = shown;
+    const endedRun = findRunEndedElsewhere(shown, steps.get(lessonId) ?? [], askedAt);
+    const known = endedRun ? { ...shown, endedRun } : shown;
     const done = lacking('lesson', work.get(lessonId) ?? [], askedAt, showsInLesson(known));
     const earnedStars = Math.max(known.earnedStars ?? 0, sumOf(stars.get(lessonId)));
     if (!done.length) return earnedStars > (known.earnedStars ?? 0) ? { ...known, earnedStars } : known;

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import { recordOf } from '@/core/utilities';
-import { type DateText, isClientAhead, now, unlockProgress, withFields } from '../progress';
+import { type DateText, now, unlockProgress } from '../progress';
 import type { LessonSummary } from './state';
 
 export type LessonProgress = {
@@ -35,20 +35,17 @@ export const withProgress = weakMapMemoize(
   (summary: LessonSummary, progress?: LessonProgress): LessonSummary => ({ ...summary, progress }),
 );
 
-const failures = ['numberOfFailedAttempts', 'lastFailedAttemptDate'] as const;
-const completion = ['completed', 'completedDate', 'bestScore', 'completionReset', 'completionResetDate'] as const;
-
-/**
- * What the back end says, which knows by now what was done here (`withUnsentResults`). Only of two things its word does not
- * tell enough: a failure, which closes the lesson for a while, and a course that began anew. There the later date holds.
- */
-function mergeLessonProgress(client: LessonProgress, server: LessonProgress): LessonProgress {
-  const hasBegunAnew = client.completionResetDate && !client.completed;
-  const isNewer = hasBegunAnew && isClientAhead(client, server, 'completedDate', 'completionResetDate');
-  const record = isNewer ? withFields(server, client, completion) : server;
-  const hasFailed = !record.completed && isClientAhead(client, server, 'lastFailedAttemptDate');
-  return hasFailed ? withFields(record, client, failures) : record;
-}
+/** A course that began anew takes back what was reached in its lessons. */
+export const begunAnew = (progress: LessonProgress, date: DateText): LessonProgress => ({
+  ...progress,
+  completed: false,
+  completedDate: null,
+  completionReset: true,
+  completionResetDate: date,
+  bestScore: 0,
+  lastFailedAttemptDate: date,
+  numberOfFailedAttempts: 0,
+});
 
 const better = (progress: LessonProgress, score: number) => Math.max(progress.bestScore ?? 0, score);
 
@@ -85,19 +82,8 @@ export const lessonProgressUpdaters = {
     const reset: LessonsProgress = {};
     for (const lessonId of lessonIds) {
       const record = recordOf(progress, lessonId);
-      if (!record) continue;
-      reset[lessonId] = {
-        ...record,
-        completed: false,
-        completedDate: null,
-        completionReset: true,
-        completionResetDate: resetDate,
-        bestScore: 0,
-        lastFailedAttemptDate: resetDate,
-        numberOfFailedAttempts: 0,
-      };
+      if (record) reset[lessonId] = begunAnew(record, resetDate);
     }
     return reset;
   },
-  mergeLessonProgress,
 };

@@ -13,9 +13,7 @@ function change(records: LessonsProgress, id: string, update: (progress: LessonP
 /** What learners do on this device and elsewhere. The store's records and the offline copies follow it alike. */
 export const lessonsProgressReducer = createReducer({} as LessonsProgress, (on) => {
   for (const answer of [lessonActions.fetchLessonsProgressSuccess, lessonActions.fetchPrerequisitesProgressSuccess]) {
-    on.addCase(answer, (records, { payload }) =>
-      renewProgress(records, payload, 'lessonId', lessonProgressUpdaters.mergeLessonProgress),
-    );
+    on.addCase(answer, (records, { payload }) => renewProgress(records, payload, 'lessonId'));
   }
   on.addCase(lessonActions.updateLessonOpened, (records, { payload: { lessonId } }) =>
     change(records, lessonId, (progress) => lessonProgressUpdaters.openLessonProgress(progress, lessonId)),

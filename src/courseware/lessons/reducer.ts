@@ -4,14 +4,14 @@ import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { noteAbsent, stored, storeProgress } from '../progress';
 import { lessonActions } from './actions';
-import { type LessonProgress, lessonProgressUpdaters } from './progress';
+import type { LessonProgress } from './progress';
 import { lessonsProgressReducer } from './progressReducer';
 import { type AttemptSlide, initialLessonsState, type LessonsState } from './state';
 
 type ProgressReply = { payload: LessonProgress[]; askedFor: { ids: string[] } };
 
 function takeProgress(state: LessonsState, { payload, askedFor }: ProgressReply) {
-  storeProgress(state.lessonsProgress, payload, 'lessonId', lessonProgressUpdaters.mergeLessonProgress);
+  storeProgress(state.lessonsProgress, payload, 'lessonId');
   for (const { lessonId, endedRun } of payload) {
     const run = endedRun && state.lessonsAttempts[lessonId];
     if (run && run.attemptId === endedRun && !run.isRunning) delete state.lessonsAttempts[lessonId];
