@@ -129,7 +129,9 @@ async function play(host: PlayerHost, index: number, pictures: Line): Promise<st
   const hasLeft = async () =>
     (await pageNumber(host).textContent()) !== String(index + 1) || (await host.events()).at(-1) === 'exit';
   const wayOn = slide.locator('.btn-done, .goto-next').filter({ visible: true });
-  const isOver = async () => (await wayOn.count()) > 0 || (await hasLeft());
+  const feedback = player.locator('#slide-answer.active #slide-answer-continue');
+  // Some questions end by themselves once nothing is left to do.
+  const isOver = async () => (await wayOn.count()) > 0 || (await feedback.count()) > 0 || (await hasLeft());
 
   for (let step = 0; step < 150 && !(await isOver()); step++) {
     const text = player.locator('#text-input-view.active textarea');
@@ -153,9 +155,8 @@ async function play(host: PlayerHost, index: number, pictures: Line): Promise<st
   }
   if (await hasLeft()) return [...faults];
   await look();
-  await wayOn.first().click();
+  if (!(await feedback.count())) await wayOn.first().click();
   await page.clock.runFor(3000);
-  const feedback = player.locator('#slide-answer.active #slide-answer-continue');
   if (await feedback.count()) await feedback.click();
   await page.clock.runFor(1000);
   if (!(await hasLeft())) faults.add('does not lead on');
