@@ -4,6 +4,7 @@ import type { CourseProgress } from './courses/progress';
 import type { Course } from './courses/state';
 import { begunAnew, type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
 import type { StoredLessonAttempt } from './lessons/state';
+import type { CoursePerformance } from './performance/state';
 import { starRewardRules } from './slideProgress/starRewardRules';
 import type { SlideProgressItem } from './slideProgress/state';
 
@@ -188,6 +189,22 @@ const showsInCourse =
     );
   };
 
+/** How many lessons are done at least, when these were passed on this device. */
+function leastCompleted(lessonsCompleted: number, passes: Result[]): number {
+  const passed = new Set(passes.map(({ entity }) => entity)).size;
+  return Math.max(lessonsCompleted, passed, ...passes.map(({ local }) => (local?.lessonsCompleted ?? 0) + 1));
+}
+
+/** The performance lists no records, only sums. Their course's own record tells when these are counted. */
+export function withUnsentPasses(performances: CoursePerformance[], askedAt: number): CoursePerformance[] {
+  const passes = getUncounted('course', askedAt).filter((record) => record.type === 'attempt');
+  const work = groupBy(passes, ({ courseId }) => courseId);
+  return performances.map((known) => {
+    const least = leastCompleted(known.lessonsCompleted, work.get(known.courseId) ?? []);
+    return { ...known, lessonsCompleted: Math.min(least, known.lessonsTotal) };
+  });
+}
+
 /** Which of a course's lessons the back end has counted, its record doesn't say: `isBehind` tells that there may be more. */
 export function withUnsentLessons(progress: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
   const courseOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : (record.id ?? ''));
@@ -205,9 +222,7 @@ export function withUnsentLessons(progress: CourseProgress[], askedAt = performa
     const passes = done.filter((result) => result.type === 'attempt');
     if (!completion && !passes.length) return record;
     const { lessonsTotal = 0, lessonsCompleted = 0, percentageCompleted = 0 } = known;
-    const passed = new Set(passes.map(({ entity }) => entity)).size;
-    const reached = passes.map(({ local }) => (local?.lessonsCompleted ?? 0) + 1);
-    const least = Math.max(lessonsCompleted, passed, ...reached, completion?.lessonsCompleted ?? 0);
+    const least = Math.max(leastCompleted(lessonsCompleted, passes), completion?.lessonsCompleted ?? 0);
     const share = completion ? 1 : lessonsTotal && Math.min(1, least / lessonsTotal);
     return {
       ...record,

@@ -93,8 +93,10 @@ export function PerformanceCarousel() {
     ({ performance }: RootState) => performance,
   );
   const starsEnabled = useSelector(({ user }: RootState) => userSelectors.hasStarsEnabled(user));
-  const [current, setCurrent] = useState(0);
+  const [chosen, setCurrent] = useState(0);
   const loaded = coursePerformances.length;
+  // Courses may have gone meanwhile.
+  const current = Math.max(0, Math.min(chosen, loaded - 1));
   const canLoadMore = !isFetching && loaded < totalCoursePerformances;
   const loadMore = () => dispatch(userPerformanceActions.fetchUserPerformance());
 

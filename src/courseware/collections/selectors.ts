@@ -142,10 +142,6 @@ export const collectionSelectors = {
         )
         .flatMap(({ courses }) => courses),
   ),
-  getTotalCollections: (state: RootState) =>
-    isOnlineOrWeb(state)
-      ? state.courseware.collections.totalCount
-      : Object.keys(state.offline.courseware.collections).length,
   getTotalCourses: (state: RootState) =>
     isOnlineOrWeb(state) ? state.courseware.collections.totalCourses : getAllCoursesInCollections(state).length,
 

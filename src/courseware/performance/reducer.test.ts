@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Action } from '@/core/store/actions';
 import { courseActions } from '../courses/actions';
 import { documentActions } from '../documents/actions';
 import { starRewardActions } from '../lessons/starRewards';
@@ -6,8 +7,11 @@ import { userPerformanceActions } from './actions';
 import { userPerformanceReducer } from './reducer';
 import { type CoursePerformance, initialPerformanceState } from './state';
 
-const course = (courseId: string) =>
-  ({ courseId, lessonsCompleted: 0, documentsOpened: 0, starsEarned: 0 }) as CoursePerformance;
+const course = (courseId: string): CoursePerformance => ({
+  ...{ courseId, courseTitle: courseId },
+  ...{ lessonsCompleted: 0, documentsOpened: 0, starsEarned: 0 },
+  ...{ lessonsTotal: 4, documentsTotal: 4, starsTotal: 4 },
+});
 
 const page = (...ids: string[]) =>
   userPerformanceActions.fetchUserPerformanceSuccess({}, { items: ids.map(course), totalCount: 3 });
@@ -24,6 +28,18 @@ test('pages follow each other until the list begins anew; one that fails is aske
     loaded,
   );
   expect(coursePerformances).toEqual([course('d')]);
+});
+
+test('a visit renews the list page by page, and takes away nothing that the learner may look at', () => {
+  const state = { ...initialPerformanceState, pageSize: 2 };
+  const held = [page('a', 'b'), page('c')].reduce(userPerformanceReducer, state);
+  const idsAfter = (...actions: Action[]) =>
+    actions.reduce(userPerformanceReducer, held).coursePerformances.map(({ courseId }) => courseId);
+  const again = userPerformanceActions.resetCurrentPage();
+  expect(idsAfter(again, page('a', 'new'))).toEqual(['a', 'new', 'c']);
+  expect(idsAfter(again, page('a', 'new'), page('b'))).toEqual(['a', 'new', 'b']);
+  const last = userPerformanceActions.fetchUserPerformanceSuccess({}, { items: [course('c')], totalCount: 1 });
+  expect(idsAfter(again, last)).toEqual(['c']);
 });
 
 test('what the learner does counts at once, for its course only', () => {

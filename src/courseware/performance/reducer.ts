@@ -3,10 +3,17 @@ import { courseActions } from '../courses/actions';
 import { documentActions } from '../documents/actions';
 import { starRewardActions } from '../lessons/starRewards';
 import { userPerformanceActions } from './actions';
-import { initialPerformanceState, type PerformanceState } from './state';
+import { type CoursePerformance, initialPerformanceState, type PerformanceState } from './state';
 
 const findCourse = ({ coursePerformances }: PerformanceState, id: string) =>
   coursePerformances.find(({ courseId }) => courseId === id);
+
+/** Documents and stars are never taken back, and the back end may not have counted the newest. */
+const withLatest = (item: CoursePerformance, held = item): CoursePerformance => ({
+  ...item,
+  documentsOpened: Math.max(item.documentsOpened, Math.min(held.documentsOpened, item.documentsTotal)),
+  starsEarned: Math.max(item.starsEarned, held.starsEarned),
+});
 
 export const userPerformanceReducer = createReducer(initialPerformanceState, (on) => {
   on.addCase(userPerformanceActions.resetCurrentPage, (state) => {
@@ -16,7 +23,14 @@ export const userPerformanceReducer = createReducer(initialPerformanceState, (on
     state.isFetching = true;
   });
   on.addCase(userPerformanceActions.fetchUserPerformanceSuccess, (state, { payload: { items, totalCount } }) => {
-    state.coursePerformances = state.currentPage === 1 ? items : [...state.coursePerformances, ...items];
+    const { coursePerformances: held, currentPage, pageSize } = state;
+    // The pages behind it stand until they are renewed, too: the learner may be looking at one.
+    const later = held.slice(currentPage * pageSize, totalCount);
+    state.coursePerformances = [
+      ...held.slice(0, (currentPage - 1) * pageSize),
+      ...items.map((item) => withLatest(item, findCourse(state, item.courseId))),
+      ...later,
+    ];
     state.totalCoursePerformances = totalCount;
     state.currentPage += 1;
     state.isFetching = false;
