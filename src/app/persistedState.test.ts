@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { platform } from '@/core/device/platform';
-import { migrateFrom } from './persistedState';
+import { initialSearchState } from '@/courseware/search/state';
+import { migrateFrom, persistConfig } from './persistedState';
 
 const initialState = {
   _persist: { version: -1, rehydrated: false },
@@ -67,4 +68,13 @@ test('an old record runs only the steps above its version', () => {
 test.each([11, 12, 40])('a record of version %i is restored unchanged', (version) => {
   const record = saved(version, { user: { username: 'ada' } });
   expect(migrate(record, 11)).toBe(record);
+});
+
+test('of a search only its terms outlast a start', () => {
+  const search = { isOpen: true, searchTerm: 'till', catalog: [{ id: 'old' }], recentSearchesTerms: ['till'] };
+  const { migrate: start, version } = persistConfig(initialState);
+  expect(start(saved(version, { search }), version).search).toEqual({
+    ...initialSearchState,
+    recentSearchesTerms: ['till'],
+  });
 });

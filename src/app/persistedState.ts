@@ -6,6 +6,7 @@ import type { RootState } from '@/core/store/state';
 import { databaseStorage } from '@/core/store/storage';
 import { addDays } from '@/core/utilities';
 import { lessonCopies } from '@/courseware/lessons/copies';
+import { initialSearchState } from '@/courseware/search/state';
 
 type Slice = Record<string, unknown>;
 type Step = (state: SavedState) => SavedState;
@@ -111,6 +112,13 @@ export const migrateFrom =
       .reduce((state, [, migrate]) => migrate(state), base);
   };
 
+/** What was found, and in what, is of its day: a start finds the app without a search. */
+const endSearch = (state: SavedState): SavedState =>
+  changeSlice(state, 'search', ({ recentSearchesTerms }) => ({
+    ...initialSearchState,
+    ...(Array.isArray(recentSearchesTerms) && { recentSearchesTerms }),
+  }));
+
 /** Whole lessons are read when they are opened: hundreds of them would hold up the start. */
 export const stateStorage = databaseStorage('ks', lessonCopies);
 
@@ -146,5 +154,5 @@ export const persistConfig = (initialState: object): PersistenceSettings => ({
     (slice === 'search' && field !== 'recentSearchesTerms') ||
     (slice === 'learnerDemographic' && field === 'isOpen'),
   storage: stateStorage,
-  migrate: migrateFrom(initialState),
+  migrate: (saved, version) => endSearch(migrateFrom(initialState)(saved, version)),
 });

@@ -26,13 +26,6 @@ function* filterNewCatalogWorkflow() {
   if (searchTerm && !isFilteringCatalog && !filteredItems.length) yield* put(searchActions.filterItems(searchTerm));
 }
 
-/** The saved state may come from a page that was reloaded during a search or a load: both are started again. */
-function* goOnSearching() {
-  const { searchTerm, isFilteringCatalog, isLoadingCatalog } = yield* select(({ search }) => search);
-  if (isFilteringCatalog) yield* put(searchActions.filterItems(searchTerm));
-  if (isLoadingCatalog) yield* put(searchActions.fetchSearchCatalog());
-}
-
 const routes: Record<Exclude<SearchItemType, 'BriefcaseDocument'>, RouteName> = {
   Course: 'course',
   CourseCollection: 'courseCollection',
@@ -97,5 +90,4 @@ export function* searchWatchers() {
   yield* takeLatest(searchActions.setSearchTerm, filterItemsWorkflow);
   yield* takeLatest(searchActions.selectSearchItem, selectSearchItemWorkflow);
   yield* takeEvery(navigationActions.didNavigateToCourse, forgetFoundItemWorkflow);
-  yield* goOnSearching();
 }
