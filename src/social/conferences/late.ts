@@ -1,9 +1,11 @@
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { navigationActions as did } from '@/core/router/actions';
 import { leadsTo, route } from '@/core/router/records';
+import { put } from '@/core/store/effects';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { markAsOpened } from '../activities/workflows';
+import { conferenceActions } from './actions';
 import { conferencesReducer } from './reducer';
 import { conferenceSelectors } from './selectors';
 import { conferenceWatchers, loadConference } from './workflows';
@@ -26,6 +28,7 @@ export const routes = [
     entered: ({ id }) => did.didNavigateToConference(id),
     load: loadConference,
     loaded: markAsOpened('Conference'),
+    renew: ({ id }) => put(conferenceActions.fetchConference(id, { showLoading: false })),
     parent: toCourseOf((id, state) => conferenceSelectors.makeGetConference(id)(state)),
     searchItemType: 'Conference',
   }),

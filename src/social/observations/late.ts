@@ -22,6 +22,11 @@ export const reducers = { courseware: { observations: observationsReducer } };
 
 export const watchers = [observationWatchers];
 
+function* fetchResults() {
+  const { searchTerm, filters } = yield* select(observationSelectors.getResultsSearch);
+  yield* put(observationActions.fetchAllObservationSubmissions({ page: 1, searchTerm }, filters));
+}
+
 export const routes = [
   route('observation', {
     component: lazyWithRetry(() => import('./Observation'), 'Observation'),
@@ -38,6 +43,7 @@ export const routes = [
     entered: ({ id }) => did.didNavigateToObservation(id),
     load: loadObservation,
     loaded: markAsOpened('Observation'),
+    renew: ({ id }) => put(observationActions.fetchObservation(id)),
     parent: toCourseOf((id, state) => observationSelectors.getObservation(id)(state)),
     searchItemType: 'Observation',
     detail({ id }, state) {
@@ -61,6 +67,7 @@ export const routes = [
       const { selectedObservation } = yield* select(({ courseware }) => courseware.observations);
       if (selectedObservation.id !== observationId) yield* put(observationActions.fetchObservation(observationId));
     },
+    renew: ({ observationId }) => put(observationActions.fetchObservation(observationId)),
   }),
   route('observationResults', {
     component: lazyWithRetry(() => import('./ObservationResults'), 'ObservationResults'),
@@ -71,9 +78,9 @@ export const routes = [
       if (!__router.getHistory().isReturn) yield* put(observationActions.forgetResultsSearch());
     },
     *load() {
-      const { searchTerm, filters } = yield* select(observationSelectors.getResultsSearch);
-      yield* put(observationActions.fetchAllObservationSubmissions({ page: 1, searchTerm }, filters));
+      yield* fetchResults();
       yield* put(observationActions.setSelectedObservation(emptyObservation));
     },
+    renew: fetchResults,
   }),
 ] as const;
