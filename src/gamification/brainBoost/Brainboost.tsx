@@ -100,8 +100,13 @@ export function Brainboost() {
     if (isOnline) go();
     else dispatch(toastActions.showToast(true, t('brain-boost.offline')));
   };
-  const boost = online(() => {
+  /** The last one may have been left amid its answers. */
+  const prepareSession = () => {
     dispatch(brainBoostActions.fetchBrainBoostSlides());
+    dispatch(brainBoostActions.clearBrainBoostStreaks());
+  };
+  const boost = online(() => {
+    prepareSession();
     setIsCourseInfoOpen(true);
   });
   const start = online(() => {
@@ -117,9 +122,8 @@ export function Brainboost() {
   const keepBoosting = () => {
     setSessionCount(sessionCount + 1);
     trackingPlan.brainBoostContinueSession();
-    dispatch(brainBoostActions.fetchBrainBoostSlides());
+    prepareSession();
     dispatch(brainBoostActions.closeBrainBoostSummary());
-    dispatch(brainBoostActions.clearBrainBoostStreaks());
     setIsCourseInfoOpen(true);
   };
   return (
