@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, useState } from 'react';
+import { type ComponentProps, memo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
@@ -6,6 +6,7 @@ import { userPerformanceActions } from '@/courseware/performance/actions';
 import type { CoursePerformance } from '@/courseware/performance/state';
 import { Button } from '@/design/controls/Button';
 import { SwipeableCarousel, SwipeableCarouselArrow } from '@/design/paging/SwipeableCarousel';
+import { usePlace } from '@/design/paging/usePlace';
 import { Typography } from '@/design/primitives/Typography';
 import { userSelectors } from '@/session/user/selectors';
 import * as styles from './Performance.css';
@@ -93,10 +94,8 @@ export function PerformanceCarousel() {
     ({ performance }: RootState) => performance,
   );
   const starsEnabled = useSelector(({ user }: RootState) => userSelectors.hasStarsEnabled(user));
-  const [chosen, setCurrent] = useState(0);
+  const [current, setCurrent] = usePlace(coursePerformances.map(({ courseId }) => courseId));
   const loaded = coursePerformances.length;
-  // Courses may have gone meanwhile.
-  const current = Math.max(0, Math.min(chosen, loaded - 1));
   const canLoadMore = !isFetching && loaded < totalCoursePerformances;
   const loadMore = () => dispatch(userPerformanceActions.fetchUserPerformance());
 

@@ -7,6 +7,7 @@ import {
   memo,
   type ReactNode,
   useEffect,
+  useEffectEvent,
   useState,
 } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
@@ -17,6 +18,7 @@ import type { ColorName } from '../theme/palettes';
 import { MediaQuery } from '../utilities/MediaQuery';
 import * as styles from './paging.css';
 import { SwipeableViews } from './SwipeableViews';
+import { usePlace } from './usePlace';
 
 type ArrowProps = { direction: 'previous' | 'next'; disabled?: boolean; onClick?: () => void; className?: string };
 
@@ -125,15 +127,14 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
   ...props
 }: SwipeableCarouselProps) {
   const slides = Children.toArray(children);
-  const [chosen, setChosen] = useState(0);
+  const [current, setCurrent] = usePlace(slides.map((slide) => (isValidElement(slide) ? slide.key : undefined)));
   const [isHeld, setIsHeld] = useState(false);
-  // Slides may have gone meanwhile.
-  const current = Math.max(0, Math.min(chosen, slides.length - 1));
 
+  const turnOn = useEffectEvent(setCurrent);
   // Every change begins the wait anew.
   useEffect(() => {
     if (!autoplay || isHeld || slides.length < 2) return;
-    const timer = setTimeout(() => setChosen((current + 1) % slides.length), autoplayDelay);
+    const timer = setTimeout(() => turnOn((current + 1) % slides.length), autoplayDelay);
     return () => clearTimeout(timer);
   }, [autoplay, isHeld, autoplayDelay, slides.length, current]);
 
@@ -142,11 +143,11 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
 
   const turnTo = (index: number) => {
     onBeforeNextSlide?.(index);
-    setChosen(index);
+    setCurrent(index);
   };
   const turnBack = () => {
     onBeforePrevSlide?.(current - 1);
-    setChosen(current - 1);
+    setCurrent(current - 1);
   };
   const slide = slides[current];
   const isBare = isValidElement<{ showArrows?: boolean }>(slide) && slide.props.showArrows === false;

@@ -39,13 +39,12 @@ export function AuctionGame() {
   const upcoming = useUpcomingPrizes().slice(0, OFFERED);
   const starsBalance = useStarBalance().balance;
   const bids = useSelector(({ user }: RootState) => user.bids) ?? {};
-  const [current, setCurrent] = useState(0);
   // While a bid is made, the prizes stay as they are: none may take the place of the one that is bid on.
-  const [held, setHeld] = useState<Prize[]>();
+  const [held, setHeld] = useState<{ prizes: Prize[]; chosen: Prize }>();
   const [bidValue, setBidValue] = useState(0);
   const [error, setError] = useState<{ isOpen: boolean; message?: string }>({ isOpen: false });
   // An auction that has closed takes no bid any more, and gives way to the next ones.
-  const isBidding = held !== undefined && !isOver(held[current], now);
+  const isBidding = held !== undefined && !isOver(held.chosen, now);
 
   useUndisturbed(isBidding);
 
@@ -53,10 +52,10 @@ export function AuctionGame() {
     setBidValue(0);
     setHeld(undefined);
   };
-  const makeBid = () => {
+  const makeBid = (chosen: Prize) => {
     trackingPlan.starBarPlay({ game: 'star_bids' });
     setBidValue(0);
-    setHeld(upcoming);
+    setHeld({ prizes: upcoming, chosen });
   };
 
   const [submitBid, isSending] = useUnhurried(async ({ prizeId, auctionId }: Prize) => {
@@ -79,7 +78,7 @@ export function AuctionGame() {
     resetBid();
   });
 
-  const prizes = held && (isBidding || isSending) ? held : upcoming;
+  const prizes = held && (isBidding || isSending) ? held.prizes : upcoming;
   const bidding = {
     bidValue,
     starsBalance,
@@ -102,17 +101,14 @@ export function AuctionGame() {
             dotsSize="md"
             hideArrows
             disabled={isBidding}
-            onBeforeNextSlide={(index) => {
-              setCurrent(index);
-              if (!isSending) resetBid();
-            }}
+            onBeforeNextSlide={() => !isSending && resetBid()}
           >
-            {prizes.map((prize, index) => (
+            {prizes.map((prize) => (
               <AuctionItem
-                key={`${prize.auctionId}${prize.name}`}
+                key={prize.auctionId ?? prize.name}
                 prize={prize}
                 now={now}
-                isChosen={isBidding && index === current}
+                isChosen={isBidding && prize.auctionId === held.chosen.auctionId}
                 {...bidding}
               />
             ))}

@@ -15,7 +15,7 @@ export type Bidding = {
   bids: NonNullable<User['bids']>;
   /** A bid is on its way. */
   isSending: boolean;
-  onMakeBid: () => void;
+  onMakeBid: (prize: Prize) => void;
   onChangeBidAmount: (value: number) => void;
   onSubmitBid: (prize: Prize) => void;
   onResetBid: () => void;
@@ -41,7 +41,7 @@ function BidButton({ prize, bidValue, bids, isActive, isExpired, isSending, onMa
       type="button"
       className={look}
       aria-busy={isSending}
-      onClick={() => (isReady ? onSubmitBid(prize) : onMakeBid())}
+      onClick={() => (isReady ? onSubmitBid(prize) : onMakeBid(prize))}
     >
       {isReady ? t('auction.will-bid', { count: bidValue }) : t('auction.make-bid')}
     </button>
