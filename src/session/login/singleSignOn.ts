@@ -145,14 +145,15 @@ function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions.redire
 
 /**
  * The learner reads that the token did not hold. Whoever is signed in here stays so, but may be somebody else: the page that
- * the link leads to does not open in their session, nor when anyone signs in later or goes back.
+ * the link leads to does not open in their session.
  */
 function* handleSsoLoginFailure(error?: KsErrorResponse) {
   Monitoring.captureEvent('Failed sso login', 'warning');
-  clearLoginRedirect();
   // A company sends its learners back to this form, a link may lead anywhere.
   const isMagicLink = yield* select(sessionSelectors.getSSOIsMagicLink);
   const isOfCompany = __router.getMain().routeName === 'ssoLogin' && !isMagicLink;
+  // Who has signed in nowhere yet may still want the page of a link.
+  if (isOfCompany || (yield* select(userSelectors.getId))) clearLoginRedirect();
   const query = { error: error?.message, from: isOfCompany ? undefined : 'link' };
   __router.navigate('ssoLoginFailure', { query }, true);
   HostedWebviewUtils.triggerEvent('loginSSOFailure');
