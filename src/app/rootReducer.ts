@@ -67,6 +67,7 @@ function keep(state: RootState): RootState {
   const { route, inviteCode, registerEmail, companyId, selfEnrollCourseId } = state.navigation;
   return {
     ...kept,
+    config: { ...state.config, restrictToCourseScreen: false, restrictToLessonScreen: false },
     // Without the items that the learner looked at, and without their other accounts.
     navigation: { ...initialNavigationState, route, inviteCode, registerEmail, companyId, selfEnrollCourseId },
     profile: { ...state.profile, accounts: initialProfileState.accounts },

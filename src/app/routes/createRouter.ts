@@ -5,6 +5,7 @@ import { appTracker } from '@/core/tracking/tracking';
 import { userSelectors } from '@/session/user/selectors';
 import { getFallbackRoute } from './guards';
 import { findParentRoute } from './parents';
+import { findWithinReach } from './reach';
 import { routeRecords } from './records';
 
 const basename = import.meta.env.BASE_URL.replace(/\/$/, '');
@@ -12,7 +13,11 @@ const basename = import.meta.env.BASE_URL.replace(/\/$/, '');
 export const createRouter = (store: AppStore) =>
   new AppRouter(store, basename, {
     layouts: routeRecords,
-    findParentRoute,
+    findParentRoute(match, state) {
+      const parent = findParentRoute(match, state);
+      return parent && findWithinReach(parent, state);
+    },
+    findWithinReach,
     getFallbackRoute,
     trackView: appTracker.trackView,
     onLocationChange: (path) =>

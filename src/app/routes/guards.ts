@@ -3,7 +3,7 @@ import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import { routeRecords } from './records';
 
-const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
+export const isSignedIn = (state: RootState) => Boolean(userSelectors.getToken(state));
 
 /** Each says whether the learner may enter the route. */
 export const routeGuards = {

@@ -1,18 +1,22 @@
 import { configActions } from '@/core/config/actions';
+import { configSelectors } from '@/core/config/selectors';
 import { navigationActions, splitViewLayoutActions } from '@/core/router/actions';
 import { whileShown } from '@/core/router/leaving';
 import { ensureQuery, getCurrentLocation } from '@/core/router/location';
+import { onlyScreen } from '@/core/router/onlyScreen';
 import { isSameItem, type RouteMatch, type RouteQuery } from '@/core/router/routes';
 import { call, delay, put, select, takeEvery } from '@/core/store/effects';
 import { recordOf } from '@/core/utilities';
 import { storeLoginRedirect } from '@/session/login/redirect';
 import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
+import { logoutActions } from '@/session/logout/actions';
 import { userActions } from '@/session/user/actions';
 import { loadLateFeatures } from '../loadFeatures';
 import { whenIdle } from '../whenIdle';
 import { getFallbackRoute, routeGuards } from './guards';
 import { keptScreens } from './keptScreens';
 import { getParentRoute } from './parents';
+import { findOnlyScreen } from './reach';
 import { routeRecords } from './records';
 import { enter, load, type Visit, visitTo } from './visits';
 
@@ -22,11 +26,21 @@ const DETAIL_LEAVING_TIME = 500;
 const FLAGS = { true: true, false: false };
 
 /** An address may narrow the app to one screen, and name the device that it runs on. */
-function* applyQuerySwitches({ restrictToCourseScreen = '', restrictToLessonScreen = '', platform }: RouteQuery) {
+function* applyQuerySwitches(match: RouteMatch) {
+  const { query = {} } = match.params;
+  const kept = findOnlyScreen(yield* select())?.params.query;
+  const { restrictToCourseScreen = '', restrictToLessonScreen = '', platform }: RouteQuery = { ...kept, ...query };
   const [courseOnly, lessonOnly] = [recordOf(FLAGS, restrictToCourseScreen), recordOf(FLAGS, restrictToLessonScreen)];
   if (courseOnly !== undefined) yield* put(configActions.setRestrictToCourseScreen(courseOnly));
   if (lessonOnly !== undefined) yield* put(configActions.setRestrictToLessonScreen(lessonOnly));
   if (platform && ['ios', 'android', 'browser'].includes(platform)) yield* put(configActions.setPlatform(platform));
+
+  const isRestricted = yield* select(configSelectors.isRestricted);
+  // A tab that slept may have missed the end of its session.
+  if (!isRestricted || !(yield* select(routeGuards.isSignedIn))) onlyScreen.forget();
+  else if ([query.restrictToCourseScreen, query.restrictToLessonScreen].includes('true'))
+    // A lesson that plays leads back to its own screen.
+    onlyScreen.keep(match.routeName === 'lessonPlay' ? { ...match, routeName: 'lesson' } : match);
 }
 
 /** A screen that was kept shows what it had, and moves in before anything else is done. */
@@ -95,7 +109,8 @@ function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNa
     return;
   }
   yield* put(userActions.startPollSyncUser());
-  yield* applyQuerySwitches(params.query);
+  const match = { routeName: route, params } as RouteMatch;
+  yield* applyQuerySwitches(match);
   const isSignedIn = yield* select(routeGuards.isSignedIn);
   // The waiting screen opens the route again once it is known.
   if (isSignedIn && routeRecords[route].isComing) return;
@@ -109,7 +124,6 @@ function* routeChangeSaga({ payload }: ReturnType<typeof navigationActions.didNa
     turnAway('login');
     return;
   }
-  const match = { routeName: route, params } as RouteMatch;
   const wasPlaced = __router.findOwner(match);
   yield* call(enterRoute, match, visits);
   yield* call(arrangePanes, match, wasPlaced ? undefined : __router.findOwner(match));
@@ -141,6 +155,7 @@ export function* navigationWatchers() {
   yield* takeEvery(navigationActions.didNavigateRoute, function* routeChange(action) {
     yield* routeChangeSaga(action, visits);
   });
+  yield* takeEvery(logoutActions.userDidLogout, onlyScreen.forget);
   yield* takeEvery(navigationActions.goBack, goBackSaga);
   yield* takeEvery(navigationActions.fallbackDefaultRoute, fallbackRouteSaga);
 }

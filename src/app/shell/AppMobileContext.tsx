@@ -5,7 +5,6 @@ import { useIsMobile } from '@/core/layout/contexts';
 import { useRouterLocation } from '@/core/router/hooks';
 import type { ViewHeadIconKey } from '@/core/router/records';
 import type { RouteName } from '@/core/router/routes';
-import type { RootState } from '@/core/store/state';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 
 type AppMobile = {
@@ -33,15 +32,11 @@ export const AppMobileContext = createContext<AppMobile>({
   viewHeadComponents: [],
 });
 
-/** Opened for a single course or lesson, the app has no menus. */
-const isRestricted = (state: RootState) =>
-  configSelectors.getRestrictToCourseScreen(state) || configSelectors.getRestrictToLessonScreen(state);
-
 export function AppMobileContextProvider({ children }: { children: ReactNode }) {
   const { location } = useRouterLocation();
   // The menu belongs to the screen on which it was opened.
   const [menuLocation, setMenuLocation] = useState<typeof location>();
-  const hideNavigation = useSelector(isRestricted);
+  const hideNavigation = useSelector(configSelectors.isRestricted);
   const isMobile = useIsMobile();
   // A wide window always shows its menu, so there is nothing to open.
   if (!isMobile && menuLocation) setMenuLocation(undefined);

@@ -7,6 +7,8 @@ type State = Pick<RootState, 'config'>;
 export const configSelectors = {
   getRestrictToCourseScreen: ({ config }: State) => config.restrictToCourseScreen,
   getRestrictToLessonScreen: ({ config }: State) => config.restrictToLessonScreen,
+  /** The app was opened for a single course or lesson: it has no menus, stars or games. */
+  isRestricted: ({ config }: State) => config.restrictToCourseScreen || config.restrictToLessonScreen,
   isSlowConnection: ({ config }: State) => config.isSlowConnection,
   isOnline: ({ config }: State) => config.isOnline,
   /**

@@ -27,6 +27,8 @@ type RouterContext = {
   layouts: RouteLayouts;
   /** The route that an item belongs to, if the store knows it. */
   findParentRoute: (match: RouteMatch, state: RootState) => RouteMatch | undefined;
+  /** Where the way to a route ends, in an app that was opened for one screen. */
+  findWithinReach?: (match: RouteMatch, state: RootState) => RouteMatch;
   /** Where an address leads that the app does not know. */
   getFallbackRoute: (state: RootState) => 'home' | 'login';
   /** Times how long a route is looked at. */
@@ -117,7 +119,16 @@ export class AppRouter {
 
   /** Opens a route. `force` gives it the main pane even where it belongs beside another. */
   navigate<Name extends RouteName>(routeName: Name, params: RouteParams<Name>, replace = false, force = false): void {
-    const match = { routeName, params } as RouteMatch;
+    const wanted = { routeName, params } as RouteMatch;
+    const match = this.context.findWithinReach?.(wanted, this.store.getState()) ?? wanted;
+    if (isSameItem(match, wanted)) this.open(match, replace, force);
+    // Whoever has pressed something finds the screen renewed, if it is the one that they wanted to leave.
+    else if (createUrl(match) === this.lastRouteUrl && !replace) this.loadAgain();
+    else this.open(match, replace);
+  }
+
+  private open(match: RouteMatch, replace: boolean, force = false): void {
+    const { routeName } = match;
     // An empty id, for instance from the back end, makes an address that no route has.
     if (!this.findMatch(createUrl(match))) {
       this.store.dispatch(navigationActions.fallbackDefaultRoute());

@@ -11,9 +11,7 @@ export const starSelectors = {
     (ownBalance ?? syncedTimestamp) !== undefined,
   /** An app that was opened for one screen has no stars. */
   isStarsEnabled: (state: RootState): boolean =>
-    !configSelectors.getRestrictToCourseScreen(state) &&
-    !configSelectors.getRestrictToLessonScreen(state) &&
-    userSelectors.hasStarsEnabled(state.user),
+    !configSelectors.isRestricted(state) && userSelectors.hasStarsEnabled(state.user),
   shouldShowStarBalance: (state: RootState): boolean => starSelectors.isStarsEnabled(state) && !state.search.isOpen,
   getNumberOfDailyRewardStars: ({ star }: RootState) => star.numberOfStarsFromDailyLoginReward,
 };

@@ -9,6 +9,7 @@ import { postAuthed } from '@/core/requests/actions';
 import { pathTo } from '@/core/requests/paths';
 import { sendRequest } from '@/core/requests/workflows';
 import { getCurrentLocation } from '@/core/router/location';
+import { onlyScreen } from '@/core/router/onlyScreen';
 import { routeRecords } from '@/core/router/records';
 import type { Action } from '@/core/store/actions';
 import { __persistedStore } from '@/core/store/createAppStore';
@@ -131,7 +132,7 @@ function* keepWantedPage() {
   const id = yield* select(userSelectors.getId);
   const isSigningIn = yield* select(sessionSelectors.getSSOAuthenticationProgress);
   const isForm = routeRecords[__router.getMain().routeName].isPublic;
-  if (id && !isSigningIn && !isForm) storeLoginRedirect(getCurrentLocation(), id);
+  if (id && !isSigningIn && !isForm) storeLoginRedirect(onlyScreen.getAddress() ?? getCurrentLocation(), id);
 }
 
 function* logoutSaga({ payload }: Logout) {
