@@ -15,8 +15,15 @@ export function isOpenableAddress(address: string): boolean {
   }
 }
 
-/** The address as it is opened outside the app, or nothing for one that must not be: script, data, files and the like. */
+/** Without a host, such as "/privacy". */
+const isPath = (text: string) => /^(?:[.?#]|\/(?!\/))/.test(text);
+
+/**
+ * The address as it is opened outside the app, or nothing for one that must not be: script, data, files and the like. A
+ * path leads nowhere from outside.
+ */
 export function findOutsideAddress(text: string): string | undefined {
+  if (isPath(text)) return undefined;
   const address = /:\/\/|^(?:mailto|tel):/i.test(text) ? text : ensureUrlScheme(text);
   return isOpenableAddress(address) ? address : undefined;
 }

@@ -10,6 +10,7 @@ import { Button } from '@/design/controls/Button';
 import { StarRating } from '@/design/controls/StarRating';
 import { PlusIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
+import { userSelectors } from '@/session/user/selectors';
 import * as styles from './Course.css';
 import { ProgressCard } from './ProgressCard';
 import { getCourseRequirementText } from './requirement';
@@ -19,7 +20,8 @@ type Known = Pick<Course, 'id' | 'leaderboard'>;
 function CourseLeaderboardLink({ course: { leaderboard } }: { course: Known }) {
   const { t } = useTexts();
   const isOnline = useSelector(configSelectors.isOnline);
-  if (!leaderboard?.isEnabled || !isOnline) return null;
+  const hasLeaderboard = useSelector(({ user }: RootState) => userSelectors.hasLeaderboard(user));
+  if (!leaderboard?.isEnabled || !hasLeaderboard || !isOnline) return null;
   return (
     <Typography
       as="button"

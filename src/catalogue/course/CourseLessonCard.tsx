@@ -93,7 +93,7 @@ export function CourseLessonCard(props: CourseLessonCardData) {
   const offlineStatus = useSelector(lessonSelectors.getOfflineDownloadStatus(id));
   const isCourseOffline = useSelector(courseSelectors.isCourseAvailableOffline(id));
   const isOnline = useSelector(configSelectors.isOnline);
-  const hasDownloads = useHasDownloads(isOnline);
+  const hasDownloads = useHasDownloads(isOnline, offlineStatus);
   return (
     <ListRow
       testId={`card-${id}`}

@@ -80,10 +80,13 @@ type LessonDownloadButtonProps = {
   offlineDownloadStatus?: OfflineLessonStatus;
 };
 
-/** Only devices store lessons, where the organisation allows it and while there is a connection. */
-export const useHasDownloads = (isOnline: boolean): boolean => {
+/**
+ * Only devices store lessons, where the organisation allows it and while there is a connection. What was stored before it
+ * was forbidden can still be removed.
+ */
+export const useHasDownloads = (isOnline: boolean, status?: OfflineLessonStatus): boolean => {
   const hasOffline = useSelector(({ user }: RootState) => userSelectors.hasOfflineEnabled(user));
-  return platform.isDevice() && hasOffline && isOnline;
+  return platform.isDevice() && (hasOffline || Boolean(status)) && isOnline;
 };
 
 /** Downloads a lesson to the device, or removes it. */
@@ -92,7 +95,7 @@ export function LessonDownloadButton(props: LessonDownloadButtonProps) {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const dialogs = useContext(CourseDialogsContext);
-  const hasDownloads = useHasDownloads(isOnline);
+  const hasDownloads = useHasDownloads(isOnline, offlineDownloadStatus);
   const downloadOverData = useSelector(({ profile }: RootState) => profile.downloadOverData);
   if (!hasDownloads) return null;
 

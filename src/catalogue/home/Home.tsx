@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useTexts } from '@/core/texts/useTexts';
 import { homeActions } from '@/courseware/home/actions';
 import { homeSelectors } from '@/courseware/home/selectors';
+import { NoAccessRestrictionMessage } from '@/design/access/NoAccessRestrictionMessage';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
 import { useQdzContext } from '@/design/utilities/QdzContext';
 import { userSelectors } from '@/session/user/selectors';
@@ -73,6 +74,7 @@ export function Home() {
   const { closeWebview } = useQdzContext();
   const carousel = useRef<HTMLDivElement>(null);
   const isExternal = useSelector(userSelectors.getProvisioningType) === 'external';
+  const hasAccess = useSelector(userSelectors.hasAccess);
   useEffect(() => {
     closeWebview();
   }, [closeWebview]);
@@ -83,6 +85,7 @@ export function Home() {
     const view = carousel.current?.parentElement;
     if (view && view.scrollTop >= height) view.scrollTo(0, height);
   };
+  if (!hasAccess) return <NoAccessRestrictionMessage />;
   return (
     <>
       <BannerCarousel ref={carousel} />

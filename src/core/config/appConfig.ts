@@ -18,7 +18,7 @@ type RuntimeSettings = {
   /** What becomes of the answers that learners give about themselves. */
   SURVEY_PRIVACY_POLICY_URL: string;
   /** Where learners write when they need help. */
-  SUPPORT_EMAIL: string;
+  SUPPORT_EMAIL?: string;
   /** The media service, and the host in front of it. */
   CLOUDINARY_URL: string;
   CLOUDINARY_CDN_URL: string;

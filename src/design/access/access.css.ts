@@ -70,3 +70,17 @@ export const notice = componentStyle(
   },
   'NeedsLine__Notice',
 );
+
+/** Fills the screen in whose place it stands. */
+export const noAccess = componentStyle(
+  {
+    display: 'grid',
+    placeContent: 'safe center',
+    boxSizing: 'border-box',
+    height: '100%',
+    padding: appTheme.space(2),
+    overflowY: 'auto',
+  },
+  'NoAccessRestrictionMessage',
+);
+export const shield = componentStyle({ marginBottom: appTheme.space(2) }, 'NoAccessRestrictionMessage__Shield');

@@ -1,16 +1,18 @@
 import type { ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
+import { NoAccessRestrictionMessage } from '@/design/access/NoAccessRestrictionMessage';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { CentredLoading } from '@/design/feedback/Loading';
 import { gameActions } from './actions';
 import { gameSelectors } from './selectors';
 
-/** Nobody reads that there are no prizes before the back end has said so. */
+/** Nobody reads that there are no prizes before the back end has said so, or plays what is switched off. */
 export function StarBarData({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
   const { isKnown, loading } = useSelector(({ game }: RootState) => game);
   const isAskedFor = useSelector(gameSelectors.isAskedFor);
-  if (isKnown || !isAskedFor) return children;
+  const isOffered = useSelector(gameSelectors.isGameOffered);
+  if (isKnown || !isAskedFor) return isOffered ? children : <NoAccessRestrictionMessage />;
   return loading ? <CentredLoading /> : <LoadFailure onRetry={() => dispatch(gameActions.fetchGameData())} />;
 }

@@ -17,15 +17,13 @@ const canPlayLottery = (user: User, game: RootState['game']): boolean =>
 export const gameSelectors = {
   canPlayLottery,
   /** The organisation lets this learner win something. */
-  isGameOffered: ({ user, game }: RootState): boolean =>
-    canPlayLottery(user, game) && userSelectors.isPrizingUser(user),
+  isGameOffered: (state: RootState): boolean =>
+    gameSelectors.isAskedFor(state) && canPlayLottery(state.user, state.game),
   isGameAvailable: (state: RootState): boolean => configSelectors.isOnline(state) && gameSelectors.isGameOffered(state),
   canPlay: (state: RootState): boolean => configSelectors.isOnline(state) && Boolean(state.user.ks.lottery?.playerId),
   /** An app that was opened for one screen has no games. */
   isGameEnabled: (state: RootState): boolean =>
-    !configSelectors.getRestrictToCourseScreen(state) &&
-    !configSelectors.getRestrictToLessonScreen(state) &&
-    userSelectors.hasStarBarEnabled(state.user),
+    !configSelectors.isRestricted(state) && userSelectors.hasStarBarEnabled(state.user),
   /** The back end is asked only for who may win something. */
   isAskedFor: (state: RootState): boolean =>
     userSelectors.isPrizingUser(state.user) && gameSelectors.isGameEnabled(state),

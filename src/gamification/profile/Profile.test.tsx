@@ -11,6 +11,7 @@ import { Profile } from './Profile';
 const everything = {
   leaderboardEnabled: true,
   enableStars: true,
+  enableStarBar: true,
   enableSpinToWin: true,
   myPerformanceEnabled: true,
   offlineEnabled: true,
@@ -39,7 +40,7 @@ function showProfile(settings: object, customPrivacyPolicyUrl: string | null = n
     {
       ...state,
       user: { ...user, email: 'noor@example.com', roles: ['prizing-user'], ks, customPrivacyPolicyUrl },
-      game: { ...game, lottery: { ...game.lottery, enableSpinToWin: true } },
+      game: { ...game, isKnown: true, lottery: { ...game.lottery, enableSpinToWin: true } },
     } as never,
   );
   render(
@@ -74,7 +75,14 @@ test.each([
   ['org.example/privacy', 'http://org.example/privacy'],
   ['javascript://%0Aalert(1)', appConfig.websiteUrl('/privacy-policy/')],
   ['data:text/html,<script>', appConfig.websiteUrl('/privacy-policy/')],
+  ['/privacy', appConfig.websiteUrl('/privacy-policy/')],
 ])('the privacy policy at %s is opened at %s', (given, opened) => {
   showProfile({}, given);
   expect(screen.getByText('Privacy Policy').getAttribute('href')).toBe(opened);
+});
+
+test.each(['help@org.example', undefined])('support at %s', (address) => {
+  Object.assign(appConfig, { SUPPORT_EMAIL: address });
+  showProfile({});
+  expect(screen.queryByText('Contact support')?.getAttribute('href')).toBe(address && `mailto:${address}`);
 });

@@ -96,7 +96,8 @@ function Footer() {
   const dispatch = useDispatch();
   const privacyPolicyUrl = findOutsideAddress(useSelector(userSelectors.getCustomPrivacyPolicyUrl) ?? '');
   const hasNewNavbar = useSelector(userSelectors.hasNewNavbarEnabled);
-  const supportAddress = `mailto:${appConfig.SUPPORT_EMAIL}`;
+  const { SUPPORT_EMAIL } = appConfig;
+  const supportAddress = SUPPORT_EMAIL && `mailto:${SUPPORT_EMAIL}`;
   return (
     <footer className={classNames(styles.footer, !hasNewNavbar && styles.footerWithRoom)}>
       <TermsAndPrivacyConsent
@@ -105,14 +106,16 @@ function Footer() {
         showRegisterLabel={false}
         privacyPolicyUrl={privacyPolicyUrl}
       />
-      {isChinaEdition() && (
+      {supportAddress && isChinaEdition() && (
         <Typography variant="subtext" color="textMuted" as="p" testId="china-contact-support">
-          如有疑问，请至<a href={supportAddress}>{appConfig.SUPPORT_EMAIL}</a>与我们联系。
+          如有疑问，请至<a href={supportAddress}>{SUPPORT_EMAIL}</a>与我们联系。
         </Typography>
       )}
-      <ButtonLink href={supportAddress} size="lg" isFullWidth mt={1}>
-        {t('profile.contact-support')}
-      </ButtonLink>
+      {supportAddress && (
+        <ButtonLink href={supportAddress} size="lg" isFullWidth mt={1}>
+          {t('profile.contact-support')}
+        </ButtonLink>
+      )}
       <Button
         type="button"
         variant="primary"

@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { NeedsLine } from '@/design/access/NeedsLine';
+import { NoAccessRestrictionMessage } from '@/design/access/NoAccessRestrictionMessage';
 import { useScrollElement } from '@/design/lists/useScrollElement';
 import { ContentContainer } from '@/design/primitives/containers';
 import { userSelectors } from '@/session/user/selectors';
-import { NoAccessRestrictionMessage } from './NoAccessRestrictionMessage';
 import { NotificationFeedList } from './NotificationFeedList';
 import * as styles from './notifications.css';
 
@@ -11,12 +11,7 @@ import * as styles from './notifications.css';
 export function Notifications() {
   const [scrollElement, scrollRef] = useScrollElement();
   const isEnabled = useSelector(userSelectors.hasNotificationsEnabled);
-  if (!isEnabled)
-    return (
-      <div className={styles.middle}>
-        <NoAccessRestrictionMessage />
-      </div>
-    );
+  if (!isEnabled) return <NoAccessRestrictionMessage />;
   return (
     <NeedsLine>
       <ContentContainer ref={scrollRef} bgColor="white">

@@ -5,20 +5,6 @@ import { appTheme, rem } from '@/design/theme/theme';
 
 const { fontFamily, screenMaxWidth, space, typography } = appTheme;
 
-export const middle = componentStyle(
-  {
-    display: 'grid',
-    placeContent: 'safe center',
-    boxSizing: 'border-box',
-    height: '100%',
-    padding: space(2),
-    overflowY: 'auto',
-  },
-  'Notifications__Middle',
-);
-
-export const shield = componentStyle({ marginBottom: space(2) }, 'NoAccessRestrictionMessage__Shield');
-
 export const column = componentStyle(
   {
     display: 'flex',

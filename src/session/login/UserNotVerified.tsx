@@ -14,7 +14,7 @@ export function UserNotVerified() {
   return (
     <div className={notice}>
       <Box textAlign="center" style={{ maxWidth: 480 }}>
-        <Typography color="fixedWhite">
+        <Typography color="fixedWhite" as="p">
           {t('user-not-verified.body1')}
           <br />
           {t('user-not-verified.body2')}

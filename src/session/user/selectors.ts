@@ -48,7 +48,8 @@ export const userSelectors = {
   getCustomPrivacyPolicyUrl: ({ user }: State) => user.customPrivacyPolicyUrl,
   getProvisioningType: ({ user }: State) => user.provisioningType,
 
-  hasAccess: ({ user }: State) => Boolean(user.ks.hasAccess),
+  /** A record that an older version of the app has saved may lack the switch. */
+  hasAccess: ({ user }: State) => user.ks.hasAccess !== false,
   hasMyProfileEnabled: ({ user }: State) => user.ks.myProfileEnabled,
   hasMyPerformanceEnabled: ({ user }: State) => user.ks.myPerformanceEnabled,
   hasNewNavbarEnabled: ({ user }: State) => user.ks.newNavbarEnabled,

@@ -2,19 +2,27 @@ import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { all, put } from '@/core/store/effects';
+import type { RouteMatch } from '@/core/router/routes';
+import { all, put, type Step, select } from '@/core/store/effects';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { socialLearningActions } from './actions';
 import { socialLearningSelectors } from './selectors';
 
-function* loadComments({ lessonId }: { lessonId: string }) {
+const toLesson = ({ lessonId }: { lessonId: string }): RouteMatch => ({
+  routeName: 'lesson',
+  params: { id: lessonId },
+});
+
+function* loadComments({ lessonId }: { lessonId: string }): Step<RouteMatch | undefined> {
+  if (!(yield* select(socialLearningSelectors.isSocialLearningEnabled))) return toLesson({ lessonId });
   yield* put(socialLearningActions.fetchSocialLearningSummary(lessonId));
   // Waits, since a wide window opens the first slide with comments beside the list.
   yield* all([
     waitForOutcome(lessonActions.fetchLessonWithProgress(lessonId)),
     waitForOutcome(socialLearningActions.fetchAllCommentsForALesson(lessonId)),
   ]);
+  return undefined;
 }
 
 export const routes = [
@@ -33,7 +41,7 @@ export const routes = [
     },
     entered: ({ lessonId }) => did.didNavigateToSocialLearning(lessonId),
     load: loadComments,
-    parent: ({ lessonId }) => ({ routeName: 'lesson', params: { id: lessonId } }),
+    parent: toLesson,
     detail({ lessonId }, state) {
       const [first] = socialLearningSelectors.getCommentedSlides(lessonId)(state);
       return first && { routeName: 'socialLearningSlide', params: { lessonId, slideId: first.id } };

@@ -1,11 +1,14 @@
-import { type ComponentType, useContext, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { type ComponentType, useContext, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { ViewHeadIconKey } from '@/core/router/records';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { IconButton } from '@/design/controls/Button';
 import { LightningIcon } from '@/design/icons/icons';
 import { Box } from '@/design/primitives/Box';
+import { brainBoostActions } from '@/gamification/brainBoost/actions';
+import { brainBoostSelectors } from '@/gamification/brainBoost/selectors';
 import { StarBalanceView } from '@/gamification/stars/StarBalanceView';
 import { useStarBalance } from '@/gamification/stars/useStarBalance';
 import { userSelectors } from '@/session/user/selectors';
@@ -17,13 +20,21 @@ function StarBalance() {
   return shouldShowStarBalance && <StarBalanceView balance={balance} />;
 }
 
+/** Who has answered nothing yet has nothing to boost. */
 function BrainBoost() {
   const { t } = useTexts();
   const isEnabled = userSelectors.hasQuizEnabled(useSelector(userSelectors.getUser));
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const isOnline = useSelector(configSelectors.isOnline);
   const open = () => (isOnline ? __router.navigate('brainBoost', {}) : setIsDialogOpen(true));
-  if (!isEnabled) return null;
+  const { hasCompletedBoostedSlides } = useSelector(brainBoostSelectors.getIsBrainBoostAvailable);
+  const isKnown = useSelector(({ brainBoost }: RootState) => Boolean(brainBoost.availableFrom));
+  const isAskedFor = isEnabled && !isKnown && isOnline;
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (isAskedFor) dispatch(brainBoostActions.fetchBrainBoostSession());
+  }, [dispatch, isAskedFor]);
+  if (!isEnabled || !isKnown || !hasCompletedBoostedSlides) return null;
   return (
     <>
       <IconButton

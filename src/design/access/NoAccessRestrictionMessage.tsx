@@ -1,6 +1,6 @@
 import { useTexts } from '@/core/texts/useTexts';
-import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
-import * as styles from './notifications.css';
+import { EmptyStateCard } from '../feedback/EmptyStateCard';
+import * as styles from './access.css';
 
 const ShieldIllustration = () => (
   <svg width="130" height="130" viewBox="0 0 130 130" className={styles.shield} aria-hidden="true">
@@ -13,16 +13,18 @@ const ShieldIllustration = () => (
   </svg>
 );
 
-/** For a screen that the organisation has not opened to the learner. */
+/** In place of a screen that the organisation has not opened to the learner. */
 export function NoAccessRestrictionMessage() {
   const { t } = useTexts();
   return (
-    <EmptyStateCard
-      image={<ShieldIllustration />}
-      title={t('no-access-restriction.title')}
-      description={t('no-access-restriction.description')}
-      showBackground={false}
-      testId="no-access-restriction"
-    />
+    <div className={styles.noAccess}>
+      <EmptyStateCard
+        image={<ShieldIllustration />}
+        title={t('no-access-restriction.title')}
+        description={t('no-access-restriction.description')}
+        showBackground={false}
+        testId="no-access-restriction"
+      />
+    </div>
   );
 }
