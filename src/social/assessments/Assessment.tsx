@@ -1,7 +1,6 @@
 import { memo, useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { IconButton } from '@/design/controls/Button';
@@ -90,20 +89,13 @@ function SubmissionList({ assessmentId, scrollParent, onOpen }: SubmissionListPr
 /** Learners hand in their work, an assessor grades it, and they see what others have made. */
 function AssessmentScreen() {
   const { id } = useRouteParams<'assignment'>();
-  const assessment = useSelector(assessmentSelectors.getAssessmentItem(id));
-  const progress = useSelector(assessmentSelectors.getProgress(id));
-  const error = useSelector(({ courseware }: RootState) => courseware.assessments.fetchingProgressError);
+  const isReady = useSelector(assessmentSelectors.isReady(id));
   const [isWriting, setIsWriting] = useState(false);
   const open = useCallback((postId: string) => __router.navigate('submission', { assessmentId: id, postId }), [id]);
   return (
     <>
       <SubmissionDialog assessmentId={id} open={isWriting} onClose={() => setIsWriting(false)} />
-      <ActivityScreen
-        id={id}
-        type="Assessment"
-        list="assignment-post-list"
-        isReady={Boolean(assessment && (progress || error))}
-      >
+      <ActivityScreen id={id} type="Assessment" list="assignment-post-list" isReady={isReady}>
         {(scrollParent) => (
           <>
             <AssessmentHeader assessmentId={id} onAddPost={() => setIsWriting(true)} onOpen={open} />

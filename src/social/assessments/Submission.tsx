@@ -3,10 +3,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Loading } from '@/design/feedback/Loading';
 import { ChevronDownIcon, LockIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
 import { userSelectors } from '@/session/user/selectors';
+import { ActivityPlaceholder } from '../activities/ActivityPlaceholder';
 import { CommentAvatars } from '../posts/detail/CommentAvatars';
 import { CommentList } from '../posts/detail/CommentList';
 import { DetailPost } from '../posts/detail/DetailPost';
@@ -137,22 +139,27 @@ function SubmissionCommentPreview({ postId, onShowComments }: SubmissionCommentP
 }
 
 /** What a learner has handed in, and what others say to it. */
-export function Submission() {
+function SubmissionScreen() {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const { assessmentId, postId } = useRouteParams<'submission'>();
-  const hasSubmission = Boolean(useSelector(assessmentSelectors.getPost(postId)));
-  const { fetchingPostItemLoading, fetchingPostItemError } = useSelector(
-    ({ courseware }: RootState) => courseware.assessments,
-  );
+  const isReady = useSelector(assessmentSelectors.isReady(assessmentId));
+  const found = useSelector(assessmentSelectors.getPostPresence(postId));
+  const isHidden = useSelector(assessmentSelectors.isHidden(assessmentId, postId));
+  const presence = isReady ? found : 'awaited';
   /** The submission whose comments are open. */
   const [open, setOpen] = useState<{ id: string; isWriting: boolean }>();
   const isOpen = open?.id === postId;
+  if (isHidden) {
+    const label = t('assessments.submissionList.notSubmittedPlaceholder');
+    return <ActivityPlaceholder id={assessmentId} type="Assessment" label={label} />;
+  }
   return (
     <PostScreen
+      activityId={assessmentId}
+      type="Assessment"
       postId={postId}
-      isLoading={fetchingPostItemLoading && !hasSubmission}
-      hasFailed={Boolean(fetchingPostItemError) && !hasSubmission}
+      presence={presence}
       panel={
         isOpen ? (
           <ReplyComposer
@@ -162,7 +169,7 @@ export function Submission() {
             onSend={(text) => dispatch(assessmentActions.saveComment(assessmentId, postId, text))}
           />
         ) : (
-          hasSubmission && (
+          presence === 'here' && (
             <SubmissionCommentPreview
               postId={postId}
               onShowComments={(isWriting) => setOpen({ id: postId, isWriting })}
@@ -180,3 +187,7 @@ export function Submission() {
     </PostScreen>
   );
 }
+
+export const Submission = withCoursewareError<'submission'>(SubmissionScreen, {
+  errorSelector: (state, { assessmentId }) => assessmentSelectors.getFetchErrorCode(state, assessmentId),
+});

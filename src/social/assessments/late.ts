@@ -3,6 +3,7 @@ import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { loadActivityAccess } from '@/courseware/lessons/workflows';
@@ -29,6 +30,12 @@ function* loadSubmission({ assessmentId, postId }: { assessmentId: string; postI
   yield* put(assessmentActions.fetchPostItem(assessmentId, postId));
   yield* put(assessmentActions.fetchPostComments(assessmentId, postId));
 }
+
+/** A submission is as closed as its list. What is closed isn't asked for. */
+const isSubmissionOpen = (id: string, postId: string) => (state: RootState) =>
+  Boolean(assessmentSelectors.getAssessmentItem(id)(state)) &&
+  !closureOf.activity(id, 'Assessment')(state) &&
+  !assessmentSelectors.isHidden(id, postId)(state);
 
 const Submission = lazyWithRetry(() => import('./Submission'), 'Submission');
 
@@ -73,14 +80,18 @@ export const routes = [
     },
     entered: ({ postId, assessmentId }) => did.didNavigateToSubmission(postId, assessmentId),
     *load({ assessmentId, postId }) {
-      if (!(yield* select(assessmentSelectors.getAssessmentItem(assessmentId)))) {
-        yield* put(assessmentActions.fetchAssessment(assessmentId));
-        yield* put(assessmentActions.fetchAssessmentProgress(assessmentId));
+      if (!(yield* select(isSubmissionOpen(assessmentId, postId)))) {
+        yield* loadAssessment(assessmentId);
+        if (!(yield* select(isSubmissionOpen(assessmentId, postId)))) return;
         yield* put(assessmentActions.fetchPosts(assessmentId));
       }
       yield* loadSubmission({ assessmentId, postId });
     },
-    renew: loadSubmission,
+    *renew(ids) {
+      // It may have been graded.
+      yield* put(assessmentActions.fetchAssessmentProgress(ids.assessmentId));
+      yield* loadSubmission(ids);
+    },
     parent: ({ assessmentId }) => ({ routeName: 'assignment', params: { id: assessmentId } }),
   }),
 ] as const;

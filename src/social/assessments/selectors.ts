@@ -47,6 +47,14 @@ export const assessmentSelectors = {
     return withStatus(fetchingAssessmentLoading, fetchingAssessmentError, getItem(id)(state));
   },
   getProgress,
+  /** Whether it is known what the learner may see of it, as far as anybody can tell. */
+  isReady: (id: string) => (state: RootState) =>
+    Boolean(getItem(id)(state) && (getProgress(id)(state) || state.courseware.assessments.fetchingProgressError)),
+  /** Others' work shows to whoever has handed in something, too. */
+  isHidden: (id: string, postId: string) => (state: RootState) => {
+    const progress = getProgress(id)(state);
+    return progress?.status === SubmissionStatus.NOSUBMISSION && progress.postId !== postId;
+  },
   getFeedback:
     (postId: string) =>
     ({ courseware }: RootState) => {

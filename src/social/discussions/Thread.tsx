@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
+import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { userSelectors } from '@/session/user/selectors';
 import { CommentList } from '../posts/detail/CommentList';
 import { DetailPost } from '../posts/detail/DetailPost';
@@ -68,19 +69,18 @@ function ThreadReplies({ discussionId, postId, scrollParent }: ThreadRepliesProp
 }
 
 /** A post with its replies. */
-export function Thread() {
+function ThreadScreen() {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const { discussionId, postId } = useRouteParams<'thread'>();
-  const hasPost = Boolean(useSelector(discussionSelectors.getPost(postId)));
-  const { fetchingPostItemLoading, fetchingPostItemError } = useSelector(
-    ({ courseware }: RootState) => courseware.discussions,
-  );
+  const isReady = Boolean(useSelector(discussionSelectors.getDiscussionItem(discussionId)));
+  const presence = useSelector(discussionSelectors.getPostPresence(postId));
   return (
     <PostScreen
+      activityId={discussionId}
+      type="Discussion"
       postId={postId}
-      isLoading={fetchingPostItemLoading && !hasPost}
-      hasFailed={Boolean(fetchingPostItemError) && !hasPost}
+      presence={isReady ? presence : 'awaited'}
       panel={
         <ReplyComposer
           place={placeOf.comment(postId)}
@@ -98,3 +98,7 @@ export function Thread() {
     </PostScreen>
   );
 }
+
+export const Thread = withCoursewareError<'thread'>(ThreadScreen, {
+  errorSelector: (state, { discussionId }) => discussionSelectors.getFetchErrorCode(state, discussionId),
+});

@@ -3,6 +3,7 @@ import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
+import type { RootState } from '@/core/store/state';
 import { toCourseOf } from '@/courseware/courses/origin';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { loadActivityAccess } from '@/courseware/lessons/workflows';
@@ -28,6 +29,10 @@ function* loadThread({ discussionId, postId }: { discussionId: string; postId: s
   yield* put(discussionActions.fetchPostItem(discussionId, postId));
   yield* put(discussionActions.fetchPostComments(discussionId, postId));
 }
+
+/** A post is as closed as its list. What is closed isn't asked for. */
+const isThreadOpen = (id: string) => (state: RootState) =>
+  Boolean(discussionSelectors.getDiscussionItem(id)(state)) && !closureOf.activity(id, 'Discussion')(state);
 
 const Thread = lazyWithRetry(() => import('./Thread'), 'Thread');
 
@@ -69,8 +74,9 @@ export const routes = [
     },
     entered: ({ postId, discussionId }) => did.didNavigateToThread(postId, discussionId),
     *load({ discussionId, postId }) {
-      if (!(yield* select(discussionSelectors.getDiscussionItem(discussionId)))) {
-        yield* put(discussionActions.fetchDiscussion(discussionId));
+      if (!(yield* select(isThreadOpen(discussionId)))) {
+        yield* loadDiscussion(discussionId);
+        if (!(yield* select(isThreadOpen(discussionId)))) return;
         yield* put(discussionActions.fetchPosts(discussionId));
       }
       yield* loadThread({ discussionId, postId });

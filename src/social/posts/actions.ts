@@ -64,11 +64,11 @@ export function postActions<
         textContent,
         media,
       }),
-      (asked) => ({
+      inSteps((asked) => ({
         method: 'PATCH',
         uri: paths.post(asked[idName], asked.postId),
         data: { content: asked.textContent, media: asked.media },
-      }),
+      })),
     ),
     ...load(
       'fetchPostComments',

@@ -56,8 +56,9 @@ function editCopies({ posts }: PostsState, id: string, edit: (post: Post) => Pos
   }
 }
 
-/** A post that the back end no longer has. */
-function removePost({ posts }: PostsState, id: string): void {
+/** The back end no longer has a post. */
+function removePost({ posts, missingPosts }: PostsState, id: string): void {
+  missingPosts[id] = 'gone';
   const isOther = (post: Post) => post.id !== id;
   for (const list of Object.values(posts)) {
     if (![...list.items, ...list.written].every(isOther)) list.totalCount -= 1;
@@ -68,6 +69,7 @@ function removePost({ posts }: PostsState, id: string): void {
 }
 
 function putPost(state: PostsState, activityId: string, post: Post): void {
+  delete state.missingPosts[post.id];
   if (findPost(state, post.id)) editCopies(state, post.id, () => post);
   else listOf(state.posts, activityId).alone.push(post);
 }
@@ -87,9 +89,17 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
     takePage(posts, askedFor[idName], askedFor.page, payload),
   );
   on.addCase(actions.fetchPostItemSuccess, (state, { payload, askedFor }) => putPost(state, askedFor[idName], payload));
-  on.addCase(actions.fetchPostItemFailure, (state, { payload, askedFor }) => {
-    if (payload?.statusCode === 404) removePost(state, askedFor.postId);
+  on.addCase(actions.fetchPostItem, ({ missingPosts }, { payload: { postId } }) => {
+    if (missingPosts[postId] === 'failed') delete missingPosts[postId];
   });
+  on.addCase(actions.fetchPostItemFailure, (state, { payload, askedFor: { postId } }) => {
+    if (payload?.statusCode === 404) removePost(state, postId);
+    else state.missingPosts[postId] ??= 'failed';
+  });
+  for (const answer of [actions.editPostFailure, actions.saveCommentFailure])
+    on.addCase(answer, (state, { payload, askedFor: { postId } }) => {
+      if (payload?.statusCode === 404) removePost(state, postId);
+    });
   on.addCase(actions.editPostSuccess, (state, { payload, askedFor }) => putPost(state, askedFor[idName], payload));
   on.addCase(actions.savePostSuccess, ({ posts }, { payload, askedFor }) =>
     addWritten(posts, askedFor[idName], payload),

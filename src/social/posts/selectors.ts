@@ -50,6 +50,8 @@ export function findPost({ posts }: PostsState, postId: string): Post | undefine
   return undefined;
 }
 
+export type PostPresence = 'here' | 'awaited' | PostsState['missingPosts'][string];
+
 /** What screens read of the posts in a slice. Lists stay the same object until they really change. */
 export const postSelectors = (sliceOf: (state: RootState) => PostsState) => {
   /** Newest first. */
@@ -60,6 +62,13 @@ export const postSelectors = (sliceOf: (state: RootState) => PostsState) => {
   return {
     getPosts,
     getPost: (postId: string) => (state: RootState) => findPost(sliceOf(state), postId),
+    /** What the screen of a post has to show. */
+    getPostPresence:
+      (postId: string) =>
+      (state: RootState): PostPresence => {
+        const slice = sliceOf(state);
+        return findPost(slice, postId) ? 'here' : (recordOf(slice.missingPosts, postId) ?? 'awaited');
+      },
     /** Oldest first. */
     getPostComments: (postId: string) => (state: RootState) =>
       toCommentList(recordOf(sliceOf(state).postComments, postId) ?? nothing),

@@ -17,6 +17,8 @@ export type PostsState = {
   posts: Record<string, HeldItems>;
   /** By post. */
   postComments: Record<string, HeldItems<PostComment>>;
+  /** By post: why it did not come. */
+  missingPosts: Record<string, 'gone' | 'failed'>;
 } & RequestStatus<
   | 'fetchingPosts'
   | 'fetchingPostItem'
@@ -29,6 +31,7 @@ export type PostsState = {
 export const initialPostsState: PostsState = {
   posts: {},
   postComments: {},
+  missingPosts: {},
   ...idleRequests(
     'fetchingPosts',
     'fetchingPostItem',

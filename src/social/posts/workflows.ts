@@ -14,7 +14,7 @@ import { getUnsent, type Place, unsentActions } from '@/session/unsent/unsent';
 import { userSelectors } from '@/session/user/selectors';
 import type { PostActions } from './actions';
 import { placeOf } from './places';
-import type { Post, PostActivity, PostComment, PostMedia, PostsPage } from './records';
+import type { Post, PostActivity, PostComment, PostContent, PostMedia, PostsPage } from './records';
 import type { postSelectors } from './selectors';
 
 type Options<IdName extends 'discussionId' | 'assessmentId'> = {
@@ -23,8 +23,8 @@ type Options<IdName extends 'discussionId' | 'assessmentId'> = {
   /** The screen of an activity, and of one of its posts. */
   activityRoute: (id: string) => RouteMatch;
   postRoute: (activityId: string, postId: string) => RouteMatch;
-  /** Why a new post must not be sent, if there is a reason. */
-  findObstacle?: (activityId: string, content: string, media: PostMedia[]) => Step<string | undefined>;
+  /** Why a new post, or what changes the one with `postId`, must not be sent, if there is a reason. */
+  findObstacle?: (activityId: string, words: PostContent, postId?: string) => Step<string | undefined>;
 };
 
 const placesOf = (media?: PostMedia[]) => media?.map(({ location }) => location).join() ?? '';
@@ -84,12 +84,20 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     yield* put(searchActions.endSearch());
     const { textContent: content, media, ...asked } = asking.payload;
     const { findNewestPosts, savePostSuccess, savePostFailure } = actions;
-    const findReason = findObstacle && (() => findObstacle(asked[idName], content, media));
+    const findReason = findObstacle && (() => findObstacle(asked[idName], { content, media }));
     const newest = findNewestPosts(asked[idName]);
     const place = placeOf.post(asked[idName]);
     const getHeld = (state: RootState) => selectors.getPosts(asked[idName])(state).posts;
     yield* sendOnce(place, asking, { content, media }, getHeld, newest, savePostSuccess, savePostFailure, findReason);
   }
+
+  function* sendEdit(asking: ReturnType<typeof actions.editPost>) {
+    const { textContent: content, media, postId, ...asked } = asking.payload;
+    const message = findObstacle && (yield* findObstacle(asked[idName], { content, media }, postId));
+    if (message) yield* put(actions.editPostFailure(asking.payload, { type: 'Error', message }));
+    else yield* call(carryOut, asking);
+  }
+
   const sendComment = (asking: ReturnType<typeof actions.saveComment>) => {
     const { commentText: content, postId, ...asked } = asking.payload;
     const newest = actions.findNewestComments(asked[idName], postId);
@@ -140,6 +148,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
   ]);
   yield* keepUntilTaken(actions.saveComment, ({ postId, commentText }) => [placeOf.comment(postId), commentText]);
   yield* takeEvery(actions.savePost, sendPost);
+  yield* takeEvery(actions.editPost, sendEdit);
   yield* takeEvery(actions.saveComment, sendComment);
   yield* takeEvery(actions.savePostSuccess, openSavedPost);
   yield* takeEvery(actions.saveCommentSuccess, watchAfterComment);

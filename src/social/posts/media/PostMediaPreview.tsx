@@ -9,6 +9,7 @@ type PostMediaPreviewProps = { media: PostMedia; author: PostAuthor; fields?: st
 /** What is attached to a post. Files that are neither picture nor video don't show. */
 export function PostMediaPreview({ media: { location, type }, author, fields }: PostMediaPreviewProps) {
   if (type === MediaType.IMAGE) return <PostImagePreview src={location} author={author} fields={fields} />;
-  if (type === MediaType.VIDEO) return <PostVideoPreview src={location} />;
+  // A browser stays with the source that it has loaded: another video has an element of its own.
+  if (type === MediaType.VIDEO) return <PostVideoPreview key={location} src={location} />;
   return null;
 }
