@@ -42,6 +42,11 @@ test('a learner hands in work, reads the feedback that nobody else sees, and han
   await expect(status).toContainText('Pending Grade');
 
   await signIn({ like: 'ben@example.com' });
+  await page.goto('/assignment/say-it-back');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('textbox').fill('Mine');
+  await page.getByRole('dialog').getByRole('button', { name: 'Submit' }).click();
+  await expect(status).toContainText('Pending Grade');
   await page.goto(address);
   await expect(page.getByText('It ended well.')).toBeVisible();
   await page.getByRole('button', { name: 'Add a comment' }).click();
