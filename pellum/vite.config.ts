@@ -59,6 +59,12 @@ export default defineConfig(({ command }) => ({
           groups: [
             // Not the pages' own entries: each page runs only its own.
             { name: 'start', tags: ['$initial'], test: /^(?!.*\/pellum\/(?:index|player)\.)/, priority: 2 },
+            // What few kinds of question ask for. It comes with the first of them.
+            {
+              name: 'moving',
+              test: /\/pellum\/slide\/(Drawing|Stroke|SortableLists|DragAndDrop|homes)\.ts$/,
+              priority: 2,
+            },
             {
               name: 'slides',
               // The controls of videos come with the first of them.
