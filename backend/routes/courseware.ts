@@ -17,6 +17,7 @@ import {
   ratingsOf,
   slideProgress,
 } from '../courseware';
+import { pageOf } from '../pageOf';
 import { paths } from '../paths';
 import { refusal } from '../refusal';
 
@@ -71,7 +72,7 @@ export const routes = paths(({ get, post }) => {
     const ids = c.req.queries('ids');
     const items = collectionsOf(c.get('learner')).filter(({ id }) => !ids || ids.includes(id));
     const totalCourses = items.reduce((sum, { courses }) => sum + courses.length, 0);
-    return { items, totalCount: items.length, totalCourses };
+    return { ...pageOf(c, items), totalCourses };
   });
   get('playlists', (c) => {
     const items = playlistSummaries(c.get('learner'));

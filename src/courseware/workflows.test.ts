@@ -126,6 +126,25 @@ test.each([
   expect(plainText(lockedDialogSelectors.getContentText(getState()))).toContain(text);
 });
 
+test('collections are asked for until all are there, and a course in two of them is completed once', async () => {
+  const { dispatch, getState, until } = startLearner();
+  dispatch(collectionActions.fetchCollectionsWithProgress({ page: 1, pageSize: 2 }));
+  await until('FETCH_COLLECTIONS_WITH_PROGRESS_COMPLETED');
+  const { items, totalCount } = getState().courseware.collections;
+  expect(totalCount).toBeGreaterThan(4);
+  expect(Object.keys(items)).toHaveLength(totalCount);
+
+  const [collection] = Object.values(items);
+  const reply = { items: [collection, { ...collection, id: 'again' }], totalCount: 2, totalCourses: 2 };
+  dispatch(collectionActions.fetchCollectionsSuccess({ options: { page: 1 } }, reply as never));
+  const [course] = collection?.courses ?? [];
+  const progress = { courseId: course?.courseId, completed: true, completedDate: '2026-01-05T09:00:00Z' };
+  dispatch(courseActions.fetchCoursesProgressSuccess({ ids: [] }, { items: [progress], totalCount: 1 } as never));
+  const completed = collectionSelectors.getCoursesCompleted(getState()).map(({ courseId }) => courseId);
+  expect(completed).toContain(course?.courseId);
+  expect(completed).toEqual([...new Set(completed)]);
+});
+
 test('a path knows where the learner goes on', async () => {
   const { dispatch, getState, until } = startLearner();
   dispatch(playlistActions.fetchPlaylistItemWithProgress('first-month'));

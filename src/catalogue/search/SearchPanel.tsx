@@ -1,7 +1,7 @@
-import { type MouseEvent, type Ref, useCallback, useDeferredValue, useState } from 'react';
+import { type MouseEvent, type Ref, useCallback, useContext, useDeferredValue, useState } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
-import { useMainRoute } from '@/core/router/hooks';
+import { RouteContext } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
@@ -139,7 +139,7 @@ function SearchResults({ onOpen }: { onOpen: OpenItem }) {
   const isLoading = useSelector(searchSelectors.getIsLoadingCatalog);
   const error = useSelector(searchSelectors.getCatalogError);
   // Anywhere else than on their own screen the results lie in a panel below the field.
-  const isInPanel = useMainRoute().routeName !== 'search';
+  const isInPanel = useContext(RouteContext).routeName !== 'search';
 
   if (error) return <CatalogError message={error} />;
   if (!found || (!found.items.length && isLoading)) return <LoadingIndicator />;

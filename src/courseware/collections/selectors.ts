@@ -46,7 +46,11 @@ const getAllCoursesInCollections = createSelector(getCollections, (collections) 
   Object.values(collections).flatMap(({ courses }) => courses),
 );
 
-const getCoursesInProgress = createSelector(getAllCoursesInCollections, getCoursesProgress, (courses, progress) =>
+const getCoursesOnce = createSelector(getAllCoursesInCollections, (courses) => [
+  ...new Map(courses.map((course) => [course.courseId, course])).values(),
+]);
+
+const getCoursesInProgress = createSelector(getCoursesOnce, getCoursesProgress, (courses, progress) =>
   courses.filter(({ courseId }) => {
     const { percentageCompleted = 0, completed = false } = recordOf(progress, courseId) ?? {};
     return percentageCompleted > 0 && !completed;
@@ -55,7 +59,7 @@ const getCoursesInProgress = createSelector(getAllCoursesInCollections, getCours
 
 type CompletedCourse = CourseSummary & { completionDate: string; coursewareType: 'CourseSummary' };
 
-const getCoursesCompleted = createSelector(getAllCoursesInCollections, getCoursesProgress, (courses, progress) =>
+const getCoursesCompleted = createSelector(getCoursesOnce, getCoursesProgress, (courses, progress) =>
   courses
     .flatMap((course): CompletedCourse[] => {
       const { completed, completedDate } = recordOf(progress, course.courseId) ?? {};

@@ -3,7 +3,7 @@ import { put, takeEvery } from '@/core/store/effects';
 import { courseActions } from '../courses/actions';
 import { courseSelectors } from '../courses/selectors';
 import { unlockListedCourses } from '../courses/workflows';
-import { collectionActions } from './actions';
+import { type CollectionsQuery, collectionActions } from './actions';
 import type { CourseCollection } from './state';
 
 const coursesOf = (collections: CourseCollection[]) => collections.flatMap(({ courses }) => courses);
@@ -20,11 +20,20 @@ export const collectionHelpers = {
 
 type FetchWithProgress = ReturnType<typeof collectionActions.fetchCollectionsWithProgress>;
 
+/** Whoever begins with the first page wants them all: one page after the other, until there are no more. */
+function* loadCollections(options: CollectionsQuery) {
+  const items: CourseCollection[] = [];
+  for (let { page } = options; ; page = (page ?? 1) + 1) {
+    const outcome = yield* waitForOutcome(collectionActions.fetchCollections(page ? { ...options, page } : options));
+    if (!hasSucceeded(outcome)) return outcome;
+    items.push(...outcome.payload.items);
+    if (!page || !outcome.payload.items.length || items.length >= outcome.payload.totalCount) return items;
+  }
+}
+
 function* loadWithProgress({ payload: options }: FetchWithProgress) {
-  const collections = yield* waitForOutcome(collectionActions.fetchCollections(options));
-  if (!hasSucceeded(collections))
-    return collectionActions.fetchCollectionsWithProgressFailure(options, collections.payload);
-  const { items } = collections.payload;
+  const items = yield* loadCollections(options);
+  if (!Array.isArray(items)) return collectionActions.fetchCollectionsWithProgressFailure(options, items.payload);
   const ids = new Set([
     ...collectionHelpers.getCollectionsCourseIds(items),
     ...collectionHelpers.getCollectionsPrerequisitesIds(items),

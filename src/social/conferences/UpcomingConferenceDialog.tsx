@@ -21,16 +21,20 @@ import type { UpcomingConference } from './state';
 /** In milliseconds. The dialog shows the sessions until it has faded out. */
 const LEAVING_TIME = 1000;
 
-/** The course that the next session belongs to, if it is open to the learner. */
-function findOpenCourse(state: RootState): Course | undefined {
-  const [next] = conferenceSelectors.getUpcoming(state);
-  const course = next && getCourse(next.courseId, state);
-  if (!course) return undefined;
-  const { id, planning, prerequisites = [] } = course;
+function isOpen({ id, planning, prerequisites = [] }: Course, state: RootState): boolean {
   const isPrepared = prerequisites.every((courseId) => getCourseProgress(courseId, state)?.completed);
   // Without a record of the learner's progress, the course counts as closed.
-  const isOpen = isCourseAvailable(id, planning?.start, planning?.end, state, { isLockedByDefault: true }).isAvailable;
-  return isPrepared && isOpen ? course : undefined;
+  const options = { isLockedByDefault: true };
+  return isPrepared && isCourseAvailable(id, planning?.start, planning?.end, state, options).isAvailable;
+}
+
+/** The course of the next session that the learner can go to. */
+function findOpenCourse(state: RootState): Course | undefined {
+  for (const { courseId } of conferenceSelectors.getUpcoming(state)) {
+    const course = getCourse(courseId, state);
+    if (course && isOpen(course, state)) return course;
+  }
+  return undefined;
 }
 
 /** Makes the course's name bold, wherever the sentence has it. */
@@ -77,12 +81,12 @@ export function UpcomingConferenceDialog() {
   const items = useSelector(conferenceSelectors.getUpcoming);
   const course = useSelector(findOpenCourse);
   const [closed, setClosed] = useState<UpcomingConference[]>();
-  const isOpen = isHome && Boolean(course) && closed !== items;
+  const isShown = isHome && Boolean(course) && closed !== items;
 
   useEffect(() => {
-    if (!isOpen) return;
+    if (!isShown) return;
     return () => void setTimeout(() => dispatch(conferenceActions.clearUpcomingConferences()), LEAVING_TIME);
-  }, [isOpen, dispatch]);
+  }, [isShown, dispatch]);
 
   const group = items.filter(({ courseId }) => courseId === course?.id);
   const [first] = group;
@@ -109,7 +113,7 @@ export function UpcomingConferenceDialog() {
   const { image } = course?.brandingImage ? getBrandingStyleObject(course).background : {};
   return (
     <SmallDialog
-      isOpen={isOpen}
+      isOpen={isShown}
       isClosable={false}
       usePortal={false}
       dialogWrapperStyle={{ zIndex: appTheme.zIndex.CONFERENCE }}
