@@ -1,5 +1,6 @@
 import { register } from 'node:module';
 import { courseware } from './courseware';
+import { crowds } from './crowds';
 import { type Figures, report } from './figures';
 import { home } from './home';
 import { memory } from './memory';
@@ -28,6 +29,7 @@ const measures: Record<string, () => Promise<Figures>> = {
   player,
   search,
   queue,
+  crowds,
 };
 
 const wished = process.argv.slice(2);

@@ -1,6 +1,7 @@
 import type { RouteParams } from '@/core/router/routes';
 import { homeSectionTitles } from '@/courseware/home/selectors';
 import type { HomeSectionType } from '@/courseware/home/state';
+import { GradualList } from '@/design/lists/GradualList';
 import { Delayed } from '@/design/motion/Delayed';
 import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { CardGrid, PlaceholderGrid } from '../cards/CardGrid';
@@ -16,7 +17,9 @@ export function HomeSection({ params }: { params: RouteParams<'homeSection'> }) 
     <div className={styles.page}>
       <h2 className={visuallyHidden}>{homeSectionTitles.getSectionTitle(sectionType)}</h2>
       <Delayed ms={400} name="Grid" fallback={<PlaceholderGrid numOfCards={count} atMost={4} />}>
-        <CardGrid testId={`${sectionType}-grid`}>{cards()}</CardGrid>
+        <CardGrid testId={`${sectionType}-grid`}>
+          <GradualList>{cards()}</GradualList>
+        </CardGrid>
       </Delayed>
     </div>
   );

@@ -9,6 +9,7 @@ import { HomeSectionType } from '@/courseware/home/state';
 import type { CourseSummary } from '@/courseware/records';
 import { IconButton } from '@/design/controls/Button';
 import { PlusIcon } from '@/design/icons/icons';
+import { GradualList } from '@/design/lists/GradualList';
 import { Delayed } from '@/design/motion/Delayed';
 import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { userSelectors } from '@/session/user/selectors';
@@ -35,31 +36,35 @@ export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGri
     >
       {collections.length > 0 && (
         <CardGrid isCollection mb={3} testId="library-collections-grid">
-          {collections.map((collection, index) => (
-            <CourseCollectionCard
-              key={collection.id}
-              collection={collection}
-              from={from}
-              sectionIndex={index}
-              sectionName={CourseCollectionsSection}
-            />
-          ))}
+          <GradualList>
+            {collections.map((collection, index) => (
+              <CourseCollectionCard
+                key={collection.id}
+                collection={collection}
+                from={from}
+                sectionIndex={index}
+                sectionName={CourseCollectionsSection}
+              />
+            ))}
+          </GradualList>
         </CardGrid>
       )}
       {courses.length > 0 && (
         <CardGrid testId="library-courses-grid">
-          {courses.map((course, index) => (
-            <CourseCard
-              // A course may stand in the list twice.
-              // biome-ignore lint/suspicious/noArrayIndexKey: the place tells two of the same apart
-              key={`${course.courseId}-${index}`}
-              course={course}
-              from={from}
-              sectionIndex={index}
-              sectionName={CoursesAndCourseCollectionsSection}
-              showDescription={showDescription}
-            />
-          ))}
+          <GradualList>
+            {courses.map((course, index) => (
+              <CourseCard
+                // A course may stand in the list twice.
+                // biome-ignore lint/suspicious/noArrayIndexKey: the place tells two of the same apart
+                key={`${course.courseId}-${index}`}
+                course={course}
+                from={from}
+                sectionIndex={index}
+                sectionName={CoursesAndCourseCollectionsSection}
+                showDescription={showDescription}
+              />
+            ))}
+          </GradualList>
         </CardGrid>
       )}
     </Delayed>

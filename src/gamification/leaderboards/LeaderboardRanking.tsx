@@ -3,6 +3,7 @@ import { appConfig } from '@/core/config/appConfig';
 import { formatWhole } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import { Avatar } from '@/design/feedback/Avatar';
+import { GradualList } from '@/design/lists/GradualList';
 import { useCountUp } from '@/design/motion/useCountUp';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
@@ -106,9 +107,11 @@ export function LeaderboardRanking({ participants, leaderboardType }: Leaderboar
           // biome-ignore lint/a11y/noNoninteractiveTabindex: the keys scroll it
           tabIndex={0}
         >
-          {otherParticipants.map((participant) => (
-            <LeaderboardRankingItem key={participant.participantId} {...participant} textSize="small" />
-          ))}
+          <GradualList as="li">
+            {otherParticipants.map((participant) => (
+              <LeaderboardRankingItem key={participant.participantId} {...participant} textSize="small" />
+            ))}
+          </GradualList>
         </ol>
       )}
     </div>
