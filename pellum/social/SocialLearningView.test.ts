@@ -48,3 +48,29 @@ test('a like that fails takes nothing from those who wait for the comments on a 
   expect(view.takeDiscussion(reply)).toBe(true);
   expect(view.takeDiscussion(reply)).toBe(false);
 });
+
+test('a further page of comments is added to those that are there, and a change of them shows', () => {
+  const place = document.createElement('div');
+  place.innerHTML = socialViewTemplate({ i18n });
+  const view = new SocialLearningView(place.firstElementChild as HTMLElement);
+  onTestFinished(() => view.destroy());
+  document.documentElement.lang = 'en';
+  const comment = (id: string, likes = 0) => {
+    const flags = { isLikedByLearner: false, isFlaggedByLearner: false, isFromCurrentLearner: false };
+    return { id, likes, message: id, author: 'Ada', timestamp: '2026-01-10T12:00:00Z', ...flags };
+  };
+  const messages = () => [...place.querySelectorAll('.comment-message')];
+  const texts = () => messages().map(({ textContent }) => textContent?.trim());
+  view.setSlide('slide');
+  view.updateComments([comment('one')], true);
+  const [first] = messages();
+  view.updateComments([comment('one'), comment('two')], false);
+  expect(texts()).toEqual(['one', 'two']);
+  expect(messages()[0]).toBe(first);
+  expect(place.querySelectorAll('.comment-time, .comments-end')).toHaveLength(2);
+
+  view.updateComments([comment('one', 3), comment('two')], false);
+  expect(place.querySelector('.comment-like')?.textContent).toContain('3');
+  view.updateComments([comment('two')], false);
+  expect(texts()).toEqual(['two']);
+});

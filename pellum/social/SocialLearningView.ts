@@ -4,7 +4,13 @@ import { i18n } from '../phrases/PlayerI18n';
 import { Panel } from '../shell/Panel';
 import type { PeerDiscussion } from '../slide/SlideView';
 import { unsentWords } from '../unsentWords';
-import { type CommentDate, commentsLoadingTemplate, socialCommentsTemplate } from './templates';
+import {
+  type CommentDate,
+  commentItemsTemplate,
+  commentsEndTemplate,
+  commentsLoadingTemplate,
+  socialCommentsTemplate,
+} from './templates';
 
 const longestComment = 500;
 
@@ -30,6 +36,12 @@ const formatDate: CommentDate = (timestamp) => {
 /** Comments that were not answered yet. A preview has nobody who would. */
 const unanswered = (): PlayerComment[] | undefined => (globalThis.__ ? undefined : []);
 
+const isUnchanged = (one: PlayerComment, other?: PlayerComment) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Whether a list begins with all that is there, and goes on. */
+const continues = (drawn: PlayerComment[], comments: PlayerComment[]) =>
+  comments.length > drawn.length && drawn.every((comment, i) => isUnchanged(comment, comments[i]));
+
 /** What learners say about the slide on screen. */
 export class SocialLearningView extends Panel {
   protected override readonly isForWriting = true;
@@ -37,6 +49,8 @@ export class SocialLearningView extends Panel {
   /** Nothing until the host has answered. */
   private comments?: PlayerComment[];
   private hasMore = false;
+  /** The comments on the slide as they show: a further page is added to them. */
+  private drawn: PlayerComment[] = [];
   private isWaiting = false;
   /** While it is there, the panel shows what learners say about the work of one of them. */
   private discussion?: PeerDiscussion & { comments?: PlayerComment[] };
@@ -173,6 +187,16 @@ export class SocialLearningView extends Panel {
     const comments = discussion ? discussion.comments : this.comments;
     const locals = { i18n, isEmoji, formatDate, isNoMoreComments: !hasMore, peerAuthoring: Boolean(discussion) };
     const list = this.find('#social-view-messages-list') as HTMLElement;
+    const drawn = this.drawn;
+    this.drawn = comments && !discussion ? comments.map((comment) => ({ ...comment })) : [];
+    if (comments && drawn.length && !discussion && continues(drawn, comments)) {
+      list
+        .querySelector('.comments')
+        ?.insertAdjacentHTML('beforeend', commentItemsTemplate({ ...locals, comments }, drawn.length));
+      const end = list.querySelector('.comments-end');
+      if (end) end.outerHTML = commentsEndTemplate({ ...locals, comments });
+      return;
+    }
     const focused = list.contains(document.activeElement) ? (document.activeElement as HTMLElement) : undefined;
     list.innerHTML = comments ? socialCommentsTemplate({ ...locals, comments }) : commentsLoadingTemplate();
     if (!focused) return;

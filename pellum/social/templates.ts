@@ -101,21 +101,31 @@ const loader = markup`<img src="img/templates/loader-light.gif" width="32" alt="
 
 export const commentsLoadingTemplate = () => markup`<p class="comments-end">${loader}</p>`;
 
-export function socialCommentsTemplate(locals: CommentsLocals): Markup {
-  const { comments, i18n, isNoMoreComments, formatDate, peerAuthoring } = locals;
-  if (!comments.length) return markup`<p id="social-view-no-comments">${escaped(i18n('social.be-first'))}</p>`;
+function headingItem(timestamp: number, formatDate: CommentDate): Markup {
+  const { day, time } = formatDate(timestamp);
+  return markup`<li class="comment-time"><strong>${escaped(day)}</strong> ${escaped(time)}</li>`;
+}
 
+/** The comments from a place on, with the headings that stand among them. */
+export function commentItemsTemplate(locals: CommentsLocals, from = 0): Markup {
   let headed = Number.POSITIVE_INFINITY;
-  const items = comments.map((comment, i) => {
+  const items = locals.comments.map((comment, i) => {
     const timestamp = Date.parse(comment.timestamp);
     const needsHeading = headed - timestamp > headingSpan;
     if (needsHeading) headed = timestamp;
-    const { day, time } = formatDate(timestamp);
-    const heading = markup`<li class="comment-time"><strong>${escaped(day)}</strong> ${escaped(time)}</li>`;
-    return markup`${needsHeading && heading}${commentItem(comment, i, locals)}`;
+    if (i < from) return false;
+    return markup`${needsHeading && headingItem(timestamp, locals.formatDate)}${commentItem(comment, i, locals)}`;
   });
-  const end = isNoMoreComments
+  return markup`${items}`;
+}
+
+export const commentsEndTemplate = ({ i18n, isNoMoreComments }: CommentsLocals): Markup =>
+  isNoMoreComments
     ? markup`<p class="comments-end">${escaped(i18n('social.thats-all'))}</p>`
     : commentsLoadingTemplate();
-  return markup`<ul class="comments">${items}</ul>${!peerAuthoring && end}`;
+
+export function socialCommentsTemplate(locals: CommentsLocals): Markup {
+  const { comments, i18n, peerAuthoring } = locals;
+  if (!comments.length) return markup`<p id="social-view-no-comments">${escaped(i18n('social.be-first'))}</p>`;
+  return markup`<ul class="comments">${commentItemsTemplate(locals)}</ul>${!peerAuthoring && commentsEndTemplate(locals)}`;
 }
