@@ -61,10 +61,6 @@ export const recentTerm = screenStyle(
 export const count = screenStyle({ padding: `${space(2)}px ${space()}px 0` }, 'SearchResultsList__Count');
 export const row = screenStyle(
   {
-    // A long list draws only what can be seen.
-    contentVisibility: 'auto',
-    containIntrinsicSize: 'auto 124px',
-    '@media': { [wideWindow]: { containIntrinsicSize: 'auto 172px' } },
     selectors: {
       '&:not(:last-child)': { borderBottom: `1px solid ${tint}` },
       '&:empty': { display: 'none' },
