@@ -1,4 +1,5 @@
 import { keyframes } from '@vanilla-extract/css';
+import { acrossDialog } from '@/design/dialogs/Dialog.css';
 import { colors, withAlpha } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
@@ -122,13 +123,13 @@ export const downloadIcon = screenStyle(
 );
 export const ring = screenStyle({ width: sign, height: sign, overflow: 'visible' }, 'DownloadProgressRing');
 
-/** The first row of its dialog, from edge to edge. */
+/** The first row of its dialog. */
 export const remove = screenStyle(
   {
     display: 'flex',
     justifyContent: 'start',
-    width: 'calc(100% + 48px)',
-    margin: '-40px -24px -24px',
+    ...acrossDialog,
+    marginBlock: '-40px -24px',
     padding: 24,
     border: 0,
     borderRadius: 0,

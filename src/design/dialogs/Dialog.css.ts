@@ -102,20 +102,29 @@ export const varied = controlStyle(
 const smallPadding = space(5);
 export const small = componentStyle(
   {
+    // A dialog with other sides says so here, so that what reaches across them follows.
+    vars: { '--dialog-side': `${smallPadding}px` },
     width: '90%',
-    padding: smallPadding,
+    padding: `${smallPadding}px var(--dialog-side)`,
     textAlign: 'center',
     '@media': { [`(min-width: ${appTheme.screens.screenMdMin}px)`]: { width: `min(${rem(400)}, 90%)` } },
   },
   'SmallDialog',
 );
 
-/** From edge to edge of the dialog. The last one is its foot. */
+/** For what reaches from edge to edge of a small dialog. */
+export const acrossDialog = {
+  boxSizing: 'border-box',
+  width: 'calc(100% + 2 * var(--dialog-side))',
+  marginInline: 'calc(-1 * var(--dialog-side))',
+} as const;
+
+/** The last one is the dialog's foot. */
 export const actionButton = componentStyle(
   {
     display: 'flex',
-    width: `calc(100% + ${2 * smallPadding}px)`,
-    margin: `${space(3)}px ${-smallPadding}px 0`,
+    ...acrossDialog,
+    marginBlock: `${space(3)}px 0`,
     padding: `${space(2)}px ${space(3)}px`,
     border: 0,
     borderTop: `1px solid ${colors.greyHover}`,

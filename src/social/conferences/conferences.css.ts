@@ -1,3 +1,4 @@
+import { acrossDialog } from '@/design/dialogs/Dialog.css';
 import { colors } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
@@ -48,11 +49,11 @@ export const link = screenStyle(
   'ConferenceLink__Link',
 );
 
-/** Reaches to the edges of the dialog, across its padding. */
 export const banner = screenStyle(
   {
+    ...acrossDialog,
     height: 132,
-    margin: `${-space(5)}px ${-space(3)}px ${space(3)}px`,
+    marginBlock: `${-space(5)}px ${space(3)}px`,
     backgroundPosition: 'center',
     backgroundSize: 'cover',
   },

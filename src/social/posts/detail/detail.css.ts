@@ -28,7 +28,8 @@ export const emptyShelf = componentStyle(
 export const tasksDialog = screenStyle(
   {
     width: 'fit-content',
-    padding: `${space(3)}px ${space(3)}px ${space(5)}px`,
+    vars: { '--dialog-side': `${space(3)}px` },
+    paddingTop: space(3),
     ...textStyle(18, 26, 400),
     textAlign: 'left',
   },
