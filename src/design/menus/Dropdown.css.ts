@@ -5,9 +5,11 @@ import { appTheme } from '../theme/theme';
 
 const { fontFamily, shadows, sizes, space, typography } = appTheme;
 
-const folded = { clipPath: 'inset(0 0 100%)' };
 /** With room for the shadow. */
-const unfolded = { clipPath: `inset(${-space(2)}px)` };
+const size = `calc(100% + ${2 * space(2)}px)`;
+const mask = { maskImage: 'linear-gradient(#000, #000)' };
+const folded = { maskSize: `${size} 0` };
+const unfolded = { maskSize: `${size} ${size}` };
 
 export const panel = controlStyle(
   {
@@ -18,9 +20,16 @@ export const panel = controlStyle(
     background: colors.white,
     color: colors.text,
     boxShadow: shadows.shallow,
-    animation: `${keyframes({ from: folded, to: unfolded })} 0.2s ease-out`,
+    // What a mask hides can be pressed: a quick press never reaches what lies below the menu.
+    maskPosition: `${-space(2)}px ${-space(2)}px`,
+    maskRepeat: 'no-repeat',
+    maskClip: 'no-clip',
+    animation: `${keyframes({ from: { ...mask, ...folded }, to: { ...mask, ...unfolded } })} 0.2s ease-out`,
     selectors: {
-      '&[data-leaving]': { animation: `${keyframes({ from: unfolded, to: folded })} 0.2s ease-in forwards` },
+      // Stays as long as the second half of a double click may take.
+      '&[data-leaving]': {
+        animation: `${keyframes({ from: { ...mask, ...unfolded }, '66%': { ...mask, ...folded }, to: { ...mask, ...folded } })} 0.3s ease-in forwards`,
+      },
     },
   },
   'Dropdown__Panel',

@@ -21,6 +21,8 @@ export function SearchBox() {
   const isOnSearch = useMainRoute().routeName === 'search';
   const [isPanelOpen, setIsPanelOpen] = useState(false);
   const field = useRef<HTMLInputElement>(null);
+  const [isCleared, setIsCleared] = useState(false);
+  const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     // A term that was chosen in the panel has led to another screen.
@@ -36,6 +38,8 @@ export function SearchBox() {
     trackingPlan.searchFunctionClicked();
   };
   const setTerm = (text: string) => {
+    clearTimeout(clearing.current);
+    setIsCleared(false);
     dispatch(searchActions.setSearchTerm(text));
     if (!text) dispatch(searchActions.setIsPreviewMode(true));
   };
@@ -46,7 +50,8 @@ export function SearchBox() {
     setTimeout(() => dispatch(searchActions.setIsPreviewMode(false)), SCREEN_CHANGE_TIME);
   };
   const clear = () => {
-    setTimeout(() => setTerm(''), SCREEN_CHANGE_TIME);
+    setIsCleared(true);
+    clearing.current = setTimeout(() => setTerm(''), SCREEN_CHANGE_TIME);
     __router.navigate('home', {}, true);
   };
   const closeOnEscape = ({ key }: KeyboardEvent) => {
@@ -67,7 +72,7 @@ export function SearchBox() {
       <SearchInput
         ref={field}
         placeholder={t('common.search-courseware')}
-        value={term}
+        value={isCleared ? '' : term}
         isFullWidth
         onFocus={open}
         onClick={() => setIsPanelOpen(true)}
