@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
+import { Checkbox } from '@/design/controls/Checkbox';
 import { Radio } from '@/design/controls/Radio';
 import { TextArea } from '@/design/controls/TextArea';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { Typography } from '@/design/primitives/Typography';
 import * as styles from './survey.css';
-import { countCharacters, type SurveyField, type SurveyFormState, selectSingleChoice } from './surveyForm';
+import { cleared, countCharacters, type SurveyField, type SurveyFormState, selectSingleChoice } from './surveyForm';
 
 type FieldProps = {
+  /** Others may be chosen beside it: a second press takes it back. */
+  isOneOfSeveral: boolean;
   name: string;
   field: SurveyField;
   onChange: (name: string, field: SurveyField) => void;
@@ -48,34 +51,37 @@ function SurveyTextArea(props: FieldProps) {
   );
 }
 
-function SurveyRadio({ name, field, onChange }: FieldProps) {
+function SurveyRadio({ name, field, isOneOfSeveral, onChange }: FieldProps) {
+  const Choice = isOneOfSeveral ? Checkbox : Radio;
   return (
     <Frame isChosen={field.value as boolean | undefined}>
-      <Radio
+      <Choice
         name={name}
         checked={field.value === true}
         onChange={({ target }) => onChange(name, { ...field, value: target.checked })}
       >
         {field.label}
-      </Radio>
+      </Choice>
     </Frame>
   );
 }
 
 /** An answer that asks for more once it is chosen. */
-function SurveyRadioTextArea({ name, field, onChange }: FieldProps) {
+function SurveyRadioTextArea(props: FieldProps) {
+  const { name, field, isOneOfSeveral, onChange } = props;
+  const Choice = isOneOfSeveral ? Checkbox : Radio;
   return (
     <Frame isChosen={field.checked}>
-      <Radio
+      <Choice
         name={`${name}-radio`}
         checked={field.checked === true}
-        onChange={({ target }) => onChange(name, { ...field, checked: target.checked })}
+        onChange={({ target }) => onChange(name, target.checked ? { ...field, checked: true } : cleared(field))}
       >
         {field.label}
-      </Radio>
+      </Choice>
       <AnimatedCollapse show={field.checked === true}>
         <div className={styles.more}>
-          <SurveyText name={name} field={field} onChange={onChange} />
+          <SurveyText {...props} />
         </div>
       </AnimatedCollapse>
     </Frame>
@@ -92,12 +98,9 @@ type SurveyQuestionFormProps = {
 };
 
 export function SurveyQuestionForm({ questionTitle, questionType, formState, onChange }: SurveyQuestionFormProps) {
+  const isOneOfSeveral = questionType !== 'SingleChoice';
   const change = (name: string, field: SurveyField) =>
-    onChange(
-      questionType === 'SingleChoice'
-        ? selectSingleChoice(formState, name, field)
-        : new Map([...formState, [name, field]]),
-    );
+    onChange(isOneOfSeveral ? new Map([...formState, [name, field]]) : selectSingleChoice(formState, name, field));
   return (
     <fieldset className={styles.form}>
       <Typography variant="title3" as="legend" color="inherit" className={styles.title}>
@@ -105,7 +108,7 @@ export function SurveyQuestionForm({ questionTitle, questionType, formState, onC
       </Typography>
       {[...formState].map(([name, field]) => {
         const Control = controls[field.type];
-        return <Control key={name} name={name} field={field} onChange={change} />;
+        return <Control key={name} name={name} field={field} isOneOfSeveral={isOneOfSeveral} onChange={change} />;
       })}
     </fieldset>
   );

@@ -49,7 +49,8 @@ export function buildSurveyFormState(
   );
 }
 
-const cleared = (field: SurveyField): SurveyField =>
+/** The answer is taken back, with what was written there. */
+export const cleared = (field: SurveyField): SurveyField =>
   field.type === 'radio' ? { ...field, value: false } : { ...field, checked: false, value: '' };
 
 /** One answer takes the place of all others. */
