@@ -37,8 +37,11 @@ export function NotificationCard({ item, onOpen }: NotificationCardProps) {
   const open = (address: string) => {
     markNotificationAsRead(item);
     if (!address) return;
-    onOpen?.();
-    onNotificationClick(findPlaceInApp(address) ?? address);
+    const place = findPlaceInApp(address);
+    if (place) {
+      onOpen?.();
+      onNotificationClick(place);
+    } else externalLinks.openExternalUrl(address);
   };
   const openLink = (event: MouseEvent) => {
     const link = (event.target as Element).closest('a');
