@@ -80,10 +80,10 @@ export const RouteView = memo(function RouteView(props: Props) {
     return returnFocus(view, path);
   }, [path, isLeaving]);
 
-  // The page around the app may show or hide its own menus.
+  // The page around the app may show or hide its own menus. Only the real record knows which.
   useEffect(() => {
     const detail = !definition.splitViewLayout && !definition.locked;
-    if (!isLeaving) window.dispatchEvent(new CustomEvent('tq:nav-changed', { detail }));
+    if (!isLeaving && !definition.isComing) window.dispatchEvent(new CustomEvent('tq:nav-changed', { detail }));
   }, [definition, isLeaving]);
 
   if (!isAllowed) return null;
