@@ -33,6 +33,8 @@ function splitAddress(address: string): { hostname: string; path: string } {
 
 /** Has the media service deliver a picture, changed as a transformation there says. Others keep their address. */
 export function rewriteImageUrl(address: string, delivery: ImageDelivery & { transformation?: string }): string {
+  // Has never been with the media service.
+  if (address.startsWith('/images/')) return appConfig.imageUrl(address);
   const { hostname, path } = splitAddress(address);
   const isForeign = hostname !== '' && !delivery.transformedHostnames.includes(hostname);
   if (isForeign || address.includes('file:///')) return address;
