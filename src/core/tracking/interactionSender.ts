@@ -104,8 +104,12 @@ export function createInteractionSender(store: InteractionStore) {
       applicationId,
       serverErrors,
       toPost: withoutSecrets(toPost),
+      data: { ...element, toPost: withoutSecrets(toPost) },
+      element: JSON.stringify({ ...element, toPost: withoutSecrets(toPost) }),
       errorStatus: failure?.statusCode ?? 0,
+      errorStatusText: failure?.response?.statusText,
       errorResponse: failure?.errorResponse,
+      errorResponseText: failure?.errorResponse && JSON.stringify(failure.errorResponse),
     });
     await store.remove([id]);
   }
@@ -128,12 +132,16 @@ export function createInteractionSender(store: InteractionStore) {
       await store.release(batch.map(({ id }) => id));
     }
     const wait = growing(failures);
+    if (wait < LONGEST_WAIT) failures += 1;
     Monitoring.captureEvent('timed out or failed to send batch', 'warning', {
       interactionIds: batch.map(({ id }) => id),
       errorCode: statusCode,
       currentNumTries: failures,
+      // As a request of the older kind would say it: done, or never sent.
+      xhrReadyState: failure.response ? 4 : 0,
+      responseText: failure.errorResponse && JSON.stringify(failure.errorResponse),
+      application: first?.applicationId,
     });
-    if (wait < LONGEST_WAIT) failures += 1;
     return wait;
   }
 

@@ -12,8 +12,7 @@ export const ScoreCalculator = {
     const key = Object.keys(interaction).find((name) => Object.hasOwn(rules, name));
     const rule = key ? rules[key] : undefined;
     if (rule) return rule(interaction, weight);
-    const { id, type } = interaction;
-    Monitoring.captureEvent("Calculating interaction that doesn't match dictionary", 'error', { id, type, weight });
+    Monitoring.captureEvent('Calculating interaction that doesnt match dictionary', 'error', { interaction, weight });
     return 0;
   },
 

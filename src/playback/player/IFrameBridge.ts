@@ -100,7 +100,7 @@ export class IFrameBridge {
   sendMessage = (message: HostToPlayerMessage): void => {
     const playerWindow = this.iFrameElement?.contentWindow;
     if (!playerWindow) {
-      Monitoring.captureEvent('Could not find the window of the player', 'error', { event: message.event });
+      Monitoring.captureEvent('Could not find iframe.contentWindow. Reselecting element.', 'error', { code: message });
       return;
     }
     const text = message.event === 'player-context' ? sanitizePlayerJson(message) : JSON.stringify(message);
@@ -124,7 +124,7 @@ export class IFrameBridge {
       passOn(message);
     } catch (error) {
       Monitoring.captureEvent('Exception on posting a message in iframe_bridge', 'error', {
-        event: message.event,
+        eventData: event.data,
         error,
       });
     }
