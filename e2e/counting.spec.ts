@@ -109,3 +109,31 @@ test('going back in a lesson without a score takes nothing back', async ({ page,
   await rows.nth(3).click();
   await expect(slide).toContainText('When does the shop meet?');
 });
+
+test('a lesson is timed only while its tab is seen', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  await page.setViewportSize(phone);
+  const hide = (isHidden: boolean) =>
+    Promise.all(
+      page.frames().map((frame) =>
+        frame.evaluate((hidden) => {
+          Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+          document.dispatchEvent(new Event('visibilitychange'));
+        }, isHidden),
+      ),
+    );
+  const begun = Date.now();
+  const player = await startLesson(page, 'greeting');
+  await hide(true);
+  const hiddenAt = Date.now();
+  await page.waitForTimeout(6000);
+  const hiddenTime = Date.now() - hiddenAt;
+  await hide(false);
+  await answer(player, 'Look up and say hello');
+  await seeTaken(backend, { username } as Learner, 'attempt');
+  const seenTime = Date.now() - begun - hiddenTime;
+  const views = (await backend.records(username)).filter((record) => record.type === 'view' && 'lesson_id' in record);
+  const total = views.reduce((sum, view) => sum + Number('duration' in view && view.duration), 0);
+  expect(total).toBeGreaterThan(0);
+  expect(total).toBeLessThanOrEqual(seenTime);
+});
