@@ -134,6 +134,7 @@ export const persistConfig = (initialState: object): PersistenceSettings => ({
     'learnerDemographic',
     'search',
     'featureFlags',
+    'seenLocks',
   ],
   cuts: {
     offline: {

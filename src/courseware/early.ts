@@ -18,6 +18,7 @@ import { playlistWatchers } from './playlists/workflows';
 import { ratingDialogReducer } from './ratings/reducer';
 import { ratingWatchers } from './ratings/workflows';
 import { searchReducer } from './search/reducer';
+import { seenLocksReducer } from './seenLocks/reducer';
 import { slideProgressReducer } from './slideProgress/reducer';
 
 export const reducers = {
@@ -30,6 +31,7 @@ export const reducers = {
     isLoading: isLoadingReducer,
   },
   slideProgress: slideProgressReducer,
+  seenLocks: seenLocksReducer,
   home: homeReducer,
   banners: bannersReducer,
   search: searchReducer,

@@ -9,6 +9,7 @@ import { initialLockedDialogState } from './lockedDialog/state';
 import { initialPlaylistsState } from './playlists/state';
 import { initialRatingDialogState } from './ratings/state';
 import { initialSearchState } from './search/state';
+import { initialSeenLocks } from './seenLocks/state';
 import { initialSlideProgressState } from './slideProgress/state';
 
 export const coursewareFeature = feature({
@@ -22,6 +23,7 @@ export const coursewareFeature = feature({
       isLoading: true,
     },
     slideProgress: initialSlideProgressState,
+    seenLocks: initialSeenLocks,
     home: initialHomeState,
     banners: initialBannersState,
     search: initialSearchState,

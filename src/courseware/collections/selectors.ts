@@ -5,11 +5,12 @@ import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { userSelectors } from '@/session/user/selectors';
-import { areLocksKnown, getCourses, getCoursesProgress, isSameCourse } from '../courses/records';
+import { areLocksKnown, getCourseProgress, getCourses, getCoursesProgress, isSameCourse } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { coursewareHelpers } from '../helpers';
 import { fixFileUrlsInDictionary } from '../offlineFiles';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
+import { wasUnlocked } from '../seenLocks/state';
 import { coursewareStatus } from '../status';
 import { getBrandingStyleObject } from '../styles';
 import { coursewareSorting } from './sorting';
@@ -155,7 +156,13 @@ export const collectionSelectors = {
     (state: RootState): UnlockPayloadItem[] => [
       ...Object.values(getCourses(state))
         .filter(({ id, prerequisites = [] }) => id !== courseId && isUnlockedBy(courseId, prerequisites, state))
-        .map(({ id, title, versionNumber }) => ({ id, title, unlocked: true, courseVersionNumber: versionNumber })),
+        .map(({ id, title, versionNumber }) => ({
+          id,
+          title,
+          unlocked: true,
+          wasUnlocked: wasUnlocked(id, getCourseProgress(id, state), state),
+          courseVersionNumber: versionNumber,
+        })),
       ...getAllCoursesInCollections(state)
         .filter((course) => course.courseId !== courseId)
         .filter(({ prerequisites = [] }) =>
@@ -169,6 +176,7 @@ export const collectionSelectors = {
           id: course.courseId,
           title: course.title,
           unlocked: true,
+          wasUnlocked: wasUnlocked(course.courseId, getCourseProgress(course.courseId, state), state),
           courseVersionNumber: course.versionNumber,
         })),
     ],

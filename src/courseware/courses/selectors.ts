@@ -11,6 +11,7 @@ import { coveringFailure } from '../failures';
 import { isLessonProgressKnown } from '../lessons/records';
 import type { LessonSummary } from '../lessons/state';
 import type { CourseSummary, CoursewareStatus, PlanningWindow, UnlockPayloadItem } from '../records';
+import { wasUnlocked } from '../seenLocks/state';
 import { coursewareStatus } from '../status';
 import { DEFAULT_TEXT_COLOR, getBrandingStyleObject } from '../styles';
 import { isCourseAvailable, isCourseAvailableInPlaylist } from './availability';
@@ -182,7 +183,7 @@ export const courseSelectors = {
         id: summary.courseId,
         title: summary.title,
         unlocked: areCompleted(getPrerequisitesIds(summary), progress ?? getCoursesProgress(state)),
-        wasUnlocked: getCourseProgress(summary.courseId, state)?.unlocked,
+        wasUnlocked: wasUnlocked(summary.courseId, getCourseProgress(summary.courseId, state), state),
         courseVersionNumber: summary.versionNumber,
       })),
   getUnlockPayloadFromPrerequisitesForCourses:
@@ -192,6 +193,6 @@ export const courseSelectors = {
         id,
         title,
         unlocked: areCompleted(prerequisites ?? [], progress ?? getCoursesProgress(state)),
-        wasUnlocked: getCourseProgress(id, state)?.unlocked,
+        wasUnlocked: wasUnlocked(id, getCourseProgress(id, state), state),
       })),
 };

@@ -33,6 +33,7 @@ import { lockedDialogActions } from '../lockedDialog/actions';
 import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/state';
 import { playlistActions } from '../playlists/actions';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
+import { wasUnlocked } from '../seenLocks/state';
 import { forgetUndone } from '../unsentWork';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
 import { getCourseAccess } from './availability';
@@ -81,10 +82,11 @@ function* fetchPrerequisites({ prerequisites = [] }: Course): Step<Failed | unde
 
 /** Opens a course once what it asks for first is done. What nobody has a record of does not hold it back. */
 function* unlockCourse({ id, title, versionNumber, prerequisites = [] }: Course) {
-  const known = yield* select(getCoursesProgress);
+  const state = yield* select();
+  const known = getCoursesProgress(state);
   const unlocked = prerequisites.every((courseId) => recordOf(known, courseId)?.completed ?? true);
-  const wasUnlocked = recordOf(known, id)?.unlocked;
-  const item: UnlockPayloadItem = { id, title, unlocked, wasUnlocked, courseVersionNumber: versionNumber };
+  const wasOpen = wasUnlocked(id, recordOf(known, id), state);
+  const item: UnlockPayloadItem = { id, title, unlocked, wasUnlocked: wasOpen, courseVersionNumber: versionNumber };
   yield* put(courseActions.updateCoursesUnlock([item]));
   if (!unlocked) yield* call(fetchMissingTitles, id);
 }
@@ -93,10 +95,16 @@ function* unlockDocuments({ briefcaseDocuments = [], briefcaseDocumentsProgress 
   const ids = briefcaseDocuments.flatMap(({ prerequisites }) => prerequisites ?? []);
   yield* call(fetchForeignLessons, ids);
   const state = yield* select();
-  const unlocked = briefcaseDocumentsProgress
-    .filter((progress) => documentSelectors.shouldUnlockDocument(progress)(state))
-    .map(({ briefcaseDocumentId: id }) => ({ id, title: id, unlocked: true }));
-  if (unlocked.length) yield* put(documentActions.updateDocumentsUnlock(unlocked));
+  const items = briefcaseDocumentsProgress.map((progress) => {
+    const { briefcaseDocumentId: id, unlocked: isOpen } = progress;
+    return {
+      id,
+      title: documentSelectors.getDocument(id, state)?.title ?? '',
+      unlocked: isOpen || documentSelectors.shouldUnlockDocument(progress)(state),
+      wasUnlocked: wasUnlocked(id, progress, state),
+    };
+  });
+  if (items.length) yield* put(documentActions.updateDocumentsUnlock(items));
   // What still holds one closed has to have a name.
   const toDo = ids.filter((id) => !isLessonDone(id, state) && !isLessonListed(id, state) && !getLesson(id, state));
   yield* all([...new Set(toDo)].map((id) => waitForOutcome(lessonActions.fetchLesson(id))));
@@ -224,8 +232,10 @@ function courseOpenedTrackingWorkflow({ payload }: ReturnType<typeof courseActio
 
 /** Each lock that has really opened, once. */
 function coursesUnlockedTrackingWorkflow({ payload }: ReturnType<typeof courseActions.updateCoursesUnlock>) {
-  for (const { id, title, unlocked, wasUnlocked, courseVersionNumber } of payload.items) {
-    if (!unlocked || wasUnlocked !== false) continue;
+  // Several lists may name the same course.
+  const items = new Map(payload.items.map((item) => [item.id, item]));
+  for (const { id, title, unlocked, wasUnlocked: wasOpen, courseVersionNumber } of items.values()) {
+    if (!unlocked || wasOpen !== false) continue;
     appTracker.trackEvent({ type: 'event', name: 'course-unlocked', id, value: title, courseVersionNumber });
     trackingPlan.courseUnlocked({ id, value: title });
   }

@@ -7,6 +7,7 @@ import { coveringFailure } from '../failures';
 import { getLockFailure } from '../lessons/activities';
 import { getLesson, getLessonsProgress, isLessonDone } from '../lessons/records';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
+import { wasUnlocked } from '../seenLocks/state';
 import { coursewareStatus } from '../status';
 import type { BriefcaseDocument, DocumentProgress } from './state';
 
@@ -97,6 +98,11 @@ export const documentSelectors = {
       return Object.values(getDocuments(state))
         .filter(({ courseId: own, prerequisites = [] }) => own !== courseId && prerequisites.includes(lessonId))
         .filter(({ prerequisites = [] }) => prerequisites.every((id) => recordOf(progress, id)?.completed))
-        .map(({ id, title }) => ({ id, title, unlocked: true }));
+        .map(({ id, title }) => ({
+          id,
+          title,
+          unlocked: true,
+          wasUnlocked: wasUnlocked(id, progressOf(id, state), state),
+        }));
     },
 };

@@ -10,6 +10,7 @@ import { isAvailableForPlatform } from '../availability';
 import { courseSelectors } from '../courses/selectors';
 import { coveringFailure } from '../failures';
 import type { CoursewareStatus, UnlockPayloadItem } from '../records';
+import { wasUnlocked } from '../seenLocks/state';
 import { slideProgressSelectors } from '../slideProgress/selectors';
 import { coursewareStatus } from '../status';
 import { getLessonStyleObject } from '../styles';
@@ -191,7 +192,7 @@ export const lessonSelectors = {
         id: lessonId,
         title,
         unlocked: (prerequisites ?? []).every(({ id }) => isLessonDone(id, state)),
-        wasUnlocked: getLessonProgress(lessonId, state)?.unlocked,
+        wasUnlocked: wasUnlocked(lessonId, getLessonProgress(lessonId, state), state),
       })),
   getFirstIncompleteLessonId: (lessonIds: string[]) => (state: RootState) =>
     lessonIds.find((id) => !isLessonDone(id, state)),

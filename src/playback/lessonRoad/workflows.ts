@@ -16,11 +16,12 @@ import { lookBriefly } from '@/courseware/courses/workflows';
 import { documentActions } from '@/courseware/documents/actions';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
+import { recordsOf } from '@/courseware/lessons/activities';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { recallLesson } from '@/courseware/lessons/recall';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
-import type { Lesson } from '@/courseware/lessons/state';
+import type { ActivityType, Lesson } from '@/courseware/lessons/state';
 import { userActions } from '@/session/user/actions';
 import { interactionActions } from '../interactions/actions';
 import { lessonDialogActions } from '../loadingDialog/actions';
@@ -170,9 +171,11 @@ function* lessonFailedWorkflow({ payload: { lessonId, score } }: ReturnType<type
 
 function* lessonOpenedWorkflow({ payload }: ReturnType<typeof lessonActions.updateLessonOpened>) {
   const { lessonId: id, courseVersionNumber, attemptId: value } = payload;
-  const lesson = yield* select((state) => lessonSelectors.getLesson(id, state));
+  const state = yield* select();
+  const kinds = Object.keys(recordsOf) as ActivityType[];
+  const type = lessonSelectors.getLesson(id, state)?.lessonType ?? kinds.find((kind) => recordsOf[kind](id, state));
   appTracker.trackEvent({ type: 'event', name: 'open-lesson', id, value, courseVersionNumber });
-  trackingPlan.openLesson({ id, type: lesson?.lessonType ?? 'Lesson' });
+  trackingPlan.openLesson({ id, type: type ?? 'Lesson' });
 }
 
 export function* updateUnlocksAfterClose(lessonId: string) {

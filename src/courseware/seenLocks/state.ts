@@ -1,0 +1,19 @@
+import type { RootState } from '@/core/store/state';
+
+/**
+ * The ids of what the learner has last seen locked. The back end may call it open before the app has compared, also after
+ * a reload, and the learner's records are to say that it has opened.
+ */
+export type SeenLocks = Record<string, true>;
+
+export const initialSeenLocks: SeenLocks = {};
+
+declare module '@/core/store/state' {
+  interface RootState {
+    seenLocks: SeenLocks;
+  }
+}
+
+/** Whether it was open for the learner until now; nothing where nobody knows. */
+export const wasUnlocked = (id: string, progress: { unlocked: boolean } | undefined, { seenLocks }: RootState) =>
+  Object.hasOwn(seenLocks ?? {}, id) ? false : progress?.unlocked;
