@@ -42,10 +42,12 @@ function withNeeds({ name, record }: NamedRoute): NamedRoute {
   return { name, record: { ...record, component: lazyWithRetry(load, 'Screen', { retries: 1 }) } };
 }
 
+/** There is no store yet while the app starts. Later, the feature hears what it has missed. */
 function arrive(code: FeatureCode): void {
   addReducers(code.reducers);
   addRoutes((code.routes as NamedRoute[] | undefined)?.map(withNeeds) ?? []);
   featureWatchers.push(...(code.watchers ?? []));
+  __store.dispatch?.(featureArrived(code, [...missed]));
 }
 
 /** Done once; a failure may be followed by another try. */
@@ -60,18 +62,11 @@ function once(load: () => Promise<void>): () => Promise<void> {
   };
 }
 
-let tellEarly: () => void;
-
-/** Resolves once the early features are there, whoever has asked for them. */
-export const earlyFeatures = new Promise<void>((resolve) => {
-  tellEarly = resolve;
-});
-
 /** Nobody is let in before this has ended. */
 export const loadEarlyFeatures = once(async () => {
   const load = () => Promise.all(features.map(({ early }) => early?.()));
+  // On a slow line the learner may have signed in by now.
   for (const code of await retryPromise(load)) if (code) arrive(code);
-  tellEarly();
 });
 
 /** Loads the rest of one feature. */
@@ -83,8 +78,6 @@ const loadLate = new Map(
       awaited.delete(feature);
       if (!code) return;
       arrive(code);
-      // There is no store yet while the app starts.
-      __store.dispatch?.(featureArrived(code, [...missed]));
     }),
   ]),
 );

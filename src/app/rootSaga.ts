@@ -12,7 +12,7 @@ import { registrationWatchers } from '@/session/registration/workflows';
 import { userWatchers } from '@/session/user/workflows';
 import { returnWatchers } from './lifecycle/returning';
 import { lifecycleWatchers } from './lifecycle/workflows';
-import { earlyFeatures, featureWatchers } from './loadFeatures';
+import { featureWatchers } from './loadFeatures';
 import { navigationWatchers } from './routes/workflows';
 import { watchForEachLearner, watchLists } from './watchLists';
 
@@ -33,11 +33,6 @@ export const lastingWorkflows: WatcherList[] = [
   returnWatchers,
 ];
 
-function* watchLearners() {
-  yield* call(() => earlyFeatures);
-  yield* call(watchForEachLearner, featureWatchers);
-}
-
 export function* rootSaga() {
-  yield* all([call(watchLists, lastingWorkflows), call(watchLearners)]);
+  yield* all([call(watchLists, lastingWorkflows), call(watchForEachLearner, featureWatchers)]);
 }
