@@ -164,8 +164,16 @@ export function normalizedStyle(stored?: PlayerLessonStyle): PlayerLessonStyle {
 /** These name things for programs. A learner may read the same word elsewhere on the slide. */
 const isName = (field: string) => /^id$|type$/i.test(field);
 
+/** Things in their order are one text. */
+const partsInStoredWords = (text: string, texts: Map<string, string>) =>
+  text
+    .split(' | ')
+    .map((part) => texts.get(part) ?? part)
+    .join(' | ');
+
 function inStoredWords<Value>(value: Value, texts: Map<string, string>, field = ''): Value {
-  if (typeof value === 'string') return isName(field) ? value : ((texts.get(value) ?? value) as Value);
+  if (typeof value === 'string')
+    return isName(field) ? value : ((texts.get(value) ?? partsInStoredWords(value, texts)) as Value);
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map((entry) => inStoredWords(entry, texts, field)) as Value;
   const fields = Object.entries(value).map(([name, entry]) => [name, inStoredWords(entry, texts, name)]);

@@ -185,7 +185,11 @@ export class LessonShellView extends SlideSeriesView {
     // A page that the browser keeps comes back with its lesson.
     window.addEventListener('pagehide', ({ persisted }) => !persisted && this.onUnload(), { signal });
     // By then a host whose page goes as well no longer listens.
-    window.addEventListener('beforeunload', () => this.sendNews(), { signal });
+    const tellLast = () => {
+      this.sendNews();
+      this.timing.report();
+    };
+    window.addEventListener('beforeunload', tellLast, { signal });
   }
 
   protected follow(view: SlideView): void {

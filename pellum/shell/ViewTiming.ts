@@ -10,7 +10,7 @@ interface TrackingSegment {
 
 /** Measures how long each slide is seen: without the time that the app spends in the background. */
 export class ViewTiming {
-  private current?: { slide: Pick<SlideViewReport, 'id' | 'name'>; segments: TrackingSegment[] };
+  private current?: { slide: Pick<SlideViewReport, 'id' | 'name'>; segments: TrackingSegment[]; reported: number };
   /** A lesson may open in a tab that nobody looks at yet. */
   private isPaused = document.hidden;
 
@@ -21,17 +21,24 @@ export class ViewTiming {
     const { id, options } = view;
     publish('slide-start', { slideId: id });
     const name = view.getTrackingTitle() ?? options.name;
-    this.current = { slide: { id, name }, segments: [] };
+    this.current = { slide: { id, name }, segments: [], reported: 0 };
     if (!this.isPaused) this.resumeTracking();
   }
 
   /** Reports the slide that was on screen, if any. */
   stopTracking(): void {
     if (!this.current) return;
-    const { slide } = this.current;
-    const duration = this.calculateDuration(slide.id);
+    this.report();
     this.current = undefined;
-    publish('view', { ...slide, duration, session: this.session });
+  }
+
+  /** Tells how long the slide was seen since it was last told. The page may go, and nobody would hear of it later. */
+  report(): void {
+    if (!this.current) return;
+    const { slide, reported } = this.current;
+    const total = this.calculateDuration(slide.id);
+    this.current.reported = total;
+    publish('view', { ...slide, duration: total - reported, session: this.session });
   }
 
   pauseTracking(): void {

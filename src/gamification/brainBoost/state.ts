@@ -32,8 +32,10 @@ export type BrainBoostState = {
   availableFrom: string;
   slideCount: number;
   courses: { title: string }[] | null;
-  /** What was answered lately; the back end leaves these slides out of the next session. */
+  /** What was answered lately. */
   completedSlides: BrainBoostCompletedSlide[];
+  /** Of so many of them, from the first on, the back end has the answers, and knows itself when they are due again. */
+  takenSlides: number;
   isBrainBoostSummaryOpen: boolean;
   isLoadingBrainBoostScore: boolean;
   toast: BrainBoostToastState;
@@ -48,6 +50,7 @@ export const initialBrainBoostState: BrainBoostState = {
   slideCount: 0,
   courses: null,
   completedSlides: [],
+  takenSlides: 0,
   isBrainBoostSummaryOpen: false,
   isLoadingBrainBoostScore: false,
   toast: { streak: 0, maxStreak: 0, show: false },

@@ -39,6 +39,7 @@ function* scoreQuizPlayWorkflow({ payload }: ReturnType<typeof brainBoostActions
   yield* put(brainBoostActions.loadingBrainBoostScore());
   try {
     yield* call(interactionQueue.waitForQueueEmpty, SENDING_LIMITS);
+    yield* put(brainBoostActions.setSlidesTaken());
   } catch (err) {
     Monitoring.captureEvent('Failed to empty queue in brainboost', 'error', { err });
   }

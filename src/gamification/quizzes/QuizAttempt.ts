@@ -28,9 +28,10 @@ export abstract class QuizAttempt extends Attempt {
 
   override startRecording(id: string): void {
     super.startRecording(id);
-    // Nobody goes on with a quiz whose page has gone.
-    const end = ({ persisted }: PageTransitionEvent) => persisted || this.finishAttempt();
-    window.addEventListener('pagehide', end, { signal: this.recorded.signal });
+    // Nobody goes on with a quiz whose page has gone. One that the browser keeps may be given up without another word.
+    window.addEventListener('pagehide', () => this.isAttemptFinished || this.finishAttempt(), {
+      signal: this.recorded.signal,
+    });
   }
 
   override recordView(view: SlideViewReport): void {

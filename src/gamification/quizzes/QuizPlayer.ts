@@ -11,6 +11,7 @@ import type { QuizAttempt } from './QuizAttempt';
 /** Plays a quiz: without stars and comments, and from its beginning each time. */
 export abstract class QuizPlayer extends PellumPlayer {
   abstract readonly attempt: QuizAttempt;
+  private readonly gone = new AbortController();
   private settle: () => void = () => undefined;
   /** Resolves when the quiz has ended, however that came about. */
   readonly over = new Promise<void>((resolve) => {
@@ -49,17 +50,21 @@ export abstract class QuizPlayer extends PellumPlayer {
     if (!(await super.open())) return false;
     this.attempt.startAttempt();
     this.attempt.startRecording(this.id);
+    window.addEventListener('pageshow', () => this.attempt.isAttemptFinished && this.close(), {
+      signal: this.gone.signal,
+    });
     return true;
   }
 
   protected override async end(isSessionOver: boolean): Promise<void> {
     // First: a moment later the learner may be signed out, and the result is theirs.
-    const { isAttemptStarted } = this.attempt;
-    if (isAttemptStarted) this.attempt.finishAttempt();
+    const { isAttemptStarted, isAttemptFinished } = this.attempt;
+    if (isAttemptStarted && !isAttemptFinished) this.attempt.finishAttempt();
     this.attempt.stopRecording(this.id);
     await super.end(isSessionOver);
     // Who has gone elsewhere doesn't wait for results.
     if (isAttemptStarted && this.hasExited && !isSessionOver) this.showResults();
     this.settle();
+    this.gone.abort();
   }
 }
