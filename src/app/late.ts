@@ -1,13 +1,14 @@
 import { gameActions } from '@/gamification/games/actions';
 import { getNotification } from '@/gamification/games/prizeFormat';
+import { gameSelectors, getUpcomingPrizes } from '@/gamification/games/selectors';
 import { reminderWatchers } from '@/messaging/reminders/workflows';
 import { applicationResume } from './start/actions';
 
 const watchReminders = reminderWatchers({
   applicationResume,
   prizesArrived: gameActions.fetchGameDataSuccess,
-  arePrizesAwaited: ({ game }) => game.loading,
-  hasPrizes: ({ game }) => Boolean(game.prizes?.length),
+  arePrizesAwaited: gameSelectors.isComing,
+  hasPrizes: (state) => gameSelectors.isAskedFor(state) && getUpcomingPrizes(state).length > 0,
   getPrizeText: getNotification,
 });
 

@@ -1,4 +1,6 @@
+import { anyBadge } from '../illustrations/anyBadge';
 import { Image } from '../media/Image';
+import { useStandIn } from '../media/missingPictures';
 import { classNames } from '../primitives/styleProps';
 import { colors } from '../theme/colors';
 import { ColorSchemeType, getBackgroundGradient } from '../theme/theme';
@@ -40,6 +42,7 @@ export function AchievementPreview({
   colorScheme,
   withBackgroundAnimation = true,
 }: AchievementPreviewProps) {
+  const [isMissing, onError] = useStandIn(badgeMediaUrl);
   const color = colorScheme === ColorSchemeType.DARK ? 'white.default' : 'black.default';
   return (
     <div
@@ -50,7 +53,8 @@ export function AchievementPreview({
       <div className={styles.aboveWords}>
         {withBackgroundAnimation && <Confetti count={64} className={styles.clearOfCross} />}
         <Image
-          src={badgeMediaUrl}
+          src={isMissing ? anyBadge : badgeMediaUrl}
+          onError={onError}
           loading="eager"
           className={styles.badge}
           style={{ borderColor: badgeBorderColor }}

@@ -1,5 +1,6 @@
 import { cssUrl } from '@slides/addresses';
 import { useImageUrl } from '@/core/images/imageUrls';
+import { anyBadge } from '@/design/illustrations/anyBadge';
 import { classNames } from '@/design/primitives/styleProps';
 import { getBackgroundGradient } from '@/design/theme/theme';
 import * as styles from './AchievementIcon.css';
@@ -25,7 +26,7 @@ export function AchievementIcon({
   className,
 }: AchievementIconProps) {
   const url = useImageUrl(badgeMediaUrl);
-  const picture = url && cssUrl(url);
+  const picture = cssUrl(url || anyBadge);
   return (
     <div
       className={classNames(styles.wrapper, className)}

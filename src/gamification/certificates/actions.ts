@@ -32,6 +32,10 @@ export const awardedCertificateActions = {
     inSteps(({ certificateId }: { certificateId: string; courseId: string; courseTitle: string }) => ({
       uri: endpoints.learnersAwardedCertificateDownloadUrl(certificateId),
     })),
-    (responseData: { url: string }, { courseId, courseTitle }) => ({ courseId, courseTitle, responseData }),
+    (responseData: { url: string }, { courseId, courseTitle }) => {
+      // There is nothing to open while the certificate is still being made.
+      if (!responseData.url) throw new Error('No link yet');
+      return { courseId, courseTitle, responseData };
+    },
   ),
 };

@@ -85,8 +85,10 @@ export const getWinnerPriceLabel = ({ prize }: PrizeWinner['round']) => getPrice
 /** What a reminder for this time says; nothing without prizes. */
 export function getNotification({ nextTime }: { nextTime: Date }): { title: string; text: string } | undefined {
   const { prizes } = __store.getState().game;
-  const isOpen = ({ end }: Prize) => !end || Date.parse(end) > nextTime.getTime();
-  const next = prizes.find(isOpen) ?? prizes.at(-1);
+  const endOf = ({ end }: Prize) => (end ? Date.parse(end) : Number.POSITIVE_INFINITY);
+  const [next = prizes.at(-1)] = prizes
+    .filter((prize) => endOf(prize) > nextTime.getTime())
+    .sort((a, b) => (endOf(a) < endOf(b) ? -1 : Number(endOf(a) > endOf(b))));
   if (!next) return undefined;
   return {
     title: pickRandomTranslation('notifications.prize.title'),

@@ -6,6 +6,8 @@ import { useTexts } from '@/core/texts/useTexts';
 import type { MicroCredential } from '@/courseware/courses/state';
 import type { IconProps } from '@/design/icons/BaseIcon';
 import { ShareIcon } from '@/design/icons/icons';
+import { anyBadge } from '@/design/illustrations/anyBadge';
+import { useStandIn } from '@/design/media/missingPictures';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography, type TypographyProps } from '@/design/primitives/Typography';
@@ -36,6 +38,7 @@ export function MicroCredentialCard({
 }: MicroCredentialCardProps) {
   const { t } = useTexts();
   const { id, title, image, earned, publicUrl: url } = data;
+  const [isMissing, onError] = useStandIn(image);
   const isPolling = useSelector(microCredentialSelectors.isPolling(id));
   const share = () => {
     if (!url) return;
@@ -45,7 +48,7 @@ export function MicroCredentialCard({
   };
   return (
     <Box testId="micro-credential" className={classNames(styles.card, className)} {...props}>
-      <img src={appConfig.imageUrl(image)} alt="" className={styles.picture} />
+      <img src={isMissing ? anyBadge : appConfig.imageUrl(image)} alt="" className={styles.picture} onError={onError} />
       <Typography
         variant={fontStyle}
         as="span"

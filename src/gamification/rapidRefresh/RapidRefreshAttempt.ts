@@ -1,8 +1,10 @@
 import type { Slide } from '@slides/lesson';
+import type { PlayerEvents } from '@slides/messages';
 import { __store } from '@/core/store/createAppStore';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { type Origin, QuizAttempt } from '../quizzes/QuizAttempt';
 import { rapidRefreshActions } from './actions';
+import { isPerfectGame } from './points';
 
 export class RapidRefreshAttempt extends QuizAttempt {
   constructor(
@@ -15,6 +17,12 @@ export class RapidRefreshAttempt extends QuizAttempt {
 
   protected override findOrigin(): Origin {
     return { lesson_id: this.id, course_id: this.id };
+  }
+
+  /** Statements that were all judged right are a right answer. The game itself tells only its points. */
+  override recordInteraction(interaction: PlayerEvents['interaction']): void {
+    const isPerfect = 'id' in interaction && isPerfectGame(interaction);
+    super.recordInteraction(isPerfect ? { ...interaction, correct: true } : interaction);
   }
 
   /** Only who has come to the end has done the session. */

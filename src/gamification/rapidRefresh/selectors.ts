@@ -13,6 +13,9 @@ import type { RapidRefreshItem } from './state';
 
 const NONE: RapidRefreshItem[] = [];
 
+/** White words can't be read on the usual ground. */
+const DARK_GROUND = '#11223D';
+
 const getRapidRefreshBackground = ({ session, brandingImage }: RapidRefreshItem) =>
   appConfig.imageUrl(session?.styleConfiguration.background || brandingImage);
 
@@ -47,10 +50,11 @@ export const rapidRefreshSelectors = {
   getStyleObject(item: RapidRefreshItem): StyleObject {
     const { colors } = item.session?.styleConfiguration ?? {};
     const picture = getRapidRefreshBackground(item);
+    const text = colors?.text || item.brandingTextColor || DEFAULT_TEXT_COLOR;
     return {
-      text: colors?.text || item.brandingTextColor || DEFAULT_TEXT_COLOR,
+      text,
       background: {
-        color: colors?.background || DEFAULT_BACKGROUND_COLOR,
+        color: colors?.background || (text === DEFAULT_TEXT_COLOR ? DARK_GROUND : DEFAULT_BACKGROUND_COLOR),
         ...(picture && { image: cssUrl(picture, '"') }),
       },
     };

@@ -18,6 +18,7 @@ import {
   lessonReminderId,
   type PrizeText,
   parseReminderTime,
+  prizingReminderId,
 } from './reminders';
 import { getLastLessonIdScheduled, getUpcomingLessonNotifications } from './selectors';
 
@@ -34,12 +35,9 @@ function* scheduleRemindersSaga() {
   yield* put(actions.schedulePrizingNotifications(...prizeTime));
 }
 
-function* cancelLessonReminders() {
+function* cancelReminders(ids: number[]) {
   try {
-    yield* call(
-      notificationService.cancel,
-      LESSON_REMINDER_DAYS.map((day) => lessonReminderId(day)),
-    );
+    yield* call(notificationService.cancel, ids);
   } catch (error) {
     Monitoring.captureException(error);
   }
@@ -54,7 +52,10 @@ function* scheduleLessonRemindersSaga({ payload: { hour, minute } }: At) {
     yield* select(getCoursesProgress),
   );
   if (lesson && lesson.lessonId === (yield* select(getLastLessonIdScheduled))) return;
-  yield* call(cancelLessonReminders);
+  yield* call(
+    cancelReminders,
+    LESSON_REMINDER_DAYS.map((day) => lessonReminderId(day)),
+  );
   const reminders = lesson ? LESSON_REMINDER_DAYS.map(buildLessonReminder(hour, minute, lesson)) : [];
   const areHeld = lesson && (yield* call(notificationService.schedule, reminders));
   // Of a lesson that the phone doesn't remind of, it may do so another time.
@@ -76,8 +77,15 @@ export const reminderWatchers = (surroundings: Surroundings) => {
   function* schedulePrizingRemindersSaga({ payload: { hour, minute } }: At) {
     // After signing in they are still on their way.
     if (yield* select(arePrizesAwaited)) yield* take(prizesArrived);
-    if (!(yield* select(hasPrizes))) return;
-    for (const [index, day] of notificationSettings.prizing.days.entries())
+    const days = [...notificationSettings.prizing.days.entries()];
+    if (!(yield* select(hasPrizes))) {
+      yield* call(
+        cancelReminders,
+        days.map(([index]) => prizingReminderId(index)),
+      );
+      return;
+    }
+    for (const [index, day] of days)
       notificationService.schedule(buildPrizingReminder(day, hour, minute, getPrizeText)(index));
   }
 

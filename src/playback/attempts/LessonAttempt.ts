@@ -62,9 +62,10 @@ export class LessonAttempt extends Attempt {
     });
   }
 
-  /** A game can be played again in the same run, and what a round has earned stays earned: nobody hears of a worse one. */
-  private isWorseRound({ id, game, weightedScore = 0 }: AttemptSlide): boolean {
-    return Boolean(game) && weightedScore < (this._interactions.get(id)?.weightedScore ?? 0);
+  /** A game can be played again in the same run, and what a round has earned stays earned. */
+  private findBetterRound({ id, game, weightedScore = 0 }: AttemptSlide): AttemptSlide | undefined {
+    const known = game ? this._interactions.get(id) : undefined;
+    return weightedScore < (known?.weightedScore ?? 0) ? known : undefined;
   }
 
   /** Other devices, and whoever reads the records, know the files of a stored lesson by their addresses on the web. */
@@ -86,14 +87,18 @@ export class LessonAttempt extends Attempt {
     }
     const interaction = this.withWebAddresses(reported);
     const slide = 'id' in interaction && this.findSlide(interaction.id);
-    const weightedScore = slide
+    let weightedScore = slide
       ? ScoreCalculator.calculate(interaction, ScoreCalculator.getSlideWeight(slide))
       : undefined;
     if (slide) {
       const scored = { ...interaction, weightedScore };
-      if (this.isWorseRound(scored)) return;
-      super.recordInteraction(scored);
-      __store.dispatch(lessonActions.attemptSlide(this.lesson.id, this.attemptId, scored));
+      const better = this.findBetterRound(scored);
+      // A run that is taken up again begins with the score that the back end has heard last.
+      if (better) weightedScore = better.weightedScore;
+      else {
+        super.recordInteraction(scored);
+        __store.dispatch(lessonActions.attemptSlide(this.lesson.id, this.attemptId, scored));
+      }
     }
     trackSlideInteraction({
       ...interaction,

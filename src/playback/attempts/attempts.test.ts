@@ -115,7 +115,12 @@ test('a game that is played again never brings less than before', () => {
   for (const total of [30, 0, 50, 20]) answer(slide, { game: true, score: { total }, nb_stars_earned: total && 1 });
   expect(attempt.interactions).toMatchObject([{ score: { total: 50 } }]);
   // A run that is taken up again begins with what the back end has heard last.
-  expect(records).toMatchObject([{ score: { total: 30 } }, { score: { total: 50 } }]);
+  expect(records).toMatchObject([
+    { score: { total: 30 }, weightedScore: 2 },
+    { score: { total: 0 }, weightedScore: 2 },
+    { score: { total: 50 }, weightedScore: 4 },
+    { score: { total: 20 }, weightedScore: 4 },
+  ]);
 });
 
 test('an answer in a stored lesson has the name that it has anywhere else', () => {
