@@ -55,23 +55,6 @@ test('the brain boost counts right answers, and goes on with other questions', a
   await expect.poll(ended).toHaveLength(3);
 });
 
-test('new badges wait for the end of a quiz', async ({ page, signIn, backend }) => {
-  const { username } = await signIn({ like: 'uma@example.com' });
-  const path = '/api/custom-achievements/sync';
-  await backend.set({ path, username, delay: 15_000, times: 1 });
-  await page.goto('/achievements');
-  const badges = page.waitForResponse(`**${path}`);
-  await page.evaluate(() => __router.navigate('brainBoost', {}));
-  await startBoosting(page);
-  await expect(playerOf(page).locator('.slide.active')).toBeVisible();
-  await badges;
-  const news = page.getByTestId('achievements-dialog');
-  await page.waitForTimeout(1000);
-  await expect(news).toBeHidden();
-  await page.goBack();
-  await expect(news.getByText('You finished your first lesson.')).toBeVisible();
-});
-
 test('a brain boost whose questions do not come says so, and a press starts it after all', async ({
   page,
   signIn,

@@ -98,6 +98,7 @@ export const storeMigrations: Record<number, Step> = {
       const expiresAt = campusTokenExpiry ?? addDays(new Date(), 30).toISOString();
       return { ...user, tokens: hasValue(value) ? [{ type: 'CampusToken', value, expiresAt }] : [] };
     }),
+  12: (state) => ({ ...state, seenLocks: { ids: {} } }),
 };
 
 /** A first start migrates the initial state, so that it holds what the steps add. */

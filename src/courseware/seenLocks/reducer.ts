@@ -5,10 +5,10 @@ import { lessonActions } from '../lessons/actions';
 import type { UnlockPayloadItem } from '../records';
 import { initialSeenLocks, type SeenLocks } from './state';
 
-function look(locks: SeenLocks, items: UnlockPayloadItem[]) {
+function look({ ids }: SeenLocks, items: UnlockPayloadItem[]) {
   for (const { id, unlocked } of items) {
-    if (unlocked) delete locks[id];
-    else locks[id] = true;
+    if (unlocked) delete ids[id];
+    else ids[id] = true;
   }
 }
 
