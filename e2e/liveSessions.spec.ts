@@ -47,7 +47,7 @@ test('home tells once of sessions that are to come', async ({ page, signIn }) =>
   await page.setViewportSize({ width: 390, height: 844 });
   await page.clock.install();
   await page.goto('/home');
-  await expect(page.getByRole('link', { name: /Among colleagues|A calm till|service/i }).first()).toBeVisible();
+  await expect(page.getByText('Up Next').first()).toBeVisible();
   const dialog = page.getByTestId('upcoming-conference-dialog');
   await expect(async () => {
     await page.clock.runFor(36_000);
