@@ -11,7 +11,7 @@ export const socialViewTemplate = ({ i18n }: { i18n: Translate }) => markup`
       <button id="social-view-retry" class="btn btn-solid">${escaped(i18n('social.try-again'))}</button>
     </div>
     <div id="social-view-input">
-      <textarea id="social-view-input-text" aria-labelledby="social-view-input-title"></textarea>
+      <textarea id="social-view-input-text" dir="auto" aria-labelledby="social-view-input-title"></textarea>
       <div id="social-view-input-toolbar">
         <div id="social-view-input-status">
           <span dir="ltr"><span id="social-view-input-slide-count">0</span> / <span id="social-view-input-limit"></span></span>
@@ -91,7 +91,7 @@ function commentItem(comment: PlayerComment, i: number, locals: CommentsLocals):
     <li${item}>
       <div class="comment-label">${!isFromCurrentLearner && escaped(author)}&ensp;${!peerAuthoring && like}</div>
       ${!peerAuthoring && actions(comment, i18n)}
-      <div class="comment-message">
+      <div class="comment-message" dir="auto">
         ${isEmoji(message) ? markup`<span class="emoji">${escaped(message)}</span>` : escaped(message)}
       </div>
     </li>`;

@@ -42,13 +42,16 @@ export const isRefusal = (status = 0): boolean => status >= 400 && status < 500 
 /** A refused request, or an error of the browser when there was no reply. */
 export type RequestFailure = Partial<KsException>;
 
+const allMessages = (error: KsErrorResponse) => Object.values(error.validationErrors ?? {});
+
 /** The code and the message of any failure, also of one without a reply. Neither is ever empty. */
 export function describeFailure(error?: KsErrorResponse): { code: string; message: string } {
   const code = error?.code || ServerErrorCode.NotSpecified;
-  return { code, message: error?.message || getServerErrorMessage(code) };
+  const said = (error && allMessages(error).flat()[0]) || error?.message;
+  // The connection is not to blame for what isn't there.
+  const isGone = error?.statusCode === 404 && code === ServerErrorCode.NotSpecified;
+  return { code, message: said || (isGone ? __l10n.t('server-error.gone') : getServerErrorMessage(code)) };
 }
-
-const allMessages = (error: KsErrorResponse) => Object.values(error.validationErrors ?? {});
 
 /** One text for any failure. */
 export function getKsErrorResponse(error: RequestFailure): string {

@@ -5,6 +5,7 @@ import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { lessonActions } from '@/courseware/lessons/actions';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { loadActivityAccess } from '@/courseware/lessons/workflows';
 import { closureOf } from '@/courseware/lockedDialog/closures';
@@ -60,6 +61,7 @@ export const routes = [
     loaded: markAsOpened('Assessment'),
     *renew({ id }) {
       yield* put(assessmentActions.fetchAssessmentProgress(id));
+      yield* put(lessonActions.fetchLessonsProgress([id]));
       yield* put(assessmentActions.fetchPosts(id));
     },
     parent: toCourseOf((id, state) => assessmentSelectors.getAssessmentItem(id)(state)),

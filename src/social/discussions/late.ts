@@ -5,6 +5,7 @@ import { route } from '@/core/router/records';
 import { all, call, put, select } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { toCourseOf } from '@/courseware/courses/origin';
+import { lessonActions } from '@/courseware/lessons/actions';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { loadActivityAccess } from '@/courseware/lessons/workflows';
 import { closureOf } from '@/courseware/lockedDialog/closures';
@@ -55,7 +56,11 @@ export const routes = [
       return hasCome;
     },
     loaded: markAsOpened('Discussion'),
-    renew: ({ id }) => put(discussionActions.fetchPosts(id)),
+    *renew({ id }) {
+      yield* put(discussionActions.fetchProgress(id));
+      yield* put(lessonActions.fetchLessonsProgress([id]));
+      yield* put(discussionActions.fetchPosts(id));
+    },
     parent: toCourseOf((id, state) => discussionSelectors.getDiscussionItem(id)(state)),
     searchItemType: 'Discussion',
     detail({ id }, state) {

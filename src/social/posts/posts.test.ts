@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { startLearner } from '@/app/testing';
 import { decodeReply } from '@/core/requests/encoding';
 import { WatchingStatus } from '@/courseware/records';
+import { setSwitch } from '../../../backend/switches';
 import { discussionActions as actions } from '../discussions/actions';
 import { discussionsReducer } from '../discussions/reducer';
 import { discussionSelectors } from '../discussions/selectors';
@@ -105,4 +107,25 @@ test('a post that the back end no longer has leaves the list, and its number', (
   const gone = { type: 'Error', statusCode: 404 } as const;
   const state = after(page(1, 3), actions.fetchPostItemFailure({ discussionId: 'd', postId: 'p2' }, gone));
   expect(listIn(state)).toMatchObject({ numbers: [3, 1], totalCount: 2 });
+});
+
+test('a reply that could not be sent is sent again, though the learner said the same once, out of sight', async () => {
+  vi.stubGlobal('__router', { isSplitViewLayout: () => false });
+  const { dispatch, until, getState } = startLearner();
+  dispatch(actions.savePost('wish-list', 'A question', []));
+  const { id } = (await until('SAVE_DISCUSSION_POST_SUCCESS')).payload as Post;
+  for (let number = 1; number <= 22; number++) {
+    dispatch(actions.saveComment('wish-list', id, number === 21 ? 'Thanks!' : `Reply ${number}`));
+    await until('SAVE_DISCUSSION_POST_COMMENT_SUCCESS');
+  }
+  dispatch(actions.fetchPostComments('wish-list', id));
+  await until('FETCH_DISCUSSION_POST_COMMENTS_SUCCESS');
+  setSwitch('busy', { path: '/api/discussions/*/posts/*/comments', method: 'POST', status: 503, times: 1 });
+  dispatch(actions.saveComment('wish-list', id, 'Thanks!'));
+  await until('SAVE_DISCUSSION_POST_COMMENT_FAILURE');
+  dispatch(actions.saveComment('wish-list', id, 'Thanks!'));
+  await until('SAVE_DISCUSSION_POST_COMMENT_SUCCESS');
+  expect(discussionSelectors.getPostComments(id)(getState()).totalCount).toBe(23);
+  dispatch(actions.fetchPostComments('wish-list', id));
+  expect((await until('FETCH_DISCUSSION_POST_COMMENTS_SUCCESS')).payload).toMatchObject({ totalCount: 23 });
 });

@@ -36,13 +36,14 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
 ) {
   /**
    * What is sent again may have arrived the first time, and only the reply was lost. Then `newest` holds it, and it isn't
-   * sent a second time. Nor is it as long as nobody can tell.
+   * sent a second time. Nor is it as long as nobody can tell. The learner may have said the same long ago: so what is there
+   * before the first time is noted, also where the list here doesn't reach that far.
    */
   function* sendOnce<AskedFor, Item extends PostComment>(
     place: Place,
     asking: Asking<string, AskedFor, Item>,
     { content, media }: Pick<Post, 'content'> & Partial<Post>,
-    getHeld: (state: RootState) => PostComment[],
+    getHeld: (state: RootState) => { items: PostComment[]; hasNewest: boolean },
     newest: Asking<string, unknown, PostsPage<Item>>,
     succeed: (askedFor: AskedFor, item: Item) => Action,
     fail: (askedFor: AskedFor, error?: KsErrorResponse) => Action,
@@ -50,7 +51,9 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
   ) {
     const learnerId = yield* select(userSelectors.getId);
     const sentBeside = (yield* select(getUnsent(learnerId, place)))?.sentBeside;
-    if (sentBeside) {
+    const held = yield* select(getHeld);
+    let there = held.items;
+    if (sentBeside || !held.hasNewest) {
       const outcome = yield* waitForOutcome(newest);
       const error = hasSucceeded(outcome) ? undefined : (outcome.payload as KsErrorResponse | undefined);
       if (!hasSucceeded(outcome) && !isRefusal(error?.statusCode)) {
@@ -58,10 +61,11 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
         return;
       }
       const { items } = hasSucceeded(outcome) ? (outcome.payload as PostsPage<Item & Partial<Post>>) : { items: [] };
+      there = [...there, ...items];
       const arrived = items.find(
         (item) =>
           item.userId === learnerId &&
-          !sentBeside.includes(item.id) &&
+          sentBeside?.includes(item.id) === false &&
           item.content.trim() === content.trim() &&
           placesOf(item.media) === placesOf(media),
       );
@@ -75,7 +79,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
       yield* put(fail(asking.payload, { type: 'Error', message }));
       return;
     }
-    const own = (yield* select(getHeld)).flatMap(({ id, userId }) => (userId === learnerId ? id : []));
+    const own = there.flatMap(({ id, userId }) => (userId === learnerId ? id : []));
     yield* put(unsentActions.tryUnsent(learnerId, place, own));
     yield* call(carryOut, asking);
   }
@@ -87,7 +91,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     const findReason = findObstacle && (() => findObstacle(asked[idName], { content, media }));
     const newest = findNewestPosts(asked[idName]);
     const place = placeOf.post(asked[idName]);
-    const getHeld = (state: RootState) => selectors.getPosts(asked[idName])(state).posts;
+    const getHeld = (state: RootState) => ({ items: selectors.getPosts(asked[idName])(state).posts, hasNewest: true });
     yield* sendOnce(place, asking, { content, media }, getHeld, newest, savePostSuccess, savePostFailure, findReason);
   }
 
@@ -102,7 +106,10 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     const { commentText: content, postId, ...asked } = asking.payload;
     const newest = actions.findNewestComments(asked[idName], postId);
     const place = placeOf.comment(postId);
-    const getHeld = (state: RootState) => selectors.getPostComments(postId)(state).items;
+    const getHeld = (state: RootState) => {
+      const { items, hasMore } = selectors.getPostComments(postId)(state);
+      return { items, hasNewest: !hasMore };
+    };
     return sendOnce(
       place,
       asking,
@@ -138,6 +145,13 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     yield* put(actions.editPostSubscriptionSuccess({ ...ids, isWatching: true }, undefined));
   }
 
+  /** It may have completed the activity, which its course shows with a tick. */
+  function* updateCompletion({
+    askedFor,
+  }: ReturnType<typeof actions.savePostSuccess | typeof actions.saveCommentSuccess>) {
+    yield* put(lessonActions.fetchLessonsProgress([askedFor[idName]]));
+  }
+
   yield* keepUntilTaken(actions.savePost, ({ textContent: content, media, ...asked }) => [
     placeOf.post(asked[idName]),
     { content, media },
@@ -152,6 +166,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
   yield* takeEvery(actions.saveComment, sendComment);
   yield* takeEvery(actions.savePostSuccess, openSavedPost);
   yield* takeEvery(actions.saveCommentSuccess, watchAfterComment);
+  yield* takeEvery([actions.savePostSuccess, actions.saveCommentSuccess], updateCompletion);
   yield* takeEvery(actions.editPostSubscription, changeWatching);
 }
 

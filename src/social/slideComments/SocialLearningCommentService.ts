@@ -157,10 +157,12 @@ export class SocialLearningCommentService {
 
   /** Undoes a change that the player already shows and the back end has refused. */
   private takeBack(operation: Operation, visit: object, ids: CommentIds, undo: Edit): void {
+    if (visit === this.visit) {
+      this.edit(ids, undo);
+      this.tellPlayer(this.hasMorePage);
+    }
+    // Last, since the player takes a new list for a success.
     this.report(operation);
-    if (visit !== this.visit) return;
-    this.edit(ids, undo);
-    this.tellPlayer(this.hasMorePage);
   }
 
   private tellPlayer(hasMore: boolean): void {
