@@ -83,6 +83,15 @@ test.each<[string, SlideData, Presses, unknown]>([
   expect(again.results).toMatchObject([{ isCorrect: false }]);
 });
 
+test('bars for which no amount is named take any', async () => {
+  const { element, results } = await open('ratio', { ratio: { bars: [{ title: 'Tea' }, { title: 'Coffee' }] } });
+  press(element, [
+    [knob, 'ArrowRight', 7],
+    ['.btn-done', 'Enter', 1],
+  ]);
+  expect(results).toMatchObject([{ isCorrect: true }]);
+});
+
 test('arrows in a sentence are read out as the numbers to which they lead', async () => {
   const { element } = await open('number-sentence', { title: 'We sold ##', numbers });
   const names = () =>

@@ -85,9 +85,15 @@ export class RatioView extends QuestionView<'ratio'> {
     if (amount) amount.innerHTML = valueText(value, this.settings);
   }
 
+  /** Where its author has named no amount, none is wrong. */
+  private get isJudged(): boolean {
+    return this.bars.some(({ value }) => value !== undefined);
+  }
+
   /** Which bars are right. Tied ones may have to share what their steps leave over. */
   private get verdicts(): boolean[] {
     const { amounts, wanted, total, scale } = this;
+    if (!this.isJudged) return amounts.map(() => true);
     if (!this.isTied) return amounts.map((amount, i) => amount === scale.snap(wanted[i] ?? 0));
     const isRight = areNearest(amounts, wanted, total, scale);
     const nearest = nearestAmounts(wanted, total, scale);
@@ -100,6 +106,7 @@ export class RatioView extends QuestionView<'ratio'> {
 
   /** Each bar moves to where it should have been. */
   protected override showOutcome(): void {
+    if (!this.isJudged) return;
     const { verdicts } = this;
     for (const [i, row] of [...this.element.querySelectorAll<HTMLElement>('.ratio-row')].entries()) {
       const right = this.wanted[i] ?? 0;
