@@ -31,7 +31,7 @@ beforeEach(() => {
     navigate,
     getMain: () => main,
     isShown: () => true,
-    isSplitViewLayout: (name: string) => name === 'thread' || name === 'lesson',
+    isSplitViewLayout: (name: string) => name === 'observationFeedback' || name === 'lesson',
     findMatch: () => undefined,
     findOwner: () => undefined,
     getHistory: () => ({ goBack, canGoBack: () => canGoBack }),
@@ -79,10 +79,10 @@ test('an address narrows the app also for those who must sign in first, and is k
 });
 
 test('the detail pane follows the main route, not one that the learner has left', async () => {
-  main = { routeName: 'thread', params: { discussionId: '5', postId: '6' } };
-  tell(did.didNavigateRoute('thread', { discussionId: '5', postId: '7' }));
+  main = { routeName: 'observationFeedback', params: { observationId: '5', submissionId: '6' } };
+  tell(did.didNavigateRoute('observationFeedback', { observationId: '5', submissionId: '7' }));
   expect(types()).not.toContain('MAIN_NAVIGATE');
-  tell(did.didNavigateRoute('thread', { discussionId: '5', postId: '6' }));
+  tell(did.didNavigateRoute('observationFeedback', { observationId: '5', submissionId: '6' }));
   expect(types()).toContain('MAIN_NAVIGATE');
 
   tell(did.didNavigateRoute('profile', {}));

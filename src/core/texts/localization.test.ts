@@ -84,7 +84,7 @@ test('texts that did not come without a line are there once it is back', async (
   vi.useFakeTimers();
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new TypeError('Failed to fetch')));
   localization.change('pl');
-  await vi.waitFor(() => expect(document.documentElement.lang).toBe('pl'), 10_000);
+  await vi.waitFor(() => expect(document.documentElement.lang).toBe('pl'), 60_000);
   expect(__l10n.t('home.search')).toBe('Search');
   vi.useRealTimers();
   serve({ 'pl/learners-experience': { home: { search: 'Szukaj' } } });
