@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { asList } from '@/core/requests/loads';
+import { navigationActions } from '@/core/router/actions';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
 import { initialGameState } from './state';
@@ -29,8 +30,11 @@ export const gameReducer = createReducer(initialGameState, (on) => {
   on.addCase(gameActions.finishPlay, (state, { payload }) => {
     state.isClaimNear = Boolean(payload.win);
   });
+  // The code of the claim's screen may still be on its way: until it shows, no further star is taken.
+  on.addCase(navigationActions.didNavigateRoute, (state, { payload }) => {
+    if (payload.route !== 'game') state.isClaimNear = false;
+  });
   on.addCase(userActions.winPrize, (state, { payload: { roundId: id } }) => {
-    state.isClaimNear = false;
     if (!state.plays.some((play) => play.id === id))
       state.plays.push({ id, created: new Date().toISOString(), win: true });
   });
