@@ -52,6 +52,23 @@ async function expectToPlay(page: Page, id: string) {
   await expect(playerOf(page).locator('.slide.active')).toBeVisible();
 }
 
+test('what was stored before an organisation switched downloads off can still be removed', async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { username, user } = await signIn();
+  await storeOne(page);
+  const body = { ...user, ks: { ...user.ks, offlineEnabled: false } };
+  await backend.set({ path: '/api/users/sync', username, body });
+  await page.goto('/course/service');
+  await expect(downloadOf(page, 'kind-questions')).toHaveCount(0);
+  await downloadOf(page, 'greeting').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
+  await expect(downloadOf(page, 'greeting')).toHaveCount(0);
+  await expectStored(page, []);
+});
+
 test('a lesson plays without a connection, and its result arrives once', async ({ page, context, backend, signIn }) => {
   const { username } = await signIn();
   const release = await holdFile(context, 'bell.mp3');
