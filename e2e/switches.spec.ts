@@ -40,17 +40,20 @@ for (const [settings, address, end, shown, hidden] of table) {
 }
 
 test('the old menus offer to boost only to who has answered something', async ({ page, backend, signIn }) => {
-  const { username } = await signIn({ user: { ks: { newNavbarEnabled: false } } });
+  const oldMenus = { user: { ks: { newNavbarEnabled: false } } };
+  const { username } = await signIn(oldMenus);
   await page.setViewportSize(phone);
+  const nothing = { slideCount: 0, courses: [], availableFrom: '0001-01-01T00:00:00.0000000' };
+  await backend.set({ path: '/api/brainboost/sessions', username, body: nothing });
   const asked = page.waitForResponse('**/api/brainboost/sessions');
   await page.goto('/home');
   await asked;
   const icon = page.getByRole('button', { name: 'Rarez Eravi' });
   await expect(page.getByText('Up Next')).toBeVisible();
   await expect(icon).toHaveCount(0);
-  const reply = { slideCount: 1, courses: [], availableFrom: '2026-01-01T00:00:00.0000000' };
-  await backend.set({ path: '/api/brainboost/sessions', username, body: reply });
-  await page.goto('/profile');
+
+  await signIn(oldMenus);
+  await page.goto('/home');
   await expect(icon).toBeVisible();
 });
 
