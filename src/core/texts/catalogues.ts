@@ -43,9 +43,6 @@ async function fetchCatalogue(folder: string, namespace: string): Promise<Catalo
   }
 }
 
-/** Languages of which something did not come, because there was no line. */
-export const missingLanguages = new Set<string>();
-
 export const catalogueLoader: BackendModule & { callbackApi: true } = {
   type: 'backend',
   callbackApi: true,
@@ -56,10 +53,7 @@ export const catalogueLoader: BackendModule & { callbackApi: true } = {
     const tryAgain = true;
     fetchCatalogue(folder, namespace).then(
       (catalogue) => callback(null, catalogue),
-      (error) => {
-        missingLanguages.add(language);
-        callback(error, tryAgain);
-      },
+      (error) => callback(error, tryAgain),
     );
   },
 };

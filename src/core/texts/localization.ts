@@ -3,7 +3,6 @@ import i18next from 'i18next';
 import { appConfig } from '@/core/config/appConfig';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
-import { missingLanguages } from './catalogues';
 import { initI18n, pickRandomTranslation } from './i18n';
 import { FALLBACK_LANGUAGE, findLanguage, isSameLocale } from './languages';
 import { rememberQueryParam } from './remembered';
@@ -49,6 +48,10 @@ async function changeLanguage(language: string): Promise<void> {
 }
 
 let lastChange = Promise.resolve();
+
+/** Languages of which something did not come, because there was no line. */
+const missingLanguages = new Set<string>();
+i18next.on('failedLoading', (language: string) => missingLanguages.add(language));
 
 /** What a missing line took is asked for once more when it is back. Until then the learner reads English. */
 function loadMissingTexts(): void {
