@@ -1,9 +1,8 @@
 import { endOfDay, subDays } from 'date-fns';
+import { readDay } from '@/core/clock';
 import { formatDate } from '@/core/texts/dates';
-import { removeUtcOffset } from '@/core/utilities';
 
-/** Dates are days of the learner's own calendar, whatever zone they come with. */
-const lastMomentOf = (date: string) => endOfDay(new Date(removeUtcOffset(date)));
+const lastMomentOf = (date: string) => endOfDay(readDay(date));
 
 export const isOverdue = (date: string | undefined, now = new Date()): boolean =>
   Boolean(date) && now > lastMomentOf(date as string);
@@ -14,5 +13,5 @@ export const isDueSoon = (date: string | undefined, now = new Date()): boolean =
 
 export const dueDateChip = (date: string) => ({
   status: isOverdue(date) || isDueSoon(date) ? ('negative' as const) : ('default' as const),
-  date: formatDate(new Date(removeUtcOffset(date)), 'MMM d'),
+  date: formatDate(readDay(date), 'MMM d'),
 });

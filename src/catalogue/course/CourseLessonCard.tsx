@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
+import { readDay } from '@/core/clock';
 import { configSelectors } from '@/core/config/selectors';
 import { useIsMobile } from '@/core/layout/contexts';
 import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
-import { removeUtcOffset } from '@/core/utilities';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { ActivityType } from '@/courseware/lessons/state';
@@ -69,7 +69,7 @@ export function CardStatusIcon({ status }: { status?: CoursewareStatus }) {
 export function MandatoryLabel({ data }: { data?: MandatoryLabelData }) {
   const { t } = useTexts();
   if (!data?.isMandatory) return null;
-  const day = data.date && formatDate(new Date(removeUtcOffset(data.date)), 'd MMM');
+  const day = data.date && formatDate(readDay(data.date), 'd MMM');
   return (
     <>
       <RowFact icon={WarningIcon} color="textOrange">

@@ -39,18 +39,24 @@ function formatOf(language: string, pattern: DatePattern): Intl.DateTimeFormat {
   const created = new Intl.DateTimeFormat(language, {
     ...PARTS[pattern],
     calendar: 'gregory',
+    // One that is kept would go on in the time zone that the learner has left.
+    timeZone: 'UTC',
     numberingSystem: 'latn',
   });
   formats.set(key, created);
   return created;
 }
 
+/** What the learner's clocks and calendars show, as if that were UTC. */
+const asUtc = (date: Date) =>
+  Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes());
+
 /** As the learner's language writes it. "PPPP" is the whole date with its weekday. Nothing for a date that isn't one. */
 export function formatDate(date: Date, pattern: DatePattern): string {
   if (Number.isNaN(date.getTime())) return '';
   const language = dateLanguage();
   const isOfLibrary = pattern === 'PPPP' ? !MISWRITTEN.test(language) : language.startsWith('en');
-  return isOfLibrary ? format(date, pattern) : formatOf(language, pattern).format(date);
+  return isOfLibrary ? format(date, pattern) : formatOf(language, pattern).format(asUtc(date));
 }
 
 /** In minutes. */
@@ -69,16 +75,17 @@ const BEFORE_AND_AFTER: Partial<Record<string, [before: string, after: string]>>
   hi: ['पहले', 'बाद'],
 };
 
-/** "in 3 days", "3 days ago", and "now" for what has just been. */
+/** "in 3 days", "3 days ago", and "now" for what has just been. What lies ahead has come by then: it is rounded up. */
 export function relativeTime(time: Date): string {
   const distance = (time.getTime() - Date.now()) / 60_000;
-  const minutes = distance > 0 ? Math.max(1, distance) : distance;
-  const isNear = ([, size]: (typeof UNITS)[number]) => Math.round(Math.abs(minutes)) >= size;
+  const round = distance > 0 ? Math.ceil : Math.round;
+  const minutes = round(distance);
+  const isNear = ([, size]: (typeof UNITS)[number]) => Math.abs(minutes) >= size;
   const [unit, size] = UNITS.find(isNear) ?? ['second', Number.POSITIVE_INFINITY];
   const numeric = unit === 'second' ? 'auto' : 'always';
   const language = dateLanguage();
   const writing = new Intl.RelativeTimeFormat(withOurDigits(language), { numeric });
-  const amount = Math.round(minutes / size);
+  const amount = round(minutes / size);
   const words = BEFORE_AND_AFTER[language];
   if (words && amount > 0) return writing.format(-amount, unit).replace(...words);
   const written = writing.format(amount, unit);

@@ -53,6 +53,31 @@ test.each([
   expect([formatDecimal(4.1, 1), formatWhole(12_345), formatPercent(50), price.join(''), ...times]).toEqual(written);
 });
 
+test.each([
+  [24 * 60, 'in 1 day'],
+  [24 * 60 + 1, 'in 2 days'],
+  [11 * 60 + 20, 'in 12 hours'],
+  [0.1, 'in 1 minute'],
+  [-35 * 60, '1 day ago'],
+  [-89, '1 hour ago'],
+])('%d minutes from now is "%s": what is awaited has come by then', async (minutes, written) => {
+  await localization.change('en');
+  expect(relativeTime(new Date(+now + minutes * 60_000))).toBe(written);
+});
+
+test('who travels reads the time of where they are', async () => {
+  await localization.change('de');
+  const readIn = (zone: string) => {
+    vi.stubEnv('TZ', zone);
+    return formatDate(new Date('2026-12-25T20:30:00Z'), 'h:mma, EEEE do MMMM');
+  };
+  expect([readIn('America/New_York'), readIn('Asia/Tokyo')]).toEqual([
+    'Freitag, 25. Dezember um 15:30',
+    'Samstag, 26. Dezember um 5:30',
+  ]);
+  vi.unstubAllEnvs();
+});
+
 test('what has happened is "now" at the latest, also where the clock of the device is behind', () => {
   expect(timeAgo(new Date(Date.now() + 5 * 60_000).toISOString())).toBe(relativeTime(new Date()));
 });

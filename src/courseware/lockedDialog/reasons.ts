@@ -1,7 +1,8 @@
+import { readDay } from '@/core/clock';
 import type { RootState } from '@/core/store/state';
 import { formatDate, relativeTime } from '@/core/texts/dates';
 import { prettyList } from '@/core/texts/prettyList';
-import { recordOf, removeUtcOffset } from '@/core/utilities';
+import { recordOf } from '@/core/utilities';
 import type { Closure } from '@/design/access/LockedOverlay';
 import { isAvailableForPlatform, isCourseInAvailableDates, isInAvailableDates, isOver } from '../availability';
 import { type CourseAvailability, getCourseAccess, getCoursePlanning, isAccessAwaited } from '../courses/availability';
@@ -23,7 +24,7 @@ function dateText(kind: 'lesson' | 'course', { startDateTime, endDateTime }: Pla
   const [reason, date = ''] = isOver(endDateTime)
     ? (['expired', endDateTime] as const)
     : (['premature', startDateTime] as const);
-  return __l10n.html(`locked.${kind}.${reason}`, { date: formatDate(new Date(removeUtcOffset(date)), 'PPPP') });
+  return __l10n.html(`locked.${kind}.${reason}`, { date: formatDate(readDay(date), 'PPPP') });
 }
 
 const nameList = (titles: string[], noun: 'lesson' | 'course') => ({

@@ -1,5 +1,5 @@
-import { parseISO } from 'date-fns';
 import { useDispatch, useSelector } from 'react-redux';
+import { readDay } from '@/core/clock';
 import type { RootState } from '@/core/store/state';
 import { formatDate } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
@@ -16,10 +16,6 @@ import { AWARDED_CERTIFICATES_PAGE_SIZE, awardedCertificateActions } from './act
 import { CertificateIllustration } from './CertificateIllustration';
 import * as styles from './certificates.css';
 
-/** The day is that of the back end, wherever the learner is. */
-const formatUtcDay = (date: Date) =>
-  formatDate(new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()), 'dd MMM yyyy');
-
 type AwardedCertificateCardProps = { title: string; completedDate: Date; onClick: () => void; testId?: string };
 
 function AwardedCertificateCard({ title, completedDate, onClick, testId }: AwardedCertificateCardProps) {
@@ -29,7 +25,7 @@ function AwardedCertificateCard({ title, completedDate, onClick, testId }: Award
       <span className={styles.words}>
         <Typography>{title}</Typography>
         <Typography variant="subtext" color="textMuted">
-          {t('certificates.awarded-cert-card-date', { date: formatUtcDay(completedDate) })}
+          {t('certificates.awarded-cert-card-date', { date: formatDate(completedDate, 'dd MMM yyyy') })}
         </Typography>
       </span>
       <DownloadIcon size="md" className={styles.icon} />
@@ -87,7 +83,7 @@ function Content({ scrollElement }: { scrollElement: HTMLElement | null }) {
           {({ id, courseId, courseTitle, completedAt }) => (
             <AwardedCertificateCard
               title={courseTitle}
-              completedDate={parseISO(completedAt ?? '')}
+              completedDate={readDay(completedAt ?? '')}
               onClick={() =>
                 dispatch(awardedCertificateActions.fetchAwardedCertificateDownloadUrl(id, courseId, courseTitle))
               }

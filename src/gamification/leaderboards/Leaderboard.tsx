@@ -1,7 +1,7 @@
 import { differenceInCalendarDays } from 'date-fns';
 import { type ComponentPropsWithRef, useState } from 'react';
+import { readDay } from '@/core/clock';
 import { useTexts } from '@/core/texts/useTexts';
-import { removeUtcOffset } from '@/core/utilities';
 import { Loading } from '@/design/feedback/Loading';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
 import { classNames } from '@/design/primitives/styleProps';
@@ -41,7 +41,7 @@ export function describeEnd(
   endDate: string,
   { expires, endsToday, expiredOneDayAgo, expiresIn }: LeaderboardTextOptions,
 ) {
-  const days = differenceInCalendarDays(new Date(removeUtcOffset(endDate)), new Date());
+  const days = differenceInCalendarDays(readDay(endDate), new Date());
   if (days > 0) return expires(days);
   if (days === 0) return endsToday;
   return days === -1 ? expiredOneDayAgo : expiresIn(-days);
