@@ -209,6 +209,7 @@ const standIn = `<script>
   addEventListener('message', ({ data }) => {
     const { event, method, func, value, args = [] } = JSON.parse(data);
     if (event === 'listening') say({ event: 'onReady' });
+    if (method === 'ping') say({ method });
     if (value === 'finish') say({ event: 'error', data: { method, name: 'TypeError' } });
     if (args[0] === 'onError' && location.pathname.endsWith('/removed')) say({ event: 'onError', info: 100 });
     if (method === 'play') for (const event of ['play', 'ended']) say({ event });

@@ -227,6 +227,74 @@ test('where no film can be played, its slide says so, and the file plays where i
   await expect(unavailable).toBeHidden();
 });
 
+/** Plays the part of both services, with a film of four seconds. */
+const otherService = `<script>
+  let [time, isPlaying] = [0, false];
+  const say = (message) => parent.postMessage(JSON.stringify(message), '*');
+  const tell = (event, playerState) => {
+    const data = { seconds: time, duration: 4 };
+    if (location.hostname.includes('vimeo')) say({ event, data });
+    else say({ event: 'infoDelivery', info: { currentTime: time, duration: 4, playerState } });
+  };
+  const play = (plays) => {
+    isPlaying = plays;
+    tell(plays ? 'play' : 'pause', plays ? 1 : 2);
+  };
+  const move = (to) => {
+    time = to;
+    tell('timeupdate');
+    if (time < 4) return;
+    isPlaying = false;
+    tell('ended', 0);
+  };
+  setInterval(() => isPlaying && move(time + 0.2), 200);
+  const isListening = !location.search.includes('list') || location.search.includes('enablejsapi=1');
+  addEventListener('message', ({ data }) => {
+    const { event, method, value, func, args = [] } = JSON.parse(data);
+    if (event === 'listening' && isListening) say({ event: 'onReady' });
+    if (method === 'ping') say({ method });
+    if (method === 'play' || func === 'playVideo') play(true);
+    if (method === 'pause' || func === 'pauseVideo') play(false);
+    if (method === 'setCurrentTime' || func === 'seekTo') move(value ?? args[0]);
+  });
+</script>`;
+
+for (const [type, address] of [
+  ['youtube-video-embed', 'https://www.youtube.com/embed/1?list=2'],
+  ['vimeo-video-embed', 'https://player.vimeo.com/video/1'],
+] as const) {
+  test(`${type}: it has to be watched, and rests while the learner is away, also where it was pasted`, async ({
+    page,
+    backend,
+  }) => {
+    await page.route(/vimeo\.com|youtube\.com/, (route) =>
+      route.fulfill({ contentType: 'text/html', body: otherService }),
+    );
+    const pasted = { type: 'list', list: [`<iframe src="${address}"></iframe>`] };
+    const host = await PlayerHost.open(page, backend.address, { slides: [{ type, videoId: '1' }, pasted] });
+    const run = async (code: string) => {
+      const frame = await host.slide.locator('iframe').elementHandle();
+      return (await frame?.contentFrame())?.evaluate(code);
+    };
+    await host.slide.locator('.video-play').click();
+    await expect.poll(() => run('time')).toBeGreaterThan(0);
+    await run('move(4)');
+    expect(await run('time')).toBeLessThan(2);
+    await expect(host.slide.getByRole('button', { name: 'Continue' })).toBeHidden();
+    await run('play(true)');
+    await host.slide.getByRole('button', { name: 'Continue' }).click();
+
+    const plays = (await host.events()).filter((event) => event === 'video-play').length;
+    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText('2');
+    await run('play(true)');
+    await host.waitFor('video-play', plays + 1);
+    await host.send('subscribe:event:pause-tracking', {});
+    await expect.poll(() => run('isPlaying')).toBe(false);
+    await host.send('subscribe:event:resume-tracking', {});
+    await expect.poll(() => run('isPlaying')).toBe(true);
+  });
+}
+
 test("another service's player may come late", async ({ page, backend }) => {
   let arrive = () => {};
   const isComing = new Promise<void>((resolve) => {

@@ -67,7 +67,7 @@ export default defineConfig(({ command }) => ({
             },
             {
               name: 'slides',
-              // The controls of videos come with the first of them.
+              // The controls of videos come with the first of them, and so does what other services understand.
               test: /\/pellum\/(slide\/(?!videoControls)|social\/)|\/slides\/(markup\/\w+|questions|regions|scale|text)\.ts$/,
               priority: 1,
             },

@@ -40,13 +40,20 @@ function linkTo({ href, pathname }: URL, title: string): HTMLAnchorElement {
   return link;
 }
 
+/** This service's player takes commands only where its address says so. */
+function withCommands({ origin, pathname, searchParams }: URL): string | undefined {
+  if (!/^https:\/\/www\.youtube/.test(origin)) return undefined;
+  searchParams.set('enablejsapi', '1');
+  return `${origin}${pathname}?${searchParams}`;
+}
+
 purifier.addHook('uponSanitizeElement', (node) => {
   if (!(node instanceof HTMLIFrameElement)) return;
   const address = (node.getAttribute('src') ?? '').trim().replace(/^\/\//, 'https://');
   const page = /^https:\/\//i.test(address) ? safeAddress(address, document.baseURI) : undefined;
   if (!page) node.remove();
   else if (/\.pdf$/i.test(page.pathname)) node.replaceWith(linkTo(page, node.title));
-  else node.setAttribute('src', address);
+  else node.setAttribute('src', withCommands(page) ?? address);
   const allowed = node.getAttribute('allow');
   if (allowed) node.setAttribute('allow', withoutDevices(allowed));
 });

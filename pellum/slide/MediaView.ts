@@ -3,6 +3,7 @@ import type { SlideTypeId } from '@slides/records';
 import { isRecord } from '@slides/utilities';
 import { i18n } from '../phrases/PlayerI18n';
 import { stopSoundAlone } from './films';
+import { type Film, filmIn } from './media';
 import { SlideView } from './SlideView';
 
 /** How often it is noted how far the learner is, in seconds. */
@@ -12,7 +13,7 @@ const seenBefore = (remembered: unknown) => (isRecord(remembered) && Number(reme
 
 /**
  * A slide with something to watch. The learner may go on at its end, or at once where skipping is allowed: it always is
- * for who has watched it before. What can't be played holds nobody up. Players of other services call the same methods.
+ * for who has watched it before. What can't be played holds nobody up.
  */
 export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
   protected override readonly awaitsFilms = true;
@@ -21,11 +22,11 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
 
   override render(): void {
     super.render();
-    this.onEvent('play', 'video', () => this.onPlay());
-    this.onEvent('pause', 'video', () => this.onPause());
-    this.onEvent('ended', 'video', () => this.onEnded());
-    this.onEvent('timeupdate', 'video', (film) => this.onTime(film as HTMLVideoElement));
-    this.onEvent('seeking', 'video', (film) => this.holdBack(film as HTMLVideoElement));
+    this.onEvent('play', 'video, iframe', () => this.onPlay());
+    this.onEvent('pause', 'video, iframe', () => this.onPause());
+    this.onEvent('ended', 'video, iframe', () => this.onEnded());
+    this.onEvent('timeupdate', 'video, iframe', (element) => this.onTime(filmIn(element)));
+    this.onEvent('seeking', 'video, iframe', (element) => this.holdBack(filmIn(element)));
   }
 
   protected override showFilm(_film: HTMLVideoElement, isThere: boolean): void {
@@ -39,7 +40,7 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     return this.data.showSkipButton === true || hasWatched;
   }
 
-  private onTime({ seeking, currentTime }: HTMLVideoElement): void {
+  private onTime({ seeking, currentTime }: Film): void {
     if (this.canSkip || seeking || currentTime <= this.seen) return;
     // Whoever comes back on another day has seen this much.
     if (Math.floor(currentTime / noteTime) > Math.floor(this.seen / noteTime)) {
@@ -49,7 +50,7 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
   }
 
   /** What has to be watched can't be passed over: the time bar leads as far as the learner has seen. */
-  private holdBack(film: HTMLVideoElement): void {
+  private holdBack(film: Film): void {
     if (!this.canSkip && film.currentTime > this.seen + 1) film.currentTime = this.seen;
   }
 

@@ -10,7 +10,7 @@ import { OneVoice } from '../sound/OneVoice';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { followFilms, replaceMissing } from './films';
 import { fitContent } from './fitContent';
-import { controlVideos, isHeard, playingMedia, silence } from './media';
+import { controlVideos, type Film, filmIn, followEmbedded, isHeard, playingFilms, silence } from './media';
 import type { PackageRuns } from './PackageRun';
 import { followPictures } from './pictures';
 
@@ -126,7 +126,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   /** The slide is over by itself, and waits for a learner who has something else open. */
   private isLeadingOn = false;
   /** What played when the learner left for another app. */
-  private interrupted?: HTMLMediaElement[];
+  private interrupted?: Film[];
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
   private readonly fitSteps: (() => void)[] = [];
   /** They look after the slide's pictures and videos, also after those that come later. */
@@ -144,17 +144,17 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.data = options.data;
     this.onTap('.btn-done', () => this.done());
     for (const type of ['play', 'timeupdate', 'volumechange'] as const) {
-      this.onEvent(type, 'audio, video', (media) => this.listenTo(media as HTMLMediaElement));
+      this.onEvent(type, 'audio, video, iframe', (element) => this.listenTo(filmIn(element)));
     }
-    this.onEvent('pause', 'audio, video', (media) => this.voice.fallSilent(media));
+    this.onEvent('pause', 'audio, video, iframe', (element) => this.voice.fallSilent(filmIn(element)));
     this.onEvent('close', 'dialog', () => this.leadOnIfFree());
-    this.onEvent('play', 'video', () => this.events.emit('video-play'));
-    this.onEvent('pause', 'video', () => this.events.emit('video-pause'));
+    this.onEvent('play', 'video, iframe', () => this.events.emit('video-play'));
+    this.onEvent('pause', 'video, iframe', () => this.events.emit('video-pause'));
   }
 
-  private listenTo(media: HTMLMediaElement): void {
-    if (isHeard(media)) this.voice.speak(media, () => media.pause());
-    else this.voice.fallSilent(media);
+  private listenTo(film: Film): void {
+    if (isHeard(film)) this.voice.speak(film, () => film.pause());
+    else this.voice.fallSilent(film);
   }
 
   /** Whether what the learner does counts now, by finger and by key alike. */
@@ -221,6 +221,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
       followPictures(this.element, this.gone),
       followFilms(this.element, { areAwaited: this.awaitsFilms, show, gone: this.gone }),
       controlVideos(this.element, this.gone),
+      followEmbedded(this.element, this.gone),
     ];
     this.lookAfterParts();
     const { fitAll, showMore } = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
@@ -286,11 +287,11 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   /** The learner is in another app, or back from it: what was playing goes on then. */
   setAway(isAway: boolean): void {
     if (isAway) {
-      this.interrupted ??= playingMedia(this.element);
-      for (const media of this.interrupted) media.pause();
+      this.interrupted ??= playingFilms(this.element);
+      for (const film of this.interrupted) film.pause();
       return;
     }
-    for (const media of this.interrupted ?? []) media.play().catch(() => undefined);
+    for (const film of this.interrupted ?? []) film.play().catch(() => undefined);
     this.interrupted = undefined;
   }
 
@@ -374,6 +375,6 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   override destroy(): void {
     super.destroy();
-    for (const media of playingMedia(this.element)) media.pause();
+    for (const film of playingFilms(this.element)) film.pause();
   }
 }

@@ -1,9 +1,6 @@
 import { EmbedView } from '@pellum/slide/EmbedView';
 import { type EmbedFooter, vimeoVideoEmbedTemplate } from './template';
 
-/** The service has renamed the end of a video, and understands both names or one of them. */
-const ends = ['ended', 'finish'];
-
 export class VimeoVideoEmbedView extends EmbedView<'vimeo-video-embed', EmbedFooter> {
   protected readonly template = vimeoVideoEmbedTemplate;
   protected readonly host = '.vimeo-player';
@@ -32,25 +29,5 @@ export class VimeoVideoEmbedView extends EmbedView<'vimeo-video-embed', EmbedFoo
 
   protected override extras() {
     return { skipButton: this.canSkip, continueBtnText: this.skipText };
-  }
-
-  protected play(): void {
-    this.send({ method: 'play' });
-  }
-
-  protected pause(): void {
-    this.send({ method: 'pause' });
-  }
-
-  protected hear({ event, data }: Record<string, unknown>): void {
-    if (event === 'ready') {
-      for (const value of ['play', 'pause', ...ends]) this.send({ method: 'addEventListener', value });
-      this.onReady();
-    }
-    if (event === 'play') this.onPlay();
-    if (event === 'pause') this.onPause();
-    if (ends.includes(String(event))) this.onEnded();
-    // A command that is refused, as playing before any touch, is no reason to give the video up.
-    if (event === 'error' && !(data as { method?: string } | undefined)?.method) this.onError();
   }
 }

@@ -2,13 +2,9 @@ import { EmbedView } from '@pellum/slide/EmbedView';
 import type { EmbedFooter } from '../vimeo-video-embed/template';
 import { youtubeVideoEmbedTemplate } from './template';
 
-/** What the service's player calls its states. */
-const states: Record<number, 'onEnded' | 'onPlay' | 'onPause'> = { 0: 'onEnded', 1: 'onPlay', 2: 'onPause' };
-
 export class YoutubeVideoEmbedView extends EmbedView<'youtube-video-embed', EmbedFooter> {
   protected readonly template = youtubeVideoEmbedTemplate;
   protected readonly host = '.yt-player';
-  private playerState?: unknown;
 
   protected get address(): URL {
     const { videoId = '', startTime, endTime } = this.data;
@@ -18,10 +14,6 @@ export class YoutubeVideoEmbedView extends EmbedView<'youtube-video-embed', Embe
     return address;
   }
 
-  protected override greet(): void {
-    this.send({ event: 'listening', id: this.id });
-  }
-
   override render(): void {
     super.render();
     this.onEvent('error', '.yt-thumb', (still) => still.classList.add('missing'));
@@ -29,34 +21,5 @@ export class YoutubeVideoEmbedView extends EmbedView<'youtube-video-embed', Embe
 
   protected override extras() {
     return { skipButton: this.canSkip, continueBtnText: this.skipText };
-  }
-
-  private command(func: string, ...args: string[]): void {
-    this.send({ event: 'command', func, args });
-  }
-
-  /** Failures are told only to who asks for them. */
-  protected override onReady(): void {
-    this.command('addEventListener', 'onError');
-    super.onReady();
-  }
-
-  protected play(): void {
-    this.command('playVideo');
-  }
-
-  protected pause(): void {
-    this.command('pauseVideo');
-  }
-
-  /** States come as changes and among other news: each counts once. */
-  protected hear({ event, info }: Record<string, unknown>): void {
-    if (event === 'onReady' || event === 'initialDelivery') this.onReady();
-    if (event === 'onError') this.onError();
-    const state = event === 'onStateChange' ? info : (info as { playerState?: number } | undefined)?.playerState;
-    if (state === undefined || state === this.playerState) return;
-    this.playerState = state;
-    const step = states[Number(state)];
-    if (step) this[step]();
   }
 }
