@@ -19,11 +19,14 @@ const pairs = [
 const withText = (slide: HTMLElement, selector: string, text = '') =>
   [...slide.querySelectorAll<HTMLElement>(selector)].filter(({ textContent }) => textContent?.trim() === text);
 
-/** How a pair is made on each slide: the first, second … half with this text, and the other one. */
+/**
+ * How a pair is made on each slide: the first, second … half with this text, and the other one. Half a pair, as its author
+ * may have left it, asks nothing.
+ */
 const slides = {
   connect: {
     View: ConnectView,
-    data: { pairs: pairs.map(([left, right]) => ({ left, right })) },
+    data: { pairs: [...pairs.map(([left, right]) => ({ left, right })), { left: 'Fruit' }] },
     join: (slide: HTMLElement, left: string, i: number, right: string) => {
       for (const [row, box] of [...slide.querySelectorAll<HTMLElement>('.connect-box')].entries()) {
         box.dataset.box = `${row % 2 ? 300 : 0} ${100 * Math.floor(row / 2)} 100 50`;
@@ -34,7 +37,9 @@ const slides = {
   },
   'drag-to-match': {
     View: DragToMatchView,
-    data: { list: pairs.map(([image, name]) => ({ image, imageType: 'text', name, nameType: 'text' })) },
+    data: {
+      list: [...pairs.map(([image, name]) => ({ image, imageType: 'text', name, nameType: 'text' })), { name: 'Kale' }],
+    },
     join: (slide: HTMLElement, left: string, _: number, right: string) => {
       withText(slide, '.draggies .draggy', left)[0]?.click();
       withText(slide, '.droppy', right)[0]?.click();
@@ -71,7 +76,7 @@ for (const [type, { View, data, join }] of Object.entries(slides)) {
 }
 
 test('cards that look the same stand for each other, and each pair is there once', () => {
-  const tiles = pairs.slice(0, 2).map(([left, right]) => ({ left, right }));
+  const tiles = [...pairs.slice(0, 2).map(([left, right]) => ({ left, right })), { right: 'Kale' }];
   const { element, results } = showSlide(GameMemoryView, { tiles });
   element.querySelector<HTMLElement>('.play-game')?.click();
   const open = (...texts: string[]) => {

@@ -5,6 +5,10 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const listOf = <Item>(list: Item[] | null | undefined): Item[] =>
   typeof list === 'object' && list ? Object.values(list).filter((item) => item !== null) : [];
 
+/** An entry that lacks one of these parts is none: half a pair has nothing that it could be matched with. */
+export const wholeOf = <Item extends object>(list: Item[] | null | undefined, ...parts: (keyof Item)[]): Item[] =>
+  listOf(list).filter((item) => parts.every((part) => item[part] !== undefined));
+
 /** Ends a request that takes longer. Browsers have `AbortSignal.timeout` only since 2022. */
 export function timeLimit(milliseconds: number): AbortSignal {
   const controller = new AbortController();

@@ -6,7 +6,7 @@ import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { judgePairs, looksSame } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
-import { listOf } from '../utilities';
+import { listOf, wholeOf } from '../utilities';
 import { type ConnectHalves, connectTemplate } from './template';
 import './style.css';
 
@@ -20,7 +20,13 @@ interface Line {
 export class ConnectView extends QuestionView<'connect', ConnectHalves> {
   protected readonly template = connectTemplate;
   protected override readonly scrolls = false;
-  private readonly pairs = this.needed(this.data.pairs);
+  private readonly pairs = this.needed(
+    wholeOf(
+      listOf(this.data.pairs).map((pair, i) => ({ ...pair, id: this.askedQuestions[i]?.question?.id })),
+      'left',
+      'right',
+    ),
+  );
   /** Which pair's right half stands in each row. */
   private readonly order = shuffled(this.pairs.map((_, i) => i));
   private lines: Line[] = [];
@@ -30,9 +36,9 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
   protected override extras() {
     const ids = this.askedQuestions;
     return {
-      leftItems: this.pairs.map(({ left, leftType }, index) => ({
+      leftItems: this.pairs.map(({ id, left, leftType }, index) => ({
         index,
-        id: ids[index]?.question?.id,
+        id,
         content: left,
         contentType: leftType ?? 'text',
       })),

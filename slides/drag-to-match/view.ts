@@ -5,6 +5,7 @@ import { judgePairs, looksSame } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
 import { isLong } from '../text';
+import { wholeOf } from '../utilities';
 import { dragToMatchTemplate, type MatchItem, type MatchName, type MatchParts } from './template';
 import './style.css';
 
@@ -15,7 +16,9 @@ const labelOf = ({ name, nameType }: MatchName) => ({ content: name, type: nameT
 export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   protected readonly template = dragToMatchTemplate;
   protected override readonly scrolls = false;
-  private readonly list = shuffled(this.needed(this.data.list).map((item, i) => ({ ...item, id: `item-${i}` })));
+  private readonly list = shuffled(
+    this.needed(wholeOf(this.data.list, 'image', 'name')).map((item, i) => ({ ...item, id: `item-${i}` })),
+  );
   private readonly names = shuffled(
     this.list.filter((item, i) => this.list.findIndex((other) => looksSame(labelOf(other), labelOf(item))) === i),
   );

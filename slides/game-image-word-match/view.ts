@@ -1,7 +1,7 @@
 import { GameView } from '@pellum/slide/GameView';
 import { looksSame } from '../pairs';
 import { shuffled } from '../shuffled';
-import { listOf } from '../utilities';
+import { wholeOf } from '../utilities';
 import { gameImageWordMatchTemplate, wordMatchRoundTemplate } from './template';
 import './style.css';
 
@@ -13,7 +13,7 @@ const halfOf = ({ image, imageType }: { image?: string; imageType?: string }) =>
 /** One picture after the other, each with a few words of which one names it. */
 export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
   protected readonly template = gameImageWordMatchTemplate;
-  private readonly images = listOf(this.data.images);
+  private readonly images = wholeOf(this.data.images, 'image', 'title');
   private coming = this.images;
 
   override render(): void {
@@ -38,7 +38,7 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
       return;
     }
     // Where a picture comes twice, its other word is no wrong one.
-    const isSame = (other: typeof image) => other === image || (image.image && looksSame(halfOf(other), halfOf(image)));
+    const isSame = (other: typeof image) => other === image || looksSame(halfOf(other), halfOf(image));
     const own = new Set(this.images.filter(isSame).map(({ title }) => title));
     const others = new Set(this.images.map(({ title }) => title).filter((title) => !own.has(title)));
     const words = shuffled([image.title, ...shuffled([...others]).slice(0, wordsOffered - 1)]);

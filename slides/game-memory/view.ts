@@ -1,7 +1,7 @@
 import { GameView } from '@pellum/slide/GameView';
 import { type Half, looksSame, type Pair } from '../pairs';
 import { shuffled } from '../shuffled';
-import { listOf } from '../utilities';
+import { wholeOf } from '../utilities';
 import { gameMemoryTemplate, type MemoryTile, memoryTilesTemplate } from './template';
 import './style.css';
 
@@ -20,11 +20,12 @@ export class GameMemoryView extends GameView<'game-memory'> {
   }
 
   protected begin(): void {
-    const sides = listOf(this.data.tiles).flatMap(({ left, leftType, right, rightType }, index): MemoryTile[] => [
+    const pairs = wholeOf(this.data.tiles, 'left', 'right');
+    const sides = pairs.flatMap(({ left, leftType, right, rightType }, index): MemoryTile[] => [
       { content: left, contentType: leftType, index },
       { content: right, contentType: rightType, index },
     ]);
-    this.pairs = listOf(this.data.tiles).map(({ left, leftType, right, rightType }) => [
+    this.pairs = pairs.map(({ left, leftType, right, rightType }) => [
       { content: left, type: leftType },
       { content: right, type: rightType },
     ]);

@@ -2,7 +2,7 @@ import { GameView } from '@pellum/slide/GameView';
 import { markup } from '../markup/markup';
 import type { SlideDataOf } from '../records';
 import { shuffled } from '../shuffled';
-import { listOf } from '../utilities';
+import { wholeOf } from '../utilities';
 import { gameTrueOrFalseTemplate } from './template';
 import './style.css';
 
@@ -47,7 +47,7 @@ export class GameTrueOrFalseView extends GameView<'game-true-or-false'> {
   }
 
   protected begin(): void {
-    this.coming = shuffled(listOf(this.data.statements));
+    this.coming = shuffled(wholeOf(this.data.statements, 'text'));
     this.showNext();
   }
 
