@@ -14,6 +14,7 @@ class TappingGame extends GameView<'game-true-or-false'> {
   override render() {
     super.render();
     this.onTap('.target', (target) => {
+      this.note(undefined, { content: 'tapped', correct: true });
       this.judge(target, true, 100);
       this.addTime(1);
     });
@@ -48,8 +49,13 @@ test('a game is played against the clock, again and again, and rests when the le
   press('.play-game');
   vi.advanceTimersByTime(13_000);
   expect(results).toEqual([
-    { game: 'a', score: { total: 100 }, nb_stars_earned: 1 },
-    { game: 'a', score: { total: 0 }, nb_stars_earned: 0 },
+    {
+      game: 'a',
+      score: { total: 100 },
+      nb_stars_earned: 1,
+      answerDetails: [{ answer: { content: 'tapped', correct: true } }],
+    },
+    { game: 'a', score: { total: 0 }, nb_stars_earned: 0, answerDetails: [] },
   ]);
   expect(element.querySelector('.game-record')?.textContent).toBe('100');
 });

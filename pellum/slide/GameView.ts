@@ -2,6 +2,7 @@ import { starsOf } from '@slides/lesson';
 import type { GameExtras } from '@slides/markup/game';
 import { each, type Markup, markup } from '@slides/markup/markup';
 import { image } from '@slides/markup/media';
+import type { AnswerDetail, QuestionAnswer } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { outroTime } from '../framework/View';
 import { picturesOf } from '../lesson/AssetPreloader';
@@ -22,6 +23,7 @@ const outcomeTime = { right: 500, wrong: 1000 };
  */
 export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, GameExtras> {
   private total = 0;
+  private answers: AnswerDetail[] = [];
   private isPlaying = false;
   /** There was nothing to deal: the game ends as it begins. */
   private isOver = false;
@@ -87,6 +89,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
 
   private start(): void {
     this.total = 0;
+    this.answers = [];
     this.isOver = false;
     this.showTotal();
     this.begin();
@@ -155,6 +158,12 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     if (isRight && points) this.addPoints(points);
   }
 
+  /** Whoever reads the results finds what was asked and answered, beside the points. */
+  protected note(question: AnswerDetail['question'], given: Omit<QuestionAnswer, 'type'>): void {
+    const { id, content, correct } = given;
+    this.answers.push({ question, answer: { id, content, correct } });
+  }
+
   /** Leaves time to see the outcome before the game goes on. Meanwhile, taps count for nothing. */
   protected goOn(wasRight: boolean, step: () => void): void {
     this.isShowingOutcome = true;
@@ -177,11 +186,11 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.outcome.cancel();
     this.clock.stop();
     this.element.classList.remove('game-hurry');
-    const { total, starsEarned } = this;
+    const { total, starsEarned, answers: answerDetails } = this;
     const best = Math.max(total, Number(this.options.remembered) || 0);
     this.remember(best);
     this.enter('game-outro');
-    this.finish({ game: this.options.type, score: { total }, nb_stars_earned: starsEarned });
+    this.finish({ game: this.options.type, score: { total }, nb_stars_earned: starsEarned, answerDetails });
     this.showResult(best);
   }
 

@@ -19,6 +19,7 @@ export class GameElevatorView extends GameView<'game-elevator'> {
   /** A picture of which nothing is true asks nothing. */
   private readonly images = listOf(this.data.images).filter(({ correct }) => textsOf(correct).length);
   private coming = this.images;
+  private offered: Markup[] = [];
   private floor = 0;
   private isReading = false;
   private readonly lift = this.timer();
@@ -67,7 +68,9 @@ export class GameElevatorView extends GameView<'game-elevator'> {
       return;
     }
     const { title, image } = item;
-    this.deal('.game-box', elevatorItemTemplate({ title, image, ...this.statementsOf(item) }));
+    const statements = this.statementsOf(item);
+    this.offered = statements.all;
+    this.deal('.game-box', elevatorItemTemplate({ title, image, ...statements }));
     this.floor = 0;
     this.stop(0);
   }
@@ -106,7 +109,10 @@ export class GameElevatorView extends GameView<'game-elevator'> {
       return;
     }
     statement.classList.add('selected');
-    this.judge(statement, 'isCorrect' in statement.dataset, pointsPerStatement);
+    const isRight = 'isCorrect' in statement.dataset;
+    const question = { type: 'image', category: this.data.title, content: this.coming[0]?.title };
+    this.note(question, { content: this.offered[Number(statement.dataset.index)], correct: isRight });
+    this.judge(statement, isRight, pointsPerStatement);
     if (this.find('.btn-attribute[data-is-correct]:not(.selected)')) return;
     this.lift.cancel();
     this.goOn(true, () => this.describe());

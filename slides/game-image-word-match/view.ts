@@ -15,11 +15,14 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
   protected readonly template = gameImageWordMatchTemplate;
   private readonly images = wholeOf(this.data.images, 'image', 'title');
   private coming = this.images;
+  private shown = this.images[0];
 
   override render(): void {
     super.render();
     this.onTap('.btn-word', (button) => {
       const isRight = 'isCorrect' in button.dataset;
+      const question = { type: 'image', category: this.data.title, content: this.shown?.image };
+      this.note(question, { content: button.dataset.answer, correct: isRight });
       this.judge(button, isRight, pointsPerWord);
       if (!isRight) this.find('.btn-word[data-is-correct]')?.classList.add('judged-right');
       this.goOn(isRight, () => this.showNext());
@@ -33,6 +36,7 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
 
   private showNext(): void {
     const image = this.coming.pop();
+    this.shown = image;
     if (!image) {
       this.end();
       return;

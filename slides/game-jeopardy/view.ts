@@ -1,6 +1,7 @@
 import { i18n } from '@pellum/phrases/PlayerI18n';
 import { GameView } from '@pellum/slide/GameView';
-import { markup } from '../markup/markup';
+import { type Markup, markup } from '../markup/markup';
+import type { Question } from '../questions';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
 import { statementQuestion } from './questions';
@@ -17,6 +18,8 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
     title,
     questions: listOf(questions),
   }));
+
+  private asked: Question<Markup> = {};
 
   override render(): void {
     super.render();
@@ -54,8 +57,8 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
     const { title } = this.categories[Number(button.dataset.category)] ?? {};
     const stars = pointsOfRow(Number(button.dataset.question));
     const [statement = {}] = shuffled(this.statementsOf(button));
-    const { question = {}, answers = [] } = statementQuestion(title, statement);
-    const [yes, no] = answers;
+    this.asked = statementQuestion(title, statement);
+    const { question = {}, answers: [yes, no] = [] } = this.asked;
     if (!yes || !no) return;
     this.strike(button);
     this.element.classList.add('show-question');
@@ -65,6 +68,9 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
   }
 
   private answer(button: HTMLElement): void {
+    const { question, answers } = this.asked;
+    const chosen = listOf(answers).find(({ id }) => id === button.dataset.answerId);
+    if (chosen) this.note(question, chosen);
     const isRight = 'isCorrect' in button.dataset;
     this.judge(button, isRight, Number(button.dataset.stars));
     const isOver = !isRight || !this.find(openQuestion);

@@ -16,6 +16,7 @@ export class GameJumbleView extends GameView<'game-jumble'> {
   protected readonly template = gameJumbleTemplate;
   private readonly words = listOf(this.data.words).filter(({ word }) => /\p{L}|\p{N}/u.test(plainText(word ?? '')));
   private coming = this.words;
+  private word = this.words[0];
 
   override render(): void {
     super.render();
@@ -59,6 +60,7 @@ export class GameJumbleView extends GameView<'game-jumble'> {
 
   private showNext(): void {
     const next = this.coming.pop();
+    this.word = next;
     if (!next) {
       this.end();
       return;
@@ -97,6 +99,8 @@ export class GameJumbleView extends GameView<'game-jumble'> {
       return;
     }
     this.element.classList.add('correct');
+    const { image, word } = this.word ?? {};
+    this.note({ type: 'image', category: this.data.title, content: image }, { content: word, correct: true });
     this.judge(this.find('.jumble-image-container'), true, pointsPerWord);
     this.addTime(bonusTime);
     this.goOn(true, () => this.showNext());

@@ -40,12 +40,11 @@ export class GameMemoryView extends GameView<'game-memory'> {
   }
 
   /** Takes the pair that two tiles make, if they do. Tiles that look the same stand for each other. */
-  private takePair(one: Half, other: Half): boolean {
+  private takePair(one: Half, other: Half): Pair | undefined {
     const isMade = ([left, right]: Pair) =>
       (looksSame(left, one) && looksSame(right, other)) || (looksSame(left, other) && looksSame(right, one));
     const place = this.pairs.findIndex(isMade);
-    if (place >= 0) this.pairs.splice(place, 1);
-    return place >= 0;
+    return place < 0 ? undefined : this.pairs.splice(place, 1)[0];
   }
 
   private turn(tile: HTMLElement, isOpen: boolean): void {
@@ -59,7 +58,11 @@ export class GameMemoryView extends GameView<'game-memory'> {
     const other = this.find('.tile.active:not(.correct)');
     this.turn(tile, true);
     if (!other) return;
-    if (this.takePair(this.halfOn(other), this.halfOn(tile))) {
+    const pair = this.takePair(this.halfOn(other), this.halfOn(tile));
+    if (pair) {
+      const [left, right] = pair;
+      const question = { type: 'image', category: this.data.title, content: left.content };
+      this.note(question, { content: right.content, correct: true });
       for (const one of [other, tile]) one.classList.add('correct');
       this.judge(tile, true, pointsPerPair);
       if (!this.find('.tile:not(.correct)')) this.goOn(true, () => this.end());

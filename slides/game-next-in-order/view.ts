@@ -50,6 +50,10 @@ export class GameNextInOrderView extends GameView<'game-next-in-order'> {
   private choose(picture: HTMLElement): void {
     const isRight = 'isCorrect' in picture.dataset;
     this.judge(picture.parentElement, isRight, this.isFirstTry ? pointsPerPicture : 0);
+    if (this.isFirstTry) {
+      const wanted = { type: 'image', content: this.sequence[this.missing[0] ?? -1] };
+      this.note(wanted, { content: picture.getAttribute('src') ?? '', correct: isRight });
+    }
     if (!isRight) {
       this.isFirstTry = false;
       return;

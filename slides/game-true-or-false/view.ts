@@ -73,6 +73,7 @@ export class GameTrueOrFalseView extends GameView<'game-true-or-false'> {
     const statement = this.coming.shift();
     if (!statement) return;
     const isRight = Boolean(statement.true) === isTrue;
+    this.note({ type: 'text', content: statement.text }, { content: isTrue, correct: isRight });
     this.judge(this.find(isTrue ? '.game-true' : '.game-false'), isRight, pointsPerStatement);
     this.card.style.setProperty('--away', String(isTrue ? 400 : -400));
     this.card.classList.add('hidden');

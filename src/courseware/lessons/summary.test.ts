@@ -4,7 +4,7 @@ import type { AnswerDetail } from '@slides/questions';
 import { expect, test } from 'vitest';
 import { getInteractionSummaryItem } from './summary';
 
-const gave = (content: string | number, correct: boolean, question?: string): AnswerDetail => ({
+const gave = (content: string | number | boolean, correct: boolean, question?: string): AnswerDetail => ({
   question: { type: 'text', content: question },
   answer: { id: undefined, content, correct },
 });
@@ -53,6 +53,23 @@ test.each<[string, object, AnswerDetail[], string, string[]]>([
     [gave('SUN', true, 'SUN'), gave('', false, 'RAIN')],
     'Find',
     ['+ SUN (own)', '+ RAIN'],
+  ],
+  [
+    'game-true-or-false',
+    {
+      ...{ title: 'Where to?', trueText: 'Shelf', falseText: 'Fridge' },
+      statements: [{ text: 'Milk' }, { text: 'Rice', true: true }],
+    },
+    [gave(true, false, 'Milk')],
+    'Where to?',
+    ['+ Milk: Fridge', '- Milk: Shelf (own)', '+ Rice: Shelf'],
+  ],
+  [
+    'game-jeopardy',
+    { title: 'Fire', categories: [{ title: 'Exits', questions: [{ mix: [{ text: 'Open' }, { text: 'Shut' }] }] }] },
+    [gave(false, true, 'Shut')],
+    'Fire',
+    ['+ Shut: false (own)'],
   ],
 ])(
   'the results of a quiz list what a %s asked, what was right and what was chosen',

@@ -1,3 +1,4 @@
+import type { SlideData } from '@slides/lesson';
 import type { PlayerInteraction } from '@slides/messages';
 import { getSlideQuestions } from '@slides/questionExtractors';
 import type { AnswerDetail, Question, QuestionAnswer } from '@slides/questions';
@@ -6,7 +7,8 @@ import { listOf } from '@slides/utilities';
 type SummaryAnswer = {
   /** What it is an answer to, where the slide asks several things. */
   about?: string;
-  content: string;
+  /** Whether something is true, where the slide has no words of its own for that. */
+  content: string | boolean;
   correct: boolean;
   userSelected: boolean;
 };
@@ -31,7 +33,11 @@ const isSame = (a: unknown, b: unknown) => String(a ?? '') === String(b ?? '');
 function findQuestions({ id, type, slideData = {} }: PlayerInteraction, given: AnswerDetail[]): Question[] {
   const options = listOf(slideData.answers as QuestionAnswer[]).filter(({ content }) => content !== undefined);
   if (options.length) return [{ question: { type: 'text', content: slideData.title }, answers: options }];
-  const listed = getSlideQuestions({ id, type, data: slideData });
+  const isAsked = ({ question }: Question) =>
+    given.some((detail) => isSame(detail.question?.content, question?.content));
+  const all = getSlideQuestions({ id, type, data: slideData });
+  // Its board holds several statements for each place, and is left at the first wrong answer.
+  const listed = type === 'game-jeopardy' ? all.filter(isAsked) : all;
   if (listed.length) return listed;
   return given.map(({ question }) => ({
     question,
@@ -40,17 +46,23 @@ function findQuestions({ id, type, slideData = {} }: PlayerInteraction, given: A
 }
 
 /** All there was to choose from, and what the learner has written or set themselves. */
-function listAnswers(options: QuestionAnswer[], given: AnswerDetail['answer'][]): SummaryAnswer[] {
+function listAnswers(
+  options: QuestionAnswer[],
+  given: AnswerDetail['answer'][],
+  { trueText, falseText }: SlideData,
+): SummaryAnswer[] {
+  const worded = (content: QuestionAnswer['content']) =>
+    typeof content === 'boolean' ? decoded(content ? trueText : falseText) || content : decoded(content);
   // The player reports answers as they are stored, so the raw texts are compared.
   const isOption = ({ content }: AnswerDetail['answer']) => options.some((option) => isSame(option.content, content));
   const own = given.filter((answer) => !isSame(answer.content, '') && !isOption(answer));
   return [
     ...options.map(({ content, correct }) => ({
-      content: decoded(content),
+      content: worded(content),
       correct: Boolean(correct),
       userSelected: given.some((answer) => isSame(answer.content, content)),
     })),
-    ...own.map(({ content, correct }) => ({ content: decoded(content), correct, userSelected: true })),
+    ...own.map(({ content, correct }) => ({ content: worded(content), correct, userSelected: true })),
   ];
 }
 
@@ -77,12 +89,14 @@ export function getInteractionSummaryItem(interaction: PlayerInteraction): Inter
       return listAnswers(
         rightSentence ?? options,
         given.map(({ answer }) => answer),
+        slideData,
       );
     }
     const about = decoded(topic);
     return listAnswers(
       options.filter(({ correct: isRight }) => isRight),
       given.filter(isAsked).map(({ answer }) => answer),
+      slideData,
     ).map((answer) => (isSame(answer.content, about) ? answer : { about, ...answer }));
   });
   return {

@@ -1,5 +1,6 @@
 import type { Slide } from '@slides/lesson';
 import type { PlayerEvents } from '@slides/messages';
+import { listOf } from '@slides/utilities';
 import { __store } from '@/core/store/createAppStore';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { AttemptSlide } from '@/courseware/lessons/state';
@@ -18,8 +19,9 @@ export class BrainBoostAttempt extends QuizAttempt {
     return { lesson_id: lessonId, course_id: courseId };
   }
 
+  /** Games are played for points: they are neither right nor wrong. */
   getInteractedSlides = (): AttemptSlide[] =>
-    this.interactions.filter(({ answerDetails }) => Array.isArray(answerDetails) && answerDetails.length > 0);
+    this.interactions.filter(({ answerDetails, game }) => listOf(answerDetails).length > 0 && !game);
 
   onNextSlide = ({ slideIndex }: PlayerEvents['next-slide']): void => {
     if (slideIndex !== undefined) __store.dispatch(brainBoostActions.hideToast());

@@ -21,13 +21,15 @@ type RapidRefreshAnswerListProps = { items: InteractionSummaryItem[]; color: str
 
 const PICTURE = /^[^|]*\.(?:png|jpe?g|gif|svg|webp)$/i;
 
-/** An answer may be a picture, or several things in their order. */
-function Answer({ content }: { content: string }) {
+/** An answer may be a picture, or several things in their order. Lessons name their pictures by whole addresses. */
+function Answer({ content }: { content: string | boolean }) {
+  const { t } = useTexts();
+  if (typeof content === 'boolean') return t(`rapid-refresh.is-${content}`);
   const parts = content.split(' | ');
   if (!parts.some((part) => PICTURE.test(part))) return plainText(content);
   return parts.map((part, i) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-    <img key={i} src={appConfig.imageUrl(part)} alt="" className={styles.picture} />
+    <img key={i} src={part.startsWith('http') ? part : appConfig.imageUrl(part)} alt="" className={styles.picture} />
   ));
 }
 
@@ -61,7 +63,7 @@ export function RapidRefreshAnswerList({ items, color }: RapidRefreshAnswerListP
                   {about && (
                     <>
                       <Answer content={about} />
-                      {': '}
+                      {' – '}
                     </>
                   )}
                   <Answer content={content} />

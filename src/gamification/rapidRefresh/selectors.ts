@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { cssUrl } from '@slides/addresses';
 import type { PlayerInteraction } from '@slides/messages';
+import { listOf } from '@slides/utilities';
 import { appConfig } from '@/core/config/appConfig';
 import { configSelectors } from '@/core/config/selectors';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
@@ -43,7 +44,8 @@ export const rapidRefreshSelectors = {
   /** In the order of the answers. */
   getInteractionsForSummaryList: createSelector(getInteractions, (interactions) =>
     interactions
-      .filter(({ slideData, answerDetails }) => slideData && Array.isArray(answerDetails) && answerDetails.length)
+      // The time of a game may be over before anything is answered.
+      .filter(({ slideData, answerDetails, game }) => slideData && (listOf(answerDetails).length || game))
       .map((interaction) => getInteractionSummaryItem(interaction as PlayerInteraction)),
   ),
   /** The session's own look, or else that of its course. */
