@@ -118,6 +118,10 @@ test('a lesson plays without a connection, and its result arrives once', async (
   await expect(button).toHaveAccessibleName('Download');
   await expectStored(page, []);
   expect(await results()).toHaveLength(1);
+  // Whoever reads what was seen and chosen finds the lesson's own files, not those of the device.
+  const shown = (await backend.records(username)).filter(({ type }) => type === 'slide');
+  expect(JSON.stringify(shown)).toContain('/cdn/media/');
+  expect(JSON.stringify(shown)).not.toContain('/downloads/');
 });
 
 test('a line that is lost halfway takes the unfinished lesson, and only that', async ({ page, context, signIn }) => {

@@ -65,7 +65,7 @@ export type Lesson = {
   externalId?: string;
   configuration: LessonConfiguration;
   engine?: { pellumVersion?: string };
-  /** Only of a copy on the device: the address on the web of each file that the copy names. */
+  /** Only of a copy on the device: where it holds the files that the lesson names, by their addresses on the web. */
   storedFiles?: Record<string, string>;
   platformsAvailable?: string[];
   planning?: PlanningWindow;

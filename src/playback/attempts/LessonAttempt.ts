@@ -72,7 +72,8 @@ export class LessonAttempt extends Attempt {
   private withWebAddresses<Report>(report: Report): Report {
     const { storedFiles } = this.lesson;
     if (!storedFiles) return report;
-    const toWeb = (path: string) => storedFiles[path] ?? path;
+    const addresses = new Map(Object.entries(storedFiles).map(([address, file]) => [file, address]));
+    const toWeb = (file: string) => addresses.get(file) ?? file;
     // Things in their order are one text.
     return deepMap(report, (value) =>
       typeof value === 'string' ? value.split(' | ').map(toWeb).join(' | ') : value,

@@ -125,7 +125,7 @@ test('a game that is played again never brings less than before', () => {
 
 test('an answer in a stored lesson has the name that it has anywhere else', () => {
   const slide = slideOf('1');
-  const storedFiles = { 'file://a/sun.png': 'https://media/sun.png', 'file://a/moon.png': 'https://media/moon.png' };
+  const storedFiles = { 'https://media/sun.png': 'file://a/sun.png', 'https://media/moon.png': 'file://a/moon.png' };
   const { answer } = play([slide], {}, { storedFiles });
   const question = { type: 'text', content: 'Sort' };
   const content = 'file://a/moon.png | file://a/sun.png';

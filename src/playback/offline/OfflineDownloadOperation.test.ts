@@ -79,7 +79,7 @@ test('copies name the files on the device, and keep every text', async () => {
   await operation.downloadAssets(report);
   expect(report).toHaveBeenLastCalledWith(1);
   const lesson = operation.getOfflineLessonConfiguration();
-  expect(lesson.storedFiles).toMatchObject({ 'downloads/lessons/l/a.png': `${CDN}a.png` });
+  expect(lesson.storedFiles).toMatchObject({ [`${CDN}a.png`]: 'downloads/lessons/l/a.png' });
   expect(lesson.configuration.slides).toEqual([
     { title: 'What is an MP3', picture: 'downloads/lessons/l/a.png', star: 'img/star.png' },
   ]);

@@ -116,7 +116,7 @@ export class OfflineDownloadOperation {
   }
 
   getOfflineLessonConfiguration(): Lesson {
-    const storedFiles = Object.fromEntries([...this.dictAsset].map(([uri, path]) => [path, uri]));
+    const storedFiles = Object.fromEntries(this.dictAsset);
     return { ...this.withStoredFiles(this.lesson, 'lesson', this.lesson.id), storedFiles };
   }
 
