@@ -88,9 +88,13 @@ test('nobody is told that they have no stars before they are counted', async ({ 
   await expect(playButton(page)).toBeEnabled();
 });
 
-test('who leaves after a win is not called back, and finds the prize later', async ({ page, signIn }) => {
+test('who leaves after a win is not called back, and finds the prize later, or that it has expired', async ({
+  page,
+  backend,
+  signIn,
+}) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await signIn({ like: 'uma@example.com' });
+  const { username } = await signIn({ like: 'uma@example.com' });
   await page.goto('/game');
   await playButton(page).click();
   await expect(page.getByText('Congratulations, you won!')).toBeVisible();
@@ -101,6 +105,17 @@ test('who leaves after a win is not called back, and finds the prize later', asy
   await page.goBack();
   await page.getByRole('link', { name: 'Don’t forget your prize.' }).click();
   await expect(page.getByRole('heading', { name: 'Claim Your Prize' })).toBeVisible();
+
+  await backend.set({ path: '/api/lottery/claim-prize', username, status: 404 });
+  await backend.set({ path: '/api/game', username, body: { plays: [] } });
+  await page.getByLabel('First Name').fill('Uma');
+  await page.getByLabel('Last Name').fill('Brandt');
+  await page.getByLabel('Your advice').fill('One lesson with the first coffee.');
+  await page.getByRole('button', { name: 'Claim your prize', exact: true }).click();
+  await expect(page.getByRole('dialog')).toContainText('Something went wrong trying to claim your prize.');
+  await page.getByRole('button', { name: 'OK, I’ll try later' }).click();
+  await expect(page).toHaveURL(/\/game/);
+  await expect(page.getByRole('link', { name: 'Don’t forget your prize.' })).toHaveCount(0);
 });
 
 test('four tiles with the prize win, by keys alone', async ({ page, signIn }) => {

@@ -73,5 +73,4 @@ test('what a learner writes on a post that is deleted meanwhile can still be rea
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('This post has been deleted.')).toBeVisible();
   await expect(page.getByText('Long thought about')).toBeVisible();
-  await page.screenshot({ path: '/tmp/gone.png' });
 });
