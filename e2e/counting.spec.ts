@@ -53,6 +53,20 @@ test('a right last answer that was not followed by the end counts, also where th
   expect(results).toMatchObject([{ attempt: 'begun', score: 100, successful: true }]);
 });
 
+test('answers to questions that a lesson has lost meanwhile don’t count', async ({ page, signIn, backend }) => {
+  const { username } = await signIn();
+  await page.setViewportSize(phone);
+  const slides = [{ id: 'gone', correct: true, weightedScore: 1 }];
+  await backend.set({ path: '/api/lesson-progress/greeting/attempt', username, body: { attemptId: 'begun', slides } });
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'Finish first');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('A customer comes in');
+  await expect(page.getByTestId('lesson-summary')).not.toContainText('Untitled');
+  const results = (await backend.records(username)).filter(({ type }) => type === 'attempt');
+  expect(results).toMatchObject([{ attempt: 'begun', score: 0, successful: false }]);
+});
+
 test('whoever leaves is told of a result that the back end refuses by itself', async ({ page, signIn }) => {
   await signIn();
   await page.route('**/api/Interactions/batch', (route) =>

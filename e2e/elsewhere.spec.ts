@@ -162,3 +162,43 @@ test('what was done here stays done while nobody takes its records, also after a
   await page.goto('/course/service');
   await expectDone();
 });
+
+for (const earlier of [['alarm'], ['lifting', 'alarm']]) {
+  test(`a course that began anew elsewhere is completed once all is passed anew, after ${earlier.join(' and ')}`, async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const learner = await signIn();
+    const other = elsewhere(backend, learner);
+    await other.beginAnew('safety');
+    await other.pass(...earlier);
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.goto('/course/safety');
+    await page.getByTestId('card-lifting').click();
+    await expect(page.getByTestId('start-lesson')).toBeVisible();
+    await other.beginAnew('safety');
+
+    const completions = async () =>
+      (await backend.records(learner.username)).filter(
+        (record) => record.type === 'event' && record.name === 'course-completed',
+      );
+    const player = playerOf(page);
+    const leave = async () => {
+      await player.getByRole('button', { name: 'Exit Lesson' }).click();
+      await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
+    };
+    await page.getByTestId('start-lesson').click();
+    await answer(player, 'Your legs');
+    await leave();
+    expect(await completions()).toEqual([]);
+    await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+    await expect(page).toHaveURL('/lesson/alarm');
+    await page.getByTestId('start-lesson').click();
+    const slide = player.locator('.slide.active');
+    await slide.getByRole('button', { name: "let's go" }).click();
+    await slide.getByRole('button', { name: 'Continue' }).click();
+    await leave();
+    await expect.poll(completions).toMatchObject([{ id: 'safety', lessonsCompleted: 2 }]);
+  });
+}

@@ -121,6 +121,14 @@ function* fetchLessonsProgress({ lessonSummaries }: Course) {
   return ids.every((id) => isLessonProgressKnown(id, state));
 }
 
+/** The course may have begun anew since the store heard of it, and what is done from now on counts by what it says. */
+export function* renewCourseProgress(courseId: string) {
+  const state = yield* select();
+  const course = getCourse(courseId, state);
+  if (!course || !configSelectors.isOnline(state)) return;
+  yield* all([fetchLessonsProgress(course), waitForOutcome(courseActions.fetchCoursesProgress([course.id]))]);
+}
+
 /** Lessons and documents may wait for what belongs to another course. */
 function* fetchForeignLessons(ids: string[]) {
   const state = yield* select();

@@ -120,10 +120,17 @@ export class LessonAttempt extends Attempt {
     return result !== undefined && result.isCompleted !== false;
   }
 
+  /** A slide may count for more or less by now than when it was answered. */
+  private getEarned(slide: Slide): number {
+    const { correct, weightedScore = 0 } = this._interactions.get(slide.id) ?? {};
+    const weight = ScoreCalculator.getSlideWeight(slide);
+    return correct === true ? weight : Math.min(weightedScore, weight);
+  }
+
   override calculateScore(): number {
     const weight = this._slides.reduce((sum, slide) => sum + ScoreCalculator.getSlideWeight(slide), 0);
     if (weight <= 0) return this.hasSeenLastSlide() ? 100 : 0;
-    const earned = this.interactions.reduce((sum, { weightedScore = 0 }) => sum + weightedScore, 0);
+    const earned = this._slides.reduce((sum, slide) => sum + this.getEarned(slide), 0);
     return Math.round((100 * earned) / weight);
   }
 

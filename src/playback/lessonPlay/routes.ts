@@ -4,6 +4,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
 import { call, delay, put, race, select, take } from '@/core/store/effects';
+import { renewCourseProgress } from '@/courseware/courses/workflows';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { areLocksKnown } from '@/courseware/lessons/records';
@@ -90,5 +91,9 @@ export const lessonPlayRoutes = [
       }
     },
     loaded: ({ id }) => explainActivityLock(id, 'Lesson'),
+    *renew({ id }) {
+      const courseId = yield* select(lessonSelectors.getLessonCourseId(id));
+      if (courseId) yield* renewCourseProgress(courseId);
+    },
   }),
 ] as const;

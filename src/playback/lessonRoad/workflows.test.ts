@@ -3,6 +3,8 @@ import type { Slide } from '@slides/lesson';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { type LearnerSession, startLearner, stayAt } from '@/app/testing';
 import { HostedWebviewUtils } from '@/core/hostingPage';
+import type { Path } from '@/core/requests/endpoints';
+import { sendDirectly } from '@/core/requests/sendDirectly';
 import type { RouteMatch } from '@/core/router/routes';
 import { __store } from '@/core/store/createAppStore';
 import { appTracker } from '@/core/tracking/tracking';
@@ -74,6 +76,11 @@ test.each([
     Object.assign(__store, learner);
     vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
     vi.spyOn(LessonAssets.prototype, 'getUrl').mockReturnValue('');
+    if (failures) {
+      const result = { score: 0, successful: false, entity: 'greeting', courseId: 'service' };
+      const earlier = { ClientId: 'earlier', type: 'attempt', attempt: 'earlier', ...result };
+      await sendDirectly('POST', 'api/Interactions/batch' as Path, [earlier]);
+    }
     dispatch(courseActions.fetchSyncCourse('service'));
     await until('FETCH_SYNC_COURSE_COMPLETED');
     dispatch(lessonActions.fetchLessonWithProgress('greeting'));
@@ -81,7 +88,6 @@ test.each([
     const lesson = lessonSelectors.getLesson('greeting', getState()) as Lesson;
     const features = { ...lesson.features, attemptRestrictionApiResource: { resetCourseOnNumberAttempts: 1 } };
     dispatch(lessonActions.fetchLessonSuccess({ lessonId: 'greeting' }, { items: [{ ...lesson, features }] }));
-    if (failures) dispatch(lessonActions.updateLessonAttemptFailure('greeting', 0));
     noteAll(learner);
     // One that has failed leaves no player to the next.
     onTestFinished(() => say('exit'));

@@ -12,7 +12,7 @@ import { recordOf } from '@/core/utilities';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
 import { getCourse } from '@/courseware/courses/records';
-import { lookBriefly } from '@/courseware/courses/workflows';
+import { lookBriefly, renewCourseProgress } from '@/courseware/courses/workflows';
 import { documentActions } from '@/courseware/documents/actions';
 import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -71,6 +71,7 @@ function* openLessonWorkflow({ payload }: ReturnType<typeof lessonActions.openLe
       return;
     }
     const { lesson, player, isRunning } = found;
+    if (!isRunning) yield* fork(renewCourseProgress, lesson.courseId);
     let isReady: boolean;
     try {
       isReady = yield* call(() => player.open());

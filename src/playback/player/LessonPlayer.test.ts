@@ -30,6 +30,21 @@ test.each<[string, Slide[], AttemptSlide[], number[], number, object?]>([
   ['after a question pool at its end', [title, pool, exit], [answered('pool')], [2], 100],
   ['in the middle of a question pool', [title, pool, exit], [answered('pool'), { id: 'c' }], [2], 100, run],
   ['after a pool of another attempt', [title, pool, exit], [{ id: 'title' }], [1], 0, { ...run, attempt: 'earlier' }],
+  ['that has lost a question since', [title, question('1'), question('2'), exit], [answered('gone')], [], 0],
+  [
+    'whose questions count for less since',
+    [title, question('1'), question('2')],
+    [{ ...answered('1'), weightedScore: 3 }],
+    [2],
+    50,
+  ],
+  [
+    'whose questions count for more since',
+    [title, question('1'), question('2')],
+    [{ id: '1', correct: true, weightedScore: 0.5 }],
+    [2],
+    50,
+  ],
   ['whose last slide has a button of its own', [title, question('1')], [answered('1')], [1], 100],
 ])('a lesson %s goes on with what was answered', async (name, slides, seen, places, score, poolRun) => {
   const learner = startLearner();
