@@ -116,7 +116,7 @@ test('going back in a lesson without a score takes nothing back', async ({ page,
   await answerQuestion(player, 'Your buddy for the week');
   const slide = player.locator('.slide.active');
   await expect(slide).toContainText('When does the shop meet?');
-  const rows = page.getByTestId('slide-navigation-menu').getByRole('menuitem');
+  const rows = page.getByTestId('slide-navigation-menu').getByRole('listitem').getByRole('button');
   await rows.first().click();
   await slide.getByRole('button', { name: "let's go" }).click();
   await expect(rows.nth(1)).toHaveAttribute('aria-current', 'step');

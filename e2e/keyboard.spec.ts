@@ -37,3 +37,25 @@ test('keys go on where a route, a choice or a way back has led, and after a lost
   await page.keyboard.press('Enter');
   await expect(card).toBeFocused();
 });
+
+test('what takes the place of a control that goes has the focus, and a button that refuses leads to what is missing', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/home');
+  const next = page.getByRole('button', { name: 'Show next' });
+  await next.focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: '2 / 3' })).toHaveAttribute('aria-current');
+  await page.keyboard.press('Enter');
+  await expect(next).toBeHidden();
+  await expect(page.getByRole('button', { name: '1 / 3' })).toBeFocused();
+
+  await page.goto('/claim');
+  await reach(page, page.getByRole('button', { name: 'Claim your prize', exact: true }));
+  await page.keyboard.press('Enter');
+  const name = page.getByLabel('First name');
+  await expect(name).toBeFocused();
+  await expect(name).toHaveAccessibleDescription('This field is required');
+});

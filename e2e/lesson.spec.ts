@@ -194,7 +194,7 @@ test('a lesson that was left in the middle goes on where the learner was', async
   // The learner had read the slide with the list, so the lesson goes on at the first question.
   await expect(player.locator('.slide.active')).toContainText('Whom do you ask first?');
   const menu = page.getByTestId('slide-navigation-menu');
-  await expect(menu.getByTestId('slide-list-item-2').getByRole('menuitem')).toHaveAttribute('aria-current', 'step');
+  await expect(menu.getByTestId('slide-list-item-2').getByRole('button')).toHaveAttribute('aria-current', 'step');
   await player.locator('.slide.active').getByRole('button', { name: 'Your buddy for the week' }).click();
   await player.locator('.slide.active').getByRole('button', { name: 'Continue' }).click();
   await expect(player.getByRole('dialog')).toBeVisible();

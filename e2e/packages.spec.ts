@@ -135,7 +135,7 @@ test('a lesson leads back to a package that is not finished, and says that it mu
   await content.getByRole('button', { name: 'Next hour' }).click();
   await player.locator('.exit-btn').click();
   await expect(player.locator('.slide.active #title')).toHaveText('Is it open?');
-  await page.getByRole('menuitem', { name: 'scorm content' }).click();
+  await page.getByRole('button', { name: 'scorm content' }).click();
   await expect(content.getByText('this is hour 2')).toBeVisible();
   await player.locator('.exit-btn').click();
   await answerQuestion(player, 'Yes');

@@ -4,6 +4,7 @@ import { HostedWebviewUtils } from '@/core/hostingPage';
 import { ImageUrlContext } from '@/core/images/imageUrls';
 import { useMainRoute } from '@/core/router/hooks';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
+import { passFocusOn } from '@/design/utilities/passFocusOn';
 import { showFocusedWhole } from '@/design/utilities/showFocusedWhole';
 import { ErrorBoundaryFallback } from '../errors/ErrorBoundaryFallback';
 import { AppLayout } from './AppLayout';
@@ -21,6 +22,7 @@ export function AppRoot() {
   useEffect(() => HostedWebviewUtils.triggerEvent('ready'), []);
   useEffect(loadAhead, []);
   useEffect(showFocusedWhole, []);
+  useEffect(passFocusOn, []);
   const { routeName } = useMainRoute();
   return (
     <ErrorBoundary fallback={ErrorBoundaryFallback}>

@@ -9,7 +9,6 @@ import * as styles from './cards.css';
 
 type CardRowProps = {
   title: string;
-  headingLevel: 'h2' | 'h3';
   /** How many cards there are in all. */
   count: number;
   /** The address of the page that shows them all. */
@@ -20,14 +19,14 @@ type CardRowProps = {
 };
 
 /** A title and a row of cards that goes on beyond the edge. */
-export function CardRow({ title, headingLevel, count, all, className, testId, children }: CardRowProps) {
+export function CardRow({ title, count, all, className, testId, children }: CardRowProps) {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   if (!count) return null;
   return (
     <section className={classNames(styles.row, className)} data-testid={`${testId}-section`}>
       <header className={styles.rowHead}>
-        <Typography variant="subtitle1" as={headingLevel} className={styles.rowTitle}>
+        <Typography variant="subtitle1" as="h2" className={styles.rowTitle}>
           {title}
         </Typography>
         {all && (

@@ -1,8 +1,12 @@
 import type { ComponentPropsWithRef, KeyboardEvent, ReactNode } from 'react';
 import { platform } from '@/core/device/platform';
+import { useTexts } from '@/core/texts/useTexts';
+import { CardHoverOverlay } from '@/design/kit/SummaryCard';
 import { BackgroundImage } from '@/design/media/BackgroundImage';
 import { classNames } from '@/design/primitives/styleProps';
 import { CoursewareCardLayout } from '@/design/webUi/cards';
+import { WebUiIcons } from '@/design/webUi/WebUiIcons';
+import { WebUiStack } from '@/design/webUi/WebUiStack';
 import * as styles from './cards.css';
 
 type CardShellProps = ComponentPropsWithRef<'div'> & { isMobile: boolean; testId?: string };
@@ -73,3 +77,15 @@ export const PlaceholderCard = ({
     </CoursewareCardLayout>
   </div>
 );
+
+/** Over the picture of a card that doesn't open yet. */
+export function LockedCover() {
+  const { t } = useTexts();
+  return (
+    <CardHoverOverlay>
+      <WebUiStack align="center" justify="center" spacing="s1" style={{ height: '100%' }}>
+        <WebUiIcons.Lock size={40} color="white" aria-label={t('course.status.locked')} />
+      </WebUiStack>
+    </CardHoverOverlay>
+  );
+}

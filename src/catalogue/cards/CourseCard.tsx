@@ -12,14 +12,12 @@ import { type CourseSummary, DueDateType } from '@/courseware/records';
 import { Button } from '@/design/controls/Button';
 import { DialogActionButton, SmallDialog } from '@/design/dialogs/SmallDialog';
 import { FlagIcon, OptionsVIcon, TrashIcon } from '@/design/icons/icons';
-import { CardHoverOverlay, Logo, LogoWrapper } from '@/design/kit/SummaryCard';
+import { Logo, LogoWrapper } from '@/design/kit/SummaryCard';
 import { Typography } from '@/design/primitives/Typography';
 import { colors } from '@/design/theme/colors';
 import { CourseLayout, CoursewareCardLayout } from '@/design/webUi/cards';
-import { WebUiIcons } from '@/design/webUi/WebUiIcons';
-import { WebUiStack } from '@/design/webUi/WebUiStack';
 import { userSelectors } from '@/session/user/selectors';
-import { TallCardShell } from './CardShell';
+import { LockedCover, TallCardShell } from './CardShell';
 import * as styles from './cards.css';
 import { dueDateChip } from './dueDate';
 import { OptionsDropdown } from './OptionsDropdown';
@@ -136,15 +134,7 @@ export const CourseCard = memo(function CourseCard({ course, showDescription = f
           bgColor={brandingImage ? colors.lightGrey : colors.blue}
           numberOfLessons={lessons?.filter(({ isPublished }) => isPublished).length ?? 0}
           progress={progress > 0 ? progress : undefined}
-          overlay={
-            isCourseLocked && (
-              <CardHoverOverlay>
-                <WebUiStack align="center" justify="center" spacing="s1" style={{ height: '100%' }}>
-                  <WebUiIcons.Lock size={40} color="white" />
-                </WebUiStack>
-              </CardHoverOverlay>
-            )
-          }
+          overlay={isCourseLocked && <LockedCover />}
           thumbnail={
             course.isSponsored &&
             course.logo && (

@@ -4,15 +4,12 @@ import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import type { CourseCollection } from '@/courseware/collections/state';
 import type { PlaylistSummary } from '@/courseware/playlists/state';
-import { CardHoverOverlay } from '@/design/kit/SummaryCard';
 import { colors } from '@/design/theme/colors';
 import { CoursewareCardLayout, PlaylistLayout, RapidRefreshLayout } from '@/design/webUi/cards';
-import { WebUiIcons } from '@/design/webUi/WebUiIcons';
-import { WebUiStack } from '@/design/webUi/WebUiStack';
 import { rapidRefreshActions } from '@/gamification/rapidRefresh/actions';
 import { rapidRefreshSelectors } from '@/gamification/rapidRefresh/selectors';
 import type { RapidRefreshItem } from '@/gamification/rapidRefresh/state';
-import { MediaCardBackground, TallCardShell, WideCardShell } from './CardShell';
+import { LockedCover, MediaCardBackground, TallCardShell, WideCardShell } from './CardShell';
 import * as styles from './cards.css';
 import { dueDateChip } from './dueDate';
 import { type CardPlace, useOpenCard } from './useOpenCard';
@@ -95,15 +92,7 @@ export const RapidRefreshCard = memo(function RapidRefreshCard({
           totalSessions={totalSessions}
           aspectRatio={2}
           dueDate={sessionDueDate ? dueDateChip(sessionDueDate) : undefined}
-          overlay={
-            isLocked && (
-              <CardHoverOverlay>
-                <WebUiStack align="center" justify="center" spacing="s1" style={{ height: '100%' }}>
-                  <WebUiIcons.Lock size={40} color="white" />
-                </WebUiStack>
-              </CardHoverOverlay>
-            )
-          }
+          overlay={isLocked && <LockedCover />}
         />
       </CoursewareCardLayout>
     </TallCardShell>

@@ -16,7 +16,6 @@ function LibrarySectionRow({ section: { id, name, courses } }: { section: Librar
   return (
     <CardRow
       title={name}
-      headingLevel="h2"
       count={items.length}
       all={routeUrls.contentLibrarySection.create({ sectionId: id })}
       testId={id}

@@ -1,4 +1,4 @@
-import { type ChangeEvent, useState } from 'react';
+import { type ChangeEvent, useId, useState } from 'react';
 import { RichText } from '@/core/texts/RichText';
 import { useTexts } from '@/core/texts/useTexts';
 import { coursewareHelpers } from '@/courseware/helpers';
@@ -26,6 +26,7 @@ export function CharacterCountTextArea({
   testId = 'character-count-text-area',
 }: CharacterCountTextAreaProps) {
   const [length, setLength] = useState(defaultValue.length);
+  const counterId = useId();
   const isTooLong = characterLimit !== undefined && length > characterLimit;
   return (
     <>
@@ -34,6 +35,7 @@ export function CharacterCountTextArea({
         isResizable={false}
         isFullWidth
         aria-label={placeholder}
+        aria-describedby={counterId}
         placeholder={placeholder}
         defaultValue={defaultValue}
         error={isTooLong}
@@ -43,7 +45,7 @@ export function CharacterCountTextArea({
           onChange(event);
         }}
       />
-      <Typography variant="subtext" as="p" color={isTooLong ? 'red' : 'text'} className={styles.counter}>
+      <Typography variant="subtext" as="p" id={counterId} color={isTooLong ? 'red' : 'text'} className={styles.counter}>
         {characterLimit === undefined ? length : `${length}/${characterLimit}`}
       </Typography>
     </>

@@ -40,7 +40,6 @@ export const HomeSectionRow = ({
 }: SectionProps & { count: number; className?: string; children: ReactNode }) => (
   <CardRow
     title={title}
-    headingLevel="h3"
     count={count}
     all={count > FEW ? routeUrls.homeSection.create({ sectionType }) : undefined}
     className={className}
@@ -101,7 +100,7 @@ function UpNextCompleted() {
   }, []);
   return (
     <section className={styles.upNextCompleted}>
-      <Typography variant="subtitle1" as="h3" mb={3}>
+      <Typography variant="subtitle1" as="h2" mb={3}>
         {t('home.up-next')}
       </Typography>
       <EmptyStateCard

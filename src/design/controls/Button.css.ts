@@ -13,7 +13,7 @@ export type ButtonVariant =
 export type ButtonSize = keyof typeof buttonPaddings;
 
 /** A button that is loading takes no clicks either, but keeps its full look. */
-const DISABLED = '&:disabled:not([aria-busy="true"])';
+const DISABLED = '&[aria-disabled="true"]:not([aria-busy="true"])';
 
 export const loading = controlStyle({ position: 'absolute', inset: 0, alignItems: 'center' }, 'Button__StyledLoading');
 
@@ -35,7 +35,7 @@ export const button = controlStyle(
     touchAction: 'manipulation',
     transition: ['background-color', 'border-color', 'color'].map((name) => `${name} ${transition.fast}`).join(),
     selectors: {
-      '&:disabled': { cursor: 'default' },
+      '&[aria-disabled="true"]': { cursor: 'default' },
       [DISABLED]: { background: colors.grey, color: colors.text, opacity: 0.3 },
       // The words keep their room, and their meaning for screen readers, under the loading indicator.
       '&[aria-busy="true"]': { color: 'transparent' },
@@ -146,8 +146,8 @@ export const variants = eachVariant(({ rest, icons = rest.color, hover = {}, pre
       ...rest,
       vars: { '--icon-color': icons },
       // A touch leaves no hover behind.
-      '@media': { '(hover: hover)': { selectors: { '&:hover:not(:disabled)': hover } } },
-      selectors: { '&:active:not(:disabled)': pressed, [DISABLED]: disabled },
+      '@media': { '(hover: hover)': { selectors: { '&:hover:not([aria-disabled="true"])': hover } } },
+      selectors: { '&:active:not([aria-disabled="true"])': pressed, [DISABLED]: disabled },
     },
     `Button--${name}`,
   ),

@@ -1,11 +1,9 @@
-import { type ComponentPropsWithRef, type ComponentType, type CSSProperties, useMemo } from 'react';
+import type { ComponentPropsWithRef, ComponentType, CSSProperties, MouseEvent } from 'react';
 import { Link } from '@/core/router/Link';
 import { Loading } from '../feedback/Loading';
 import type { IconProps } from '../icons/BaseIcon';
 import { classNames, styleProps } from '../primitives/styleProps';
 import { type MarginProps, marginStyles, splitSpacing } from '../theme/spacing';
-import { mergeRefs } from '../utilities/mergeRefs';
-import { useKeptFocus } from '../utilities/useKeptFocus';
 import * as styles from './Button.css';
 
 type Look = {
@@ -33,18 +31,28 @@ export type ButtonProps = ComponentPropsWithRef<'button'> &
 
 const LOADING_SIZES = { xs: 24, sm: 32, md: 40, lg: 48, xl: 56.5 };
 
-export function Button({ isLoading = false, disabled, isDisabled, testId = 'button', ref, ...props }: ButtonProps) {
+/** What a form still lacks, or refuses. */
+const LACKING = ':is([aria-invalid="true"], :placeholder-shown, [type="checkbox"]:not(:checked)):enabled';
+
+function refuse(event: MouseEvent<HTMLButtonElement>) {
+  event.preventDefault();
+  event.stopPropagation();
+  event.currentTarget.form?.querySelector<HTMLElement>(LACKING)?.focus();
+}
+
+/**
+ * One that is off stays in reach, so that nobody loses their place with it. Pressed, it sends nothing, and leads to the first
+ * field that keeps it off.
+ */
+export function Button({ isLoading = false, disabled, isDisabled, testId = 'button', ...props }: ButtonProps) {
   const isOff = Boolean(disabled || isDisabled || isLoading);
-  const button = useKeptFocus(isOff);
-  const refs = useMemo(() => mergeRefs([button, ref]), [button, ref]);
   const [margins, { variant, size = 'md', isFullWidth, className, style, children, ...rest }] = splitSpacing(props);
   return (
     <button
-      ref={refs}
       data-testid={testId}
-      disabled={isOff}
       aria-busy={(isLoading && !rest.dangerouslySetInnerHTML) || undefined}
       {...rest}
+      {...(isOff && { 'aria-disabled': true, onClick: refuse })}
       {...lookOf({ variant, size, isFullWidth, className, style }, margins)}
     >
       {/* React takes either markup or children. */}

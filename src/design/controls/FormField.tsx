@@ -31,6 +31,8 @@ type FormFieldProps = {
   helperText?: string;
   /** A text is shown; a mere `true` leaves it to the field to look refused. */
   error?: ReactNode;
+  /** Of the element that tells what is asked of the value, if that is no part of this. */
+  rulesId?: string;
   errorVariant?: TypographyProps['variant'];
   errorTestId?: string;
   spacing?: SpacingProps;
@@ -45,6 +47,7 @@ export function FormField({
   label,
   helperText,
   error,
+  rulesId,
   errorVariant = 'subtext',
   errorTestId = `${name}-input-error`,
   spacing,
@@ -56,7 +59,7 @@ export function FormField({
   const message = error ? error !== true && error : helperText;
   const field = {
     id: name,
-    'aria-describedby': message ? messageId : undefined,
+    'aria-describedby': [message && messageId, rulesId].filter(Boolean).join(' ') || undefined,
     'aria-invalid': Boolean(error) || undefined,
   };
   return (

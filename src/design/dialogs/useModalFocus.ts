@@ -1,23 +1,5 @@
 import { type KeyboardEvent, type RefObject, useEffect, useState } from 'react';
-
-const FOCUSABLE = [
-  'a[href]',
-  'button:enabled',
-  'input:enabled',
-  'select:enabled',
-  'textarea:enabled',
-  'iframe',
-  'audio[controls]',
-  'video[controls]',
-  '[tabindex]',
-]
-  .map((selector) => `${selector}:not([tabindex="-1"])`)
-  .join();
-
-const canTakeFocus = (element: HTMLElement) =>
-  !element.closest('[inert]') && (element.checkVisibility?.({ visibilityProperty: true }) ?? true);
-
-const findStops = (panel: HTMLElement) => [...panel.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(canTakeFocus);
+import { canTakeFocus, findStops, findSurroundings } from '../utilities/focusStops';
 
 /** What opened a panel may have gone meanwhile: then the focus goes on in what the learner looks at now. */
 function giveBack(opener: Element | null) {
@@ -25,8 +7,7 @@ function giveBack(opener: Element | null) {
   const isElsewhere = focused instanceof HTMLElement && focused !== document.body && canTakeFocus(focused);
   if (isElsewhere) return;
   const isThere = opener instanceof HTMLElement && opener !== document.body && opener.isConnected;
-  const surroundings = document.querySelectorAll<HTMLElement>('main:not([inert]), [role=dialog]:not([inert])');
-  const heir = isThere && canTakeFocus(opener) ? opener : [...surroundings].at(-1);
+  const heir = isThere && canTakeFocus(opener) ? opener : findSurroundings().at(-1);
   heir?.focus({ preventScroll: true });
 }
 

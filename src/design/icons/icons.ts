@@ -178,6 +178,10 @@ export const OptionsVIcon = /* @__PURE__ */ createIcon(
   'OptionsVIcon',
   'M10 5a2 2 0 1 1 4 0 2 2 0 1 1-4 0z m0 7a2 2 0 1 1 4 0 2 2 0 1 1-4 0z m0 7a2 2 0 1 1 4 0 2 2 0 1 1-4 0z',
 );
+export const PauseIcon = /* @__PURE__ */ createIcon(
+  'PauseIcon',
+  'M8 5a1.5 1.5 0 0 1 3 0v14a1.5 1.5 0 0 1-3 0V5zm5 0a1.5 1.5 0 0 1 3 0v14a1.5 1.5 0 0 1-3 0V5z',
+);
 export const PlayIcon = /* @__PURE__ */ createIcon(
   'PlayIcon',
   'M8 17.18v-10.36q0-.42 .3-.71 .3-.29 .7-.29 .13 0 .26 .04 .14 .04 .27 .12l8.15 5.17q.23 .15 .33 .38 .11 .22 .12 .47 0 .25-.12 .47-.11 .22-.33 .38l-8.15 5.17q-.13 .07-.27 .12-.14 .04-.26 .04-.4 0-.7-.29-.3-.29-.3-.71',

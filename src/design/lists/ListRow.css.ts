@@ -42,10 +42,10 @@ export const button = componentStyle(
     cursor: 'pointer',
     transition: `background ${appTheme.transition.fast}`,
     '@media': {
-      '(hover: hover)': { selectors: { '&:enabled:hover': { background: withAlpha(colors.blue, 0.05) } } },
+      '(hover: hover)': { selectors: { '&:hover:not([aria-disabled])': { background: withAlpha(colors.blue, 0.05) } } },
     },
     selectors: {
-      '&:disabled': { color: colors.textMuted, cursor: 'default' },
+      '&[aria-disabled]': { color: colors.textMuted, cursor: 'default' },
       // The row cuts off what lies outside of it.
       '&:focus-visible': { outlineOffset: -2 },
     },

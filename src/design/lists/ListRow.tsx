@@ -4,7 +4,6 @@ import { useGlide } from '../motion/useGlide';
 import { classNames } from '../primitives/styleProps';
 import { Typography } from '../primitives/Typography';
 import type { ColorName } from '../theme/palettes';
-import { useKeptFocus } from '../utilities/useKeptFocus';
 import * as styles from './ListRow.css';
 
 export const RowList = ({ className, ...props }: ComponentPropsWithRef<'ul'>) => (
@@ -70,17 +69,16 @@ export function ListRow({
   onClick,
   testId,
 }: ListRowProps) {
-  const button = useKeptFocus(Boolean(isDisabled));
   const color: ColorName = isDisabled ? 'textMuted' : 'text';
   return (
     <li className={styles.row} data-testid={testId}>
       <button
-        ref={button}
         type="button"
         className={styles.button}
-        disabled={isDisabled}
+        // Still in reach: whoever is here keeps their place until it opens again.
+        aria-disabled={isDisabled || undefined}
         aria-current={isSelected || undefined}
-        onClick={onClick}
+        onClick={isDisabled ? undefined : onClick}
       >
         {isSelected && <SelectedGround name="selected-background" />}
         {picture && (

@@ -12,7 +12,8 @@ import {
 } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import type { IconProps } from '../icons/BaseIcon';
-import { ChevronLeftIcon, ChevronRightIcon, DotIcon } from '../icons/icons';
+import { ChevronLeftIcon, ChevronRightIcon, DotIcon, PauseIcon, PlayIcon } from '../icons/icons';
+import { wantsLessMotion } from '../motion/lessMotion';
 import { classNames } from '../primitives/styleProps';
 import type { ColorName } from '../theme/palettes';
 import { MediaQuery } from '../utilities/MediaQuery';
@@ -53,6 +54,7 @@ export function SwipeableCarouselDotGroup({
   size,
   outline,
   className,
+  children,
   ...props
 }: DotGroupProps) {
   if (slidesCount < 2) return null;
@@ -79,6 +81,7 @@ export function SwipeableCarouselDotGroup({
           </button>
         );
       })}
+      {children}
     </div>
   );
 }
@@ -101,6 +104,7 @@ export type SwipeableCarouselProps = ComponentPropsWithoutRef<'div'> & {
   disabled?: boolean;
   /** Slides reach the edges, and the dots lie on them. */
   showFullContent?: boolean;
+  /** Without it the slides never turn by themselves. */
   autoplay?: boolean;
   autoplayDelay?: number;
 };
@@ -126,17 +130,19 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
   className,
   ...props
 }: SwipeableCarouselProps) {
+  const { t } = useTexts('tq-web-ui');
   const slides = Children.toArray(children);
   const [current, setCurrent] = usePlace(slides.map((slide) => (isValidElement(slide) ? slide.key : undefined)));
   const [isHeld, setIsHeld] = useState(false);
+  const [isStopped, setIsStopped] = useState(wantsLessMotion);
 
   const turnOn = useEffectEvent(setCurrent);
   // Every change begins the wait anew.
   useEffect(() => {
-    if (!autoplay || isHeld || slides.length < 2) return;
+    if (!autoplay || isStopped || isHeld || slides.length < 2) return;
     const timer = setTimeout(() => turnOn((current + 1) % slides.length), autoplayDelay);
     return () => clearTimeout(timer);
-  }, [autoplay, isHeld, autoplayDelay, slides.length, current]);
+  }, [autoplay, isStopped, isHeld, autoplayDelay, slides.length, current]);
 
   // Whoever leaves the screen by a slide holds it no longer, also if they come back.
   useEffect(() => () => setIsHeld(false), []);
@@ -151,6 +157,7 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
   };
   const slide = slides[current];
   const isBare = isValidElement<{ showArrows?: boolean }>(slide) && slide.props.showArrows === false;
+  const Sign = isStopped ? PlayIcon : PauseIcon;
   const hasArrows = !hideArrows && !isBare && !disabled;
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: whoever looks closer stops the slides
@@ -193,7 +200,18 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
           onClick={turnTo}
           color={dotsColor}
           size={dotsSize}
-        />
+        >
+          {autoplay !== undefined && (
+            <button
+              type="button"
+              className={styles.pause}
+              aria-label={t(isStopped ? 'carousel.play' : 'carousel.pause')}
+              onClick={() => setIsStopped(!isStopped)}
+            >
+              <Sign size="sm" color={dotsColor} className={styles.pauseIcon} />
+            </button>
+          )}
+        </SwipeableCarouselDotGroup>
       )}
     </div>
   );

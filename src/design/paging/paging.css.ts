@@ -80,32 +80,42 @@ export const dotsOverSlides = componentStyle(
   { position: 'absolute', bottom: 'var(--dots-bottom, 30px)', insetInline: 0, paddingBottom: 0 },
   'SwipeableCarousel__StyledSwipeableCarouselDotGroup',
 );
+const besideDots = {
+  ...fingerRoom,
+  display: 'grid',
+  placeItems: 'center',
+  minWidth: 24,
+  minHeight: 24,
+  padding: 4,
+  border: 0,
+  background: 'none',
+  cursor: 'pointer',
+  color: colors.textMuted,
+} as const;
+/** The next one is closer than a finger is wide. */
+const narrow = { '&&::before': { insetInline: 0 } };
+
 export const dot = componentStyle(
   {
-    ...fingerRoom,
-    display: 'grid',
-    padding: 4,
-    border: 0,
-    background: 'none',
-    cursor: 'pointer',
-    color: colors.textMuted,
+    ...besideDots,
     opacity: 0.4,
     transform: 'scale(0.92)',
     transition: `all 300ms cubic-bezier(${appTheme.transitionAnimation.bounce.lg})`,
     selectors: {
+      ...narrow,
       '&[aria-current]': { cursor: 'default', opacity: 1, transform: 'scale(1.1)' },
-      // The next dot is closer than a finger is wide.
-      '&&::before': { insetInline: 0 },
     },
   },
   'SwipeableCarouselDot__IconWrapper',
 );
-
+export const pause = componentStyle({ ...besideDots, selectors: narrow }, 'SwipeableCarousel__Pause');
 /** A screen changes it with `--dots-scale` and `--dots-filter`; `--dots-bottom` says how high the dots lie over slides. */
 export const dotIcon = componentStyle(
   { scale: 'var(--dots-scale, 1)', filter: 'var(--dots-filter, none)' },
   'SwipeableCarouselDot__Icon',
 );
+
+export const pauseIcon = componentStyle({ filter: 'var(--dots-filter, none)' }, 'SwipeableCarousel__PauseIcon');
 
 export const tabs = componentStyle(
   {

@@ -13,7 +13,7 @@ export const routes = [
     component: lazyWithRetry(() => import('./Brainboost'), 'Brainboost'),
     stackIndex: 1,
     locked: true,
-    splitViewLayout: quizLayout,
+    splitViewLayout: { ...quizLayout, main: { ...quizLayout.main, getTitle: () => __l10n.t('brain-boost.title') } },
     *load() {
       // The line is back, and the learner reads on.
       if (yield* select(brainBoostSelectors.getIsBrainBoostSummaryOpen)) return;

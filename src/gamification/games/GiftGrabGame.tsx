@@ -5,6 +5,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
+import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
 import { type After, type ChanceGameProps, drawNumber, useEachPlay } from './chanceGames';
 import { anyPrize, cross, giftCover, nothing, tileSparks } from './drawings/pictures';
 import { PlayButton } from './PlayButton';
@@ -24,6 +25,7 @@ export function generateGiftGrabOutcomes(hasWon: boolean): Outcome[] {
 
 type TileProps = {
   tile: number;
+  name: string;
   cover: string;
   picture?: string;
   outcome?: Outcome;
@@ -32,17 +34,11 @@ type TileProps = {
   onOpen: () => void;
 };
 
-function GiftGrabTile({ tile, cover, picture, outcome, isFlashing, hasSparks, onOpen }: TileProps) {
+function GiftGrabTile({ tile, name, cover, picture, outcome, isFlashing, hasSparks, onOpen }: TileProps) {
   const [column, row] = [tile % SIDE, Math.floor(tile / SIDE)];
   const state = classNames(outcome && 'revealed', outcome, isFlashing && 'flash');
   return (
-    <button
-      type="button"
-      className="tile"
-      aria-label={`${tile + 1} / ${TILES.length}`}
-      aria-disabled={Boolean(outcome)}
-      onClick={onOpen}
-    >
+    <button type="button" className="tile" aria-label={name} aria-disabled={Boolean(outcome)} onClick={onOpen}>
       <span className={classNames('front', state)}>
         <img src={cover} alt="" style={{ left: `${-100 * column}%`, top: `${-100 * row}%` }} />
       </span>
@@ -65,6 +61,7 @@ export function GiftGrabGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlayi
   const wasPlayedByKeys = useRef(false);
   const [opened, setOpened] = useState<Partial<Record<number, Outcome>>>({});
   const [flashing, setFlashing] = useState<Outcome>();
+  const [lastOpened, setLastOpened] = useState<number>();
   const [isDecided, setIsDecided] = useState(false);
   const [message, setMessage] = useState('');
 
@@ -91,6 +88,7 @@ export function GiftGrabGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlayi
     const outcome = opened[tile] ? undefined : outcomes.current.pop();
     if (!outcome) return;
     setOpened({ ...opened, [tile]: outcome });
+    setLastOpened(tile);
     if (outcome !== 'neutral') {
       after.current(300, () => setFlashing(outcome));
       after.current(550, () => setFlashing(undefined));
@@ -104,6 +102,10 @@ export function GiftGrabGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlayi
     after.current(1500, end);
   };
 
+  const nameOf = (tile: number) => {
+    const outcome = opened[tile];
+    return `${tile + 1} / ${TILES.length}${outcome ? `: ${t(`gift-grab.tiles.${outcome}`)}` : ''}`;
+  };
   const play = () => {
     trackingPlan.starBarPlay({ game: 'gift_grab' });
     onPlay();
@@ -114,6 +116,9 @@ export function GiftGrabGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlayi
         {t('gift-grab.instruction')}
       </Typography>
       <div id="gift-grab-game">
+        <p role="status" className={visuallyHidden}>
+          {lastOpened !== undefined && opened[lastOpened] && nameOf(lastOpened)}
+        </p>
         <div ref={board} className="tiles-container" inert={!isPlaying}>
           {TILES.map((tile) => {
             const outcome = opened[tile];
@@ -121,6 +126,7 @@ export function GiftGrabGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlayi
               <GiftGrabTile
                 key={tile}
                 tile={tile}
+                name={nameOf(tile)}
                 cover={cover}
                 picture={outcome && pictures[outcome]}
                 outcome={outcome}

@@ -26,7 +26,15 @@ export const routes = [
     stackIndex: 1,
     locked: true,
     needs: [leaderboardFeature],
-    splitViewLayout: quizLayout,
+    splitViewLayout: {
+      ...quizLayout,
+      main: {
+        ...quizLayout.main,
+        getTitle: (state, { id, session }) =>
+          rapidRefreshSelectors.getRapidRefreshItem(id, Number(session))(state)?.title ??
+          __l10n.t('rapid-refresh.title'),
+      },
+    },
     entered: ({ id, session }) => did.didNavigateToRapidRefresh(id, Number(session)),
     *load({ id, session }) {
       const number = Number(session);

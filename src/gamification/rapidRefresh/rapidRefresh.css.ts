@@ -68,7 +68,7 @@ export const button = screenStyle(
     borderColor: 'var(--quiz-text)',
     color: 'var(--quiz-text)',
     selectors: {
-      '&:disabled': {
+      '&[aria-disabled="true"]': {
         background: 'none',
         color: 'var(--quiz-text)',
         opacity: 1,
@@ -76,7 +76,9 @@ export const button = screenStyle(
     },
     '@supports': {
       '(color: color-mix(in srgb, red, red))': {
-        selectors: { '&:disabled': { borderColor: 'color-mix(in srgb, var(--quiz-text) 30%, transparent)' } },
+        selectors: {
+          '&[aria-disabled="true"]': { borderColor: 'color-mix(in srgb, var(--quiz-text) 30%, transparent)' },
+        },
       },
     },
   },

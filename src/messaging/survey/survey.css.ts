@@ -106,6 +106,6 @@ export const buttons = componentStyle(
 );
 
 export const button = componentStyle(
-  { flex: 1, selectors: { '&:disabled': { background: colors.white, opacity: 0.5 } } },
+  { flex: 1, selectors: { '&[aria-disabled="true"]': { background: colors.white, opacity: 0.5 } } },
   'LearnerDemographicSurvey__Button',
 );

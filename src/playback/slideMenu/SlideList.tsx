@@ -32,7 +32,7 @@ export function SlideIndicator({ slideIndex, slideCount, showProgress = true }: 
 }
 
 export const SlideListItem = ({ className, ...props }: ComponentPropsWithRef<'button'>) => (
-  <button type="button" role="menuitem" className={classNames(styles.row, className)} {...props} />
+  <button type="button" className={classNames(styles.row, className)} {...props} />
 );
 
 /** Drawn once, when a slide is done; a phone has enough to do. */
@@ -68,7 +68,7 @@ export function SlideList(props: SlideListProps) {
   const { slides, currentSlideIndex, lastCompletedSlideIndex, onSlideSelected, className } = props;
   const { isNavEnabled, canNavigateBack, canNavigateAhead, missing = [] } = props;
   const { t } = useTexts();
-  const list = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLOListElement>(null);
   const [place, setPlace] = useState<CSSProperties>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the rows move with the slides
@@ -88,8 +88,8 @@ export function SlideList(props: SlideListProps) {
     return t(__l10n.exists(key) ? key : 'lesson.slides.untitled');
   };
   return (
-    <div ref={list} role="menu" className={classNames(styles.list, className)}>
-      {place && <div className={styles.highlight} style={place} />}
+    <ol ref={list} className={classNames(styles.list, className)}>
+      {place && <li aria-hidden className={styles.highlight} style={place} />}
       {slides.map((slide, index) => {
         const isMissing = missing.includes(slide.id);
         const isCompleted = index <= lastCompletedSlideIndex && !isMissing;
@@ -101,7 +101,7 @@ export function SlideList(props: SlideListProps) {
           canNavigateAhead,
         );
         return (
-          <div key={slide.id} role="none" data-testid={`slide-list-item-${index}`}>
+          <li key={slide.id} data-testid={`slide-list-item-${index}`}>
             <SlideListItem
               aria-disabled={!canOpen}
               aria-current={index === currentSlideIndex ? 'step' : undefined}
@@ -115,14 +115,19 @@ export function SlideList(props: SlideListProps) {
                   getUntitledLabel={nameOf}
                 />
               </span>
-              {isCompleted && <CompletedTick />}
+              {isCompleted && (
+                <>
+                  <span className={visuallyHidden}>{t('lesson.completions.completed')}</span>
+                  <CompletedTick />
+                </>
+              )}
               {!isCompleted && !canOpen && (
                 <LockIcon color="textMuted" className={styles.lock} aria-label={t('lesson.status.locked')} />
               )}
             </SlideListItem>
-          </div>
+          </li>
         );
       })}
-    </div>
+    </ol>
   );
 }

@@ -113,8 +113,9 @@ function ChangePasswordForm({ handleSubmit, isChanged, hasSucceeded, isLoading, 
         autoComplete="new-password"
         placeholder={t('profile.change-password.new-pass-placeholder')}
         error={touched?.newPassword && isBadPassword}
+        rulesId="password-rules"
       />
-      <PasswordRequirements setIsBadPassword={setIsBadPassword} />
+      <PasswordRequirements id="password-rules" setIsBadPassword={setIsBadPassword} />
       <FormLabel htmlFor="confirm-password">{t('profile.change-password.confirm-password-label')}</FormLabel>
       <FormPasswordField
         {...field}

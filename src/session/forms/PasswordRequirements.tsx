@@ -12,10 +12,10 @@ const rules = [
   [formValidators.hasLowerCase, 'password-requirements.lowercase-letter'],
 ] satisfies [(password: string) => boolean, TextKey][];
 
-type Props = { setIsBadPassword: (isBad: boolean) => void; className?: string };
+type Props = { id: string; setIsBadPassword: (isBad: boolean) => void; className?: string };
 
 /** What a new password needs, ticked off while it is typed into the form's field `newPassword`. */
-export function PasswordRequirements({ setIsBadPassword, className }: Props) {
+export function PasswordRequirements({ id, setIsBadPassword, className }: Props) {
   const { t } = useTexts();
   const { values } = useFormState<{ newPassword?: string }>({ subscription: { values: true } });
   const password = values.newPassword ?? '';
@@ -25,6 +25,10 @@ export function PasswordRequirements({ setIsBadPassword, className }: Props) {
   useEffect(() => setIsBadPassword(isBad), [password]);
 
   return (
-    <RuleList rules={rules.map(([isMet, text]) => ({ text: t(text), isMet: isMet(password) }))} className={className} />
+    <RuleList
+      id={id}
+      rules={rules.map(([isMet, text]) => ({ text: t(text), isMet: isMet(password) }))}
+      className={className}
+    />
   );
 }

@@ -6,6 +6,8 @@ import type { ColorName } from '@/design/theme/palettes';
 import * as styles from './forms.css';
 
 type Props = {
+  /** For the field that it is about. */
+  id?: string;
   rules: { text?: string; isMet: boolean }[];
   textColor?: ColorName;
   iconColor?: ColorName;
@@ -13,10 +15,10 @@ type Props = {
 };
 
 /** What a password needs, ticked off while it is typed. */
-export function RuleList({ rules, textColor = 'textMuted', iconColor = 'blue', className }: Props) {
+export function RuleList({ id, rules, textColor = 'textMuted', iconColor = 'blue', className }: Props) {
   const { t } = useTexts();
   return (
-    <ul className={classNames(styles.rules, className)}>
+    <ul id={id} className={classNames(styles.rules, className)}>
       {rules.map(({ text, isMet }) => (
         <li key={text} className={styles.rule}>
           {isMet ? (

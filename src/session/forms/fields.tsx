@@ -32,10 +32,12 @@ type Props = Omit<InputProps, 'name' | 'error' | 'onChange'> & {
   error?: boolean;
   /** What the server has against the value. It gives way to what the validator says. */
   refusal?: string;
+  /** Of the element that tells what is asked of the value. */
+  rulesId?: string;
 };
 
 /** A field that tells the form its value, and the learner what is wrong with it once they have been there. */
-function useFormField({ name, validate, onChange, error, refusal, ...props }: Props) {
+function useFormField({ name, validate, onChange, error, refusal, rulesId, ...props }: Props) {
   const { input, meta } = useField<string>(name, { validate, format: (value) => value ?? '', parse: (value) => value });
   const message: string | undefined = (meta.touched && meta.error) || refusal;
   const field = {
@@ -52,6 +54,7 @@ function useFormField({ name, validate, onChange, error, refusal, ...props }: Pr
   const frame = {
     name: props.id ?? name,
     error: message || error,
+    rulesId,
     errorVariant: 'small',
     errorTestId: 'form-errors',
   } as const;

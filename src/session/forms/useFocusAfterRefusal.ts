@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 export function useFocusAfterRefusal(error?: string | null) {
   const form = useRef<HTMLFormElement>(null);
   useEffect(() => {
-    if (!error || !document.activeElement?.matches('body, [type="submit"]')) return;
+    if (!error || !document.activeElement?.matches('body, form button')) return;
     form.current?.querySelector<HTMLElement>('[aria-invalid], [type="submit"]')?.focus();
   }, [error]);
   return form;

@@ -46,8 +46,9 @@ function ResetPasswordForm({ email, onSubmit }: { email: string; onSubmit: FormE
         autoComplete="new-password"
         placeholder={t('profile.change-password.new-pass-placeholder')}
         error={touched?.newPassword && isBadPassword}
+        rulesId="password-rules"
       />
-      <PasswordRequirements setIsBadPassword={setIsBadPassword} />
+      <PasswordRequirements id="password-rules" setIsBadPassword={setIsBadPassword} />
       <FormLabel htmlFor="confirm-password">{t('profile.change-password.confirm-password-label')}</FormLabel>
       <FormPasswordField
         id="confirm-password"

@@ -44,7 +44,7 @@ test('fields stand in their groups, consents last; a box may stay empty where no
   const button = screen.getByTestId<HTMLButtonElement>('registerButton');
   fireEvent.change(screen.getByLabelText('work.store'), { target: { value: '0417' } });
   fireEvent.change(screen.getByLabelText('work.role'), { target: { value: 'baker' } });
-  expect(button.disabled).toBe(true);
+  expect(button.getAttribute('aria-disabled')).toBe('true');
   fireEvent.click(screen.getByLabelText('compliance'));
   fireEvent.click(button);
   expect(sent.at(-1)?.payload).toEqual({
@@ -60,5 +60,5 @@ test('fields stand in their groups, consents last; a box may stay empty where no
 
   // While the session begins, a second press would be refused: the learner has an account by then.
   act(() => void store.dispatch(registerActions.registerWithInviteCodeSuccess(asked, { tokens: [], email: '' })));
-  expect(button.disabled).toBe(true);
+  expect(button.getAttribute('aria-disabled')).toBe('true');
 });

@@ -84,10 +84,11 @@ export function RegistrationFieldInput({ field, isDisabled }: { field: Registrat
           isFullWidth
           hasMargin={false}
           error={meta.touched && meta.error}
+          aria-describedby={meta.dirty ? `${name}-rules` : undefined}
           className={styles.passwordInput}
         />
       )}
-      {name === 'password' && meta.dirty && <PasswordStrength password={text.value} />}
+      {name === 'password' && meta.dirty && <PasswordStrength id={`${name}-rules`} password={text.value} />}
       {isCheckbox && (
         // biome-ignore lint/a11y/noStaticElementInteractions: the links inside are what is pressed
         // biome-ignore lint/a11y/useKeyWithClickEvents: a key on a link is a click

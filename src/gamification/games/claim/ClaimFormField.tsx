@@ -71,6 +71,7 @@ export function ClaimFormField({
     name,
     tabIndex,
     disabled,
+    'aria-describedby': meta.error && `${id}-rule`,
     onFocus: () => input.onFocus(),
     onBlur: () => input.onBlur(),
     onChange(event: ChangeEvent<FieldElement>) {
@@ -111,6 +112,11 @@ export function ClaimFormField({
       {type === 'textarea' && <TextArea {...text} fitContents className={`${styles.control} ${styles.area}`} />}
       {type === 'password' && <PasswordInput {...text} />}
       {type === 'text' && <Input {...text} isTransparent />}
+      {meta.error && (
+        <span id={`${id}-rule`} hidden>
+          {meta.error}
+        </span>
+      )}
       {children}
     </div>
   );

@@ -22,7 +22,9 @@ function useKeptFocus(isSaving: boolean, takesFocus?: boolean) {
   useEffect(() => begin(), []);
   const isByKeys = useRef(false);
   useEffect(() => {
-    if (!isSaving && isByKeys.current && document.activeElement === document.body) field.current?.focus();
+    const { activeElement } = document;
+    const isHere = activeElement === document.body || field.current?.parentElement?.contains(activeElement);
+    if (!isSaving && isByKeys.current && isHere) field.current?.focus();
   }, [isSaving]);
   const onFocus = ({ target }: FocusEvent) => {
     isByKeys.current = target.matches('button:focus-visible');
