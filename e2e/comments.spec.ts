@@ -100,7 +100,7 @@ test('a lesson leads to what is said about its slides, where a like counts', asy
   await signIn();
   await page.goto('/lesson/kind-questions');
   await page.getByRole('button', { name: /\d+ comments/ }).click();
-  await page.getByRole('menuitem', { name: 'Multiple choice' }).click();
+  await page.getByRole('button', { name: 'Multiple choice' }).click();
   const comment = page.getByTestId('slide-comment').filter({ hasText: 'just looking”?' });
   const like = comment.getByRole('button');
   const before = Number(await like.innerText());
@@ -147,6 +147,6 @@ test('a link opens its slide beside the others, and all is read although somebod
   }).toPass();
   await expect(comments).toHaveCount(25);
   await expect(detail.getByText("That's all for now.").last()).toBeVisible();
-  await page.getByRole('menuitem', { name: 'Multiple choice' }).click();
+  await page.getByRole('button', { name: 'Multiple choice' }).click();
   await expect(detail).toContainText('Slide 2/3');
 });
