@@ -15,7 +15,7 @@ interface CategoriseExtras {
   buttonClass?: string;
 }
 
-function category(place: 'top' | 'bottom', { id, content, correct }: Category = { correct: false }) {
+function category(place: 'top' | 'bottom', { id, content, correct }: Category) {
   const names = `category droppy droppy-${place} block-v-md delay-4 droppy-${correct}`;
   const isTop = place === 'top';
   return markup`
@@ -28,6 +28,7 @@ function category(place: 'top' | 'bottom', { id, content, correct }: Category = 
 
 export const categoriseTemplate: SlideMarkupTemplate<'categorise', CategoriseExtras> = (locals) => {
   const { buttonText, buttonClass, categories } = locals;
+  const [top, bottom] = categories;
   const names = ['btn btn-solid btn-block selectable draggy-btn fade-in delay-6', buttonClass];
   return markup`
     ${questionHeadPartial(locals)}
@@ -40,11 +41,11 @@ export const categoriseTemplate: SlideMarkupTemplate<'categorise', CategoriseExt
         </div>
         <div class="col-lg-6 col-sm-12 content-lg-ver block-v-md">
           <div class="draggy-parent">
-            ${category('top', categories[0])}
+            ${top && category('top', top)}
             <div class="draggy block-v-md">
               <button${attributes({ class: names })}><div class="btn-text">${buttonText}</div></button>
             </div>
-            ${category('bottom', categories[1])}
+            ${bottom && category('bottom', bottom)}
           </div>
         </div>
       </div>

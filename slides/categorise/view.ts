@@ -2,6 +2,7 @@ import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
+import { wholeOf } from '../utilities';
 import { type Category, categoriseTemplate } from './template';
 import './style.css';
 
@@ -9,7 +10,7 @@ import './style.css';
 export class CategoriseView extends QuestionView<'categorise', { categories: Category[]; buttonClass: string }> {
   protected readonly template = categoriseTemplate;
   protected override readonly scrolls = false;
-  private readonly categories = this.needed(this.data.categories).map(({ id, text, correct }, i) => ({
+  private readonly categories = this.needed(wholeOf(this.data.categories, 'text')).map(({ id, text, correct }, i) => ({
     id: id || `category-${i}`,
     content: text,
     correct: correct === true,
