@@ -5,8 +5,12 @@ import { oldestBrowsers } from '../tools/oldestBrowsers.ts';
 import { precompress } from '../tools/precompress.ts';
 import { retriableImports } from '../tools/retriableImports.ts';
 
+/** What only games stand on comes with the first of them. */
+const ofGames = /\/(pellum\/slide\/GameView|slides\/markup\/game)\.ts$/;
+
 /** Slide types of a category often stand side by side in a lesson: they come in one file. */
 function categoryOf(file: string): string | null {
+  if (ofGames.test(file)) return 'game';
   const folder = file.match(/^(.*\/slides\/[^/]+)\/(?:view|template|style|questions)\./)?.[1];
   const record = folder && `${folder}/record.ts`;
   if (!record || !existsSync(record)) return null;
@@ -68,7 +72,7 @@ export default defineConfig(({ command }) => ({
             {
               name: 'slides',
               // The controls of videos come with the first of them, and so does what other services understand.
-              test: /\/pellum\/(slide\/(?!videoControls)|social\/)|\/slides\/(markup\/\w+|questions|regions|scale|text)\.ts$/,
+              test: /\/pellum\/(slide\/(?!videoControls|GameView)|social\/)|\/slides\/(markup\/(?!game)\w+|questions|regions|scale|text)\.ts$/,
               priority: 1,
             },
             { name: categoryOf, debugName: 'categories' },
