@@ -41,7 +41,7 @@ interface FrameLocals {
 
 export const framePartial = ({ button, i18n }: FrameLocals, frame: object): Markup => markup`
   <div class="full-screen content-fill hide-overflow">
-    <iframe${attributes({ type: 'text/html', frameborder: 0, title: button?.text || i18n('buttons.done'), ...frame })}></iframe>
+    <iframe${attributes({ type: 'text/html', frameborder: 0, ...frame })}></iframe>
     <div class="exit-btn btn">${escaped(button?.text || i18n('buttons.done'))}</div>
   </div>`;
 
