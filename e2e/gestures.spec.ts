@@ -66,6 +66,6 @@ for (const [type, { slide, answer: give }] of Object.entries(gestures)) {
     await host.slide.getByRole('button', { name: 'Continue' }).click();
     await expect(host.player.getByRole('dialog', { name: 'Well done' })).toBeVisible();
     // Screen readers hear of the tick.
-    await expect(host.slide.getByText(', True').first()).toBeAttached();
+    await expect(host.slide.getByText(', Correct').first()).toBeAttached();
   });
 }

@@ -92,16 +92,6 @@ test('bars for which no amount is named take any', async () => {
   expect(results).toMatchObject([{ isCorrect: true }]);
 });
 
-test('arrows in a sentence are read out as the numbers to which they lead', async () => {
-  const { element } = await open('number-sentence', { title: 'We sold ##', numbers });
-  const names = () =>
-    ['up', 'down'].map((way) => element.querySelector(`.btn-${way} .btn`)?.getAttribute('aria-label'));
-  press(element, [['.btn-up .btn', 'Enter', 1]]);
-  expect(names()).toEqual(['100', '10']);
-  press(element, [['.btn-up .btn', 'Enter', 1]]);
-  expect(names()).toEqual(['100', '10']);
-});
-
 const pairs = ['a', 'b'].map((text) => ({ left: text, right: text.toUpperCase() }));
 const images = (correct: boolean[]) => ({
   images: correct.map((isRight, i) => ({ image: `${i}.png`, correct: isRight })),

@@ -20,6 +20,7 @@ import { Narration } from './Narration';
 import { Panel } from './Panel';
 import { SlideAnswerView } from './SlideAnswerView';
 import { SlideSeriesView } from './SlideSeriesView';
+import { Speech } from './Speech';
 import { Stars } from './Stars';
 import { TextInputView } from './TextInputView';
 import {
@@ -51,6 +52,7 @@ const shellTemplate = (options: ShellOptions) => {
     ${slidesContainerTemplate(locals)}
     <div id="stars-available"></div>
     <div id="stars-earned" role="alert"></div>
+    <div id="speech" class="screen-reader" aria-live="polite"></div>
     <div id="slide-answer" role="dialog" aria-labelledby="slide-answer-title" aria-describedby="slide-answer-text slide-answer-takeaway" aria-hidden="true" inert></div>
     ${socialViewTemplate(locals)}
     ${textInputTemplate(locals)}
@@ -102,6 +104,7 @@ export class LessonShellView extends SlideSeriesView {
   private readonly slideAnswerView: SlideAnswerView;
   private readonly socialLearningView: SocialLearningView;
   private readonly textInputView: TextInputView;
+  private readonly speech: Speech;
   /** The closing card shows, or the last slide is done. */
   private isAtEnd = false;
   private isCompleted = false;
@@ -129,6 +132,7 @@ export class LessonShellView extends SlideSeriesView {
     this.slideAnswerView = new SlideAnswerView(this.part('#slide-answer'));
     this.socialLearningView = new SocialLearningView(this.part('#social-view'));
     this.textInputView = new TextInputView(this.part('#text-input-view'));
+    this.speech = new Speech(this.part('#speech'));
     if (options.debug) logMenu(options.slides);
     if (options.config.soundDisabled) sound.disableSystemSounds();
     this.listen();
@@ -197,6 +201,7 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('survey-complete', (input) => this.surveyCompleted(view, input));
     view.events.on('next', () => !this.isAwaiting && this.next());
     view.events.on('exit', () => this.leave());
+    view.events.on('say', (words) => this.speech.say(words));
     view.events.on('ui', (states) => this.toggleUI(states));
     view.events.on('remember', (state) => this.remember(view, state));
     view.events.on('text-input', (request) => this.textInputView.ask(view.id, request));
@@ -486,8 +491,18 @@ export class LessonShellView extends SlideSeriesView {
   override destroy(): void {
     this.narration.stopCurrentNarration();
     recordings.rest(false);
-    const { narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView } = this;
-    const parts = [narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView];
+    const { narration, stars, header, lessonMenuView, slideAnswerView, socialLearningView, textInputView, speech } =
+      this;
+    const parts = [
+      narration,
+      stars,
+      header,
+      lessonMenuView,
+      slideAnswerView,
+      socialLearningView,
+      textInputView,
+      speech,
+    ];
     for (const part of parts) part.destroy();
     super.destroy();
   }

@@ -2,6 +2,7 @@ import type { SlideAnswer } from '@slides/lesson';
 import { attributes, escaped, markup, trusted } from '@slides/markup/markup';
 import { outroTime } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
+import { verdictText } from '../slide/verdict';
 import { Panel } from './Panel';
 import { icon } from './templates';
 
@@ -20,7 +21,9 @@ const slideAnswer = ({ isCorrect, isTooSlow, timerPrompt, answer }: AnswerFeedba
     <div${attributes({ id: 'slide-answer-content', class: isCorrect ? 'correct' : 'incorrect' })}>
       <div id="slide-answer-verdict">
         <div id="slide-answer-mark">${icon(isCorrect ? 'check' : 'close')}</div>
-        <h2 id="slide-answer-title" class="text-lg text-bold">${trusted(verdict)}</h2>
+        <h2 id="slide-answer-title" class="text-lg text-bold">
+          ${verdict ? trusted(verdict) : markup`<span class="screen-reader">${escaped(verdictText(isCorrect))}</span>`}
+        </h2>
       </div>
       ${answer.text && markup`<div id="slide-answer-text">${trusted(answer.text)}</div>`}
       ${answer.takeaway && markup`<div id="slide-answer-takeaway" class="text-bold">${trusted(answer.takeaway)}</div>`}

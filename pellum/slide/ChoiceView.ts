@@ -2,9 +2,11 @@ import type { Markup } from '@slides/markup/markup';
 import type { AnswerDetail, Question } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
 import { listOf } from '@slides/utilities';
+import { asButton } from './keys';
 import { pace } from './motion';
 import { QuestionView, showChoice } from './QuestionView';
-import { tellVerdict } from './verdict';
+import { solutionText, tellVerdict, verdictText } from './verdict';
+import { nameOf } from './words';
 
 export interface Choice {
   id: string;
@@ -131,7 +133,12 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
       const choice = this.choiceOf(element);
       const question = this.questionOf(choice);
       if (!choice || !question || !this.isJudged(question)) continue;
-      if (choice.correct || element.classList.contains('active')) tellVerdict(element, choice.correct === true);
+      const button = asButton(element);
+      if (element.classList.contains('active')) tellVerdict(button, verdictText(choice.correct === true));
+      else if (choice.correct) {
+        this.saySolution(nameOf(button));
+        tellVerdict(button, solutionText());
+      }
     }
     const { choices = [] } = this.questions.find((question) => !this.isMastered(question)) ?? this.questions[0] ?? {};
     const answers = this.choiceElements.filter((element) =>

@@ -1,7 +1,9 @@
+import { i18n } from '../phrases/PlayerI18n';
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { asButton } from './keys';
 import { glide } from './motion';
+import { nameOf, nameParts, noteWhere, placeAmong, wordsOf } from './words';
 import './dragging.css';
 
 interface DragAndDropOptions {
@@ -24,20 +26,15 @@ const shareOf = (part: DOMRect, whole: DOMRect) => {
   return width > 0 && height > 0 ? (width * height) / smaller : 0;
 };
 
-/** Gaps and pictures have no name of their own. */
-function nameByPlace(elements: HTMLElement[]): void {
-  for (const [i, element] of elements.entries()) {
-    if (!element.textContent?.trim()) element.setAttribute('aria-label', `${i + 1} / ${elements.length}`);
-  }
-}
-
 /**
  * Items that are put into targets: dragged there, or picked up by a tap or a key and put down by the next one. The item
  * really moves into the target, so that it stays there whatever becomes of the window. The target under an item is
- * "active".
+ * "active". Screen readers hear where an item has gone, and find there what lies where.
  */
 export class DragAndDrop {
   private readonly homes = new Homes();
+  /** What each target is called, whatever lies in it. */
+  private readonly names = new Map<HTMLElement, string>();
   private held?: HTMLElement;
   private over?: HTMLElement;
 
@@ -46,7 +43,11 @@ export class DragAndDrop {
     private readonly options: DragAndDropOptions,
   ) {
     const { items, targets } = options;
-    nameByPlace(this.all(items).map(asButton));
+    nameParts(this.all(items).map(asButton));
+    for (const [i, target] of this.all(targets).entries()) {
+      this.names.set(target, wordsOf(target) || placeAmong(i, this.all(targets)));
+    }
+    this.showNames();
     stage.onDrag(items, {
       onStart: ({ element }) => {
         this.release();
@@ -62,6 +63,24 @@ export class DragAndDrop {
 
   private all(selector: string): HTMLElement[] {
     return [...this.stage.element.querySelectorAll<HTMLElement>(selector)];
+  }
+
+  /** Buttons, while something is held that can go there. Gaps are also there for who only reads. */
+  private showNames(): void {
+    for (const item of this.all(this.options.items)) {
+      const target = this.targetOf(item);
+      noteWhere(asButton(item), target && this.names.get(target));
+    }
+    for (const [target, name] of this.names) {
+      const items = this.itemsIn(target).map((item) => nameOf(asButton(item)));
+      const isGap = !items.length && !wordsOf(target);
+      const role = this.held ? 'button' : isGap && 'group';
+      for (const state of ['role', 'aria-label', 'tabindex']) target.removeAttribute(state);
+      if (!role) continue;
+      target.setAttribute('role', role);
+      target.setAttribute('aria-label', [name, ...items].join(', '));
+      if (this.held) target.tabIndex = 0;
+    }
   }
 
   /** Where the item lies, when not at home. */
@@ -87,6 +106,7 @@ export class DragAndDrop {
         lay(item, target);
       }
     });
+    this.showNames();
   }
 
   private follow({ element, x, y, dx, dy }: Drag): void {
@@ -119,11 +139,18 @@ export class DragAndDrop {
     const before = this.targetOf(item);
     const isRefused = target && target !== before && this.options.accepts?.(item, target) === false;
     const place = isCancelled || isRefused ? before : target;
+    const others = place ? this.itemsIn(place) : [];
     this.put(item, place);
     if (place === before) return;
+    for (const moved of [item, ...others.filter((other) => !this.targetOf(other))]) this.tellPlace(moved);
     this.options.onChange(item);
     // A target grows with what lies in it.
     this.stage.fit();
+  }
+
+  private tellPlace(item: HTMLElement): void {
+    const target = this.targetOf(item);
+    this.stage.say(`${nameOf(asButton(item))}: ${(target && this.names.get(target)) ?? i18n('heard.taken-back')}`);
   }
 
   /** The first tap picks an item up, the next one puts it down: on a target, or where it was. */
@@ -146,12 +173,8 @@ export class DragAndDrop {
     this.held = item;
     item.classList.add('held');
     asButton(item).setAttribute('aria-pressed', 'true');
+    this.showNames();
     const targets = this.all(this.options.targets);
-    for (const target of targets) {
-      target.tabIndex = 0;
-      target.setAttribute('role', 'button');
-    }
-    nameByPlace(targets);
     // Fingers see where it can go; keys and screen readers are taken there.
     const free = targets.find((target) => !this.itemsIn(target).length) ?? targets[0];
     if (asButton(item).matches(':focus-visible')) free?.focus();
@@ -163,11 +186,7 @@ export class DragAndDrop {
     this.held = undefined;
     held.classList.remove('held');
     asButton(held).setAttribute('aria-pressed', 'false');
-    for (const target of this.all(this.options.targets)) {
-      target.removeAttribute('tabindex');
-      target.removeAttribute('role');
-      target.removeAttribute('aria-label');
-    }
+    this.showNames();
     if (takesFocus) asButton(held).focus({ preventScroll: true });
   }
 }

@@ -61,12 +61,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.element.classList.add('game-slide');
     // Those of later rounds have to be there too when the time begins to run.
     const pictures = each(picturesOf(this.data), (address) => image(address));
-    this.element.insertAdjacentHTML(
-      'beforeend',
-      markup`
-        <div class="hidden">${pictures}</div>
-        <div class="game-verdict screen-reader" aria-live="assertive"></div>`,
-    );
+    this.element.insertAdjacentHTML('beforeend', markup`<div class="hidden">${pictures}</div>`);
     this.lookAfterParts();
     this.find('.game-box')?.classList.add('content-fit');
     this.onTap('.play-game', () => this.start());
@@ -97,6 +92,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
       this.showTime(this.limit);
       sound.play('system:ready');
       this.countDown(() => this.play());
+      this.find('.content-playing')?.focus({ preventScroll: true });
     } else this.play();
   }
 
@@ -121,7 +117,10 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     const place = this.find(part);
     const hasFocus = place?.contains(document.activeElement);
     if (place) this.draw(place, round);
-    if (hasFocus) this.focusOn(part);
+    if (!hasFocus) return;
+    // What comes next may have nothing to press: the keys stay in the game.
+    this.find('.content-playing')?.focus({ preventScroll: true });
+    this.focusOn(part);
   }
 
   protected addPoints(points: number): void {
@@ -140,8 +139,9 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.find('.game-score')?.replaceChildren(String(this.total));
   }
 
-  /** Shows a text with its animation. A new element starts the animation again. */
+  /** Shows a text with its animation, and says it. A new element starts the animation again. */
   private flash(place: string, text: string): void {
+    this.say(text);
     const element = document.createElement('span');
     element.textContent = text;
     this.find(place)?.replaceChildren(element);
@@ -153,7 +153,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     // The shake begins anew at each try.
     void element?.offsetWidth;
     element?.classList.add(isRight ? 'judged-right' : 'judged-wrong');
-    this.find('.game-verdict')?.replaceChildren(verdictText(isRight));
+    this.say(verdictText(isRight));
     sound.play(isRight ? 'system:correct' : 'system:incorrect');
     if (isRight && points) this.addPoints(points);
   }
@@ -205,17 +205,21 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     this.find('.stars-total')?.replaceChildren(`/${stars}`);
     // Meanwhile the points are counted.
     this.restOutro(true);
+    this.find('.content-outro')?.focus({ preventScroll: true });
     sound.play(starsEarned ? 'system:achievement' : 'system:tally-score');
     const counting = animateFrames((progress) => write('.game-total', Math.round(total * progress)), outroTime);
     this.gone.addEventListener('abort', () => counting.cancel());
     this.tally.set(outroTime, () => {
       this.restOutro(false);
       this.focusOn('.content-outro .slide-footer');
+      this.say(`${i18n('game.your-score')}: ${total}`);
+      this.say(`${i18n('game.your-best')}: ${best}`);
+      if (this.extras().hasStars) this.say(`${i18n('game.your-stars')}: ${starsEarned} / ${stars}`);
     });
   }
 
   private restOutro(isResting: boolean): void {
     this.element.classList.toggle('disable-goto-next', isResting);
-    this.find('.content-outro')?.toggleAttribute('inert', isResting);
+    for (const part of this.find('.content-outro')?.children ?? []) part.toggleAttribute('inert', isResting);
   }
 }

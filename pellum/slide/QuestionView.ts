@@ -4,6 +4,7 @@ import type { SlideTypeId } from '@slides/records';
 import { i18n } from '../phrases/PlayerI18n';
 import type { SlideResult, SlideState } from './SlideView';
 import { TimedView } from './TimedView';
+import { solutionText, verdictText } from './verdict';
 
 /** The answers that were chosen get a moment of their own before the right one is shown. */
 const outcomeDelay = 800;
@@ -20,6 +21,7 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
   private isAsked = false;
   protected isAnswered = false;
   private endsByItself = false;
+  private hasFeedback = false;
   private questionsOfSlide?: Question<Markup>[];
 
   override get takesInput(): boolean {
@@ -110,7 +112,9 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
       if (!isRight) this.timer().set(solutionDelay, () => this.showSolution());
     }
     this.finish(result);
-    if (this.getsFeedback(result)) return;
+    this.hasFeedback = this.getsFeedback(result);
+    if (this.hasFeedback) return;
+    if (showsOutcome) this.say(verdictText(isCorrect));
     if (isLate) this.sayTooSlow();
     const isSeen = showsOutcome || isLate || this.endsByItself;
     const time = showsOutcome && !isRight ? outcomeTime.wrong : outcomeTime.right;
@@ -122,6 +126,11 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
 
   /** Puts the right answer in the place of a wrong one, where it can't be marked beside it. */
   protected showSolution(): void {}
+
+  /** Where no feedback waits for the learner, the slide leads on before they can look for the right answer by ear. */
+  protected saySolution(words: string): void {
+    if (!this.hasFeedback) this.say(`${words}: ${solutionText()}`);
+  }
 
   private sayTooSlow(): void {
     this.element.classList.add('too-slow');

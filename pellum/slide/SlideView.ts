@@ -13,6 +13,7 @@ import { fitContent } from './fitContent';
 import { controlVideos, type Film, filmIn, followEmbedded, isHeard, playingFilms, silence } from './media';
 import type { PackageRuns } from './PackageRun';
 import { followPictures } from './pictures';
+import { verdictText } from './verdict';
 
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
@@ -69,6 +70,8 @@ interface SlideViewEvents {
   next: undefined;
   /** The learner leaves the lesson. */
   exit: undefined;
+  /** What has happened, for those who can't see it. */
+  say: string;
   ui: InterfaceStates;
   'text-input': TextInputRequest;
   discuss: PeerDiscussion;
@@ -350,8 +353,14 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     this.events.emit('next');
   }
 
+  /** Tells screen readers what a press has changed, where the states of what was pressed don't. */
+  say(words: string): void {
+    this.events.emit('say', words);
+  }
+
   /** What the slide doesn't take: it shakes, and nothing has happened. */
   protected refuse(element: HTMLElement): void {
+    this.say(verdictText(false));
     element.classList.remove('show-incorrect');
     // The shake begins anew at each try.
     void element.offsetWidth;

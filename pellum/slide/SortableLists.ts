@@ -1,7 +1,9 @@
+import { i18n } from '../phrases/PlayerI18n';
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { arrowStep, asButton } from './keys';
 import { endEntrance, glide } from './motion';
+import { nameOf, nameParts, noteWhere, placeAmong } from './words';
 import './dragging.css';
 
 interface SortableOptions {
@@ -37,7 +39,8 @@ export class SortableLists {
     private readonly stage: Stage,
     private readonly options: SortableOptions,
   ) {
-    for (const item of this.items) asButton(item);
+    nameParts(this.items.map(asButton));
+    this.showPlaces();
     stage.onDrag(options.items, {
       onStart: ({ element }) => this.take(element),
       onMove: (drag) => this.follow(drag),
@@ -62,6 +65,23 @@ export class SortableLists {
       }
       for (const item of items) this.layInto(list, item);
     });
+    this.showPlaces();
+  }
+
+  /** None at home. */
+  private placeOf(item: HTMLElement): string | undefined {
+    const list = this.listOf(item);
+    const siblings = this.items.filter((other) => this.listOf(other) === list);
+    return this.isHome(list) ? undefined : placeAmong(siblings.indexOf(item), siblings);
+  }
+
+  /** For screen readers. What a tap takes out of its home is "pressed" from then on. */
+  private showPlaces(): void {
+    for (const item of this.items) {
+      const place = this.placeOf(item);
+      noteWhere(asButton(item), place);
+      if (this.options.homes) asButton(item).setAttribute('aria-pressed', String(place !== undefined));
+    }
   }
 
   private get lists(): HTMLElement[] {
@@ -146,7 +166,13 @@ export class SortableLists {
       if (isCancelled && this.origin) this.layInto(this.origin.list, item, this.origin.next);
     });
     this.showPlace();
-    if (!isCancelled) this.options.onChange();
+    if (!isCancelled) this.onMove(item);
+  }
+
+  private onMove(item: HTMLElement): void {
+    this.showPlaces();
+    this.stage.say(`${nameOf(asButton(item))}: ${this.placeOf(item) ?? i18n('heard.taken-back')}`);
+    this.options.onChange();
   }
 
   private tap(element: HTMLElement): void {
@@ -160,7 +186,7 @@ export class SortableLists {
     if (!held) {
       if (isItem) this.hold(element);
     } else if (held !== element) {
-      this.change(() => (isItem ? this.moveTo(held, element) : element.append(held)));
+      this.change(held, () => (isItem ? this.moveTo(held, element) : element.append(held)));
     }
   }
 
@@ -168,7 +194,7 @@ export class SortableLists {
   private hop(item: HTMLElement): void {
     const isAtHome = this.isHome(this.listOf(item));
     const goal = this.lists.find((list) => this.isHome(list) !== isAtHome);
-    if (goal) this.change(() => this.layInto(goal, item));
+    if (goal) this.change(item, () => this.layInto(goal, item));
   }
 
   private hold(item: HTMLElement): void {
@@ -192,12 +218,12 @@ export class SortableLists {
     const siblings = this.items.filter((other) => this.listOf(other) === this.listOf(item));
     const other = siblings[siblings.indexOf(item) + step];
     const list = this.lists[this.lists.indexOf(this.listOf(item)) + step];
-    if (other) this.change(() => this.moveTo(item, other));
-    else if (list && !this.options.homes) this.change(() => (step > 0 ? list.prepend(item) : list.append(item)));
+    if (other) this.change(item, () => this.moveTo(item, other));
+    else if (list && !this.options.homes) this.change(item, () => (step > 0 ? list.prepend(item) : list.append(item)));
   }
 
-  private change(move: () => void): void {
+  private change(item: HTMLElement, move: () => void): void {
     glide(this.items, move);
-    this.options.onChange();
+    this.onMove(item);
   }
 }

@@ -1,5 +1,6 @@
 import { timeLimit } from '@slides/lesson';
 import type { SlideTypeId } from '@slides/records';
+import { i18n } from '../phrases/PlayerI18n';
 import { isArriving, whenArrived } from './arrivals';
 import { Clock } from './Clock';
 import { SlideView } from './SlideView';
@@ -10,6 +11,9 @@ export type Phase = (typeof phases)[number];
 
 const countDownSteps = 3;
 const countDownStep = 700;
+
+/** In seconds: the time left is told at its beginning, and then when there is so much. */
+const toldTimes = [60, 30, 10];
 
 /** 0:14 */
 const inMinutes = (time: number) => {
@@ -31,6 +35,8 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
     () => this.phase === 'game-playing' && isArriving(this.element),
   );
   private phase?: Phase;
+  /** The time left that was told last, in seconds. */
+  private toldTime?: number;
 
   private get isPaused(): boolean {
     return this.isResting && Boolean(this.limit) && (this.phase === 'game-count-down' || this.phase === 'game-playing');
@@ -60,6 +66,7 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
   /** Time to read, before it counts. None of it runs for pictures and films that are still on their way. */
   protected countDown(onEnd: () => void): void {
     this.enter('game-count-down');
+    this.toldTime = undefined;
     this.element.classList.add('game-awaited');
     const count = () => {
       this.element.classList.remove('game-awaited');
@@ -79,6 +86,14 @@ export abstract class TimedView<Id extends SlideTypeId, Extras = unknown> extend
     const bar = this.find('.game-progress-bar');
     if (bar) bar.style.scale = `${Math.min(1, timeLeft / (this.limit ?? timeLeft))} 1`;
     this.find('.game-timer')?.replaceChildren(inMinutes(timeLeft));
+    if (this.phase === 'game-playing') this.tellTime(Math.ceil(timeLeft / 1000));
+  }
+
+  private tellTime(seconds: number): void {
+    const isTold = this.toldTime === undefined || toldTimes.includes(seconds);
+    if (!isTold || seconds === this.toldTime) return;
+    this.toldTime = seconds;
+    this.say(i18n('heard.time-left', { smart_count: seconds }));
   }
 
   private showStep(step: number): void {

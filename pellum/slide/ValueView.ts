@@ -39,7 +39,9 @@ export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extend
   protected override showOutcome(): void {
     const slider = this.isJudged && this.find('[role="slider"]');
     if (slider) slider.scrollIntoView({ behavior: pace(), block: 'nearest' });
-    if (slider) tellValue(slider, this.textOf(this.value), this.textOf(this.scale.snap(this.correctValue)));
+    const right = this.textOf(this.scale.snap(this.correctValue));
+    if (slider) tellValue(slider, this.textOf(this.value), right);
+    if (!this.isRight()) this.saySolution(right);
   }
 
   protected answerDetails(): AnswerDetail[] {

@@ -8,6 +8,8 @@ export interface Stage {
   onFit(step: () => void): void;
   /** Gives everything its size and place anew. */
   fit(): void;
+  /** Tells screen readers what has happened. */
+  say(words: string): void;
   onEvent<Type extends keyof HTMLElementEventMap>(
     type: Type,
     selector: string,

@@ -41,7 +41,7 @@ export const chatTemplate: SlideMarkupTemplate<'chat', { allAnswers: ChatReply[]
               <div class="col-lg-10 col-sm-12">
                 ${message.sender && markup`<h4 class="fade-in block-v-sm">${message.sender}</h4>`}
                 <div class="message message--question chat-msg quote quote-dk pull-left">
-                  <div class="quote-content" aria-live="polite">
+                  <div class="quote-content">
                     ${typing}
                     <div class="chat-msg-text">${message.content}</div>
                   </div>

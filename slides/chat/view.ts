@@ -2,6 +2,7 @@ import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
 import type { Markup } from '../markup/markup';
 import { oneCorrectOf } from '../questions';
 import { shuffled } from '../shuffled';
+import { plainText } from '../text';
 import { type ChatReply, chatTemplate } from './template';
 import './style.css';
 
@@ -35,6 +36,7 @@ export class ChatView extends ChoiceView<'chat', { allAnswers: ChatReply[] }> {
     this.typing.set(isWritten ? 0 : typingTime, () => {
       written.add(this.id);
       this.element.classList.add('show-msg-true');
+      this.say(plainText(this.data.message?.content ?? ''));
       // What has come may reach out of sight.
       this.fit();
     });

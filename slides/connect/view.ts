@@ -3,6 +3,7 @@ import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import type { Stroke } from '@pellum/slide/Stroke';
 import { markOutcome, markSolution } from '@pellum/slide/verdict';
+import { nameOf, nameParts, noteWhere } from '@pellum/slide/words';
 import { judgePairs, looksSame } from '../pairs';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
@@ -32,6 +33,8 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
   private lines: Line[] = [];
   private drawing?: Drawing;
   private chosen?: HTMLElement;
+  /** What stands in each box. */
+  private readonly names = new Map<HTMLElement, string>();
 
   protected override extras() {
     const ids = this.askedQuestions;
@@ -61,7 +64,8 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
 
   override render(): void {
     super.render();
-    for (const box of this.boxes) asButton(box);
+    nameParts(this.boxes.map(asButton));
+    for (const box of this.boxes) this.names.set(box, nameOf(box));
     this.drawing = new Drawing(this, { canvas: '.connect-canvas', onStroke: (stroke) => this.judge(stroke) });
     this.onTap('.connect-box', (box) => this.press(box));
   }
@@ -76,22 +80,24 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
     this.lines = this.lines.filter((old) => old.left !== left && old.right !== right);
     this.drawing?.keep(stroke, this.drawing.between(left, right), true);
     this.lines.push({ left, right, stroke });
+    if (this.takesInput) this.say(`${this.names.get(left)}: ${this.names.get(right)}`);
     for (const box of this.boxes) {
-      const isJoined = this.lines.some((line) => line.left === box || line.right === box);
-      box.classList.toggle('complete', isJoined);
+      const line = this.lines.find((one) => one.left === box || one.right === box);
+      box.classList.toggle('complete', line !== undefined);
+      noteWhere(box, line && this.names.get(line.left === box ? line.right : line.left));
     }
     this.satisfy(this.lines.length === this.pairs.length);
   }
 
   private press(box: HTMLElement): void {
     const { chosen } = this;
-    chosen?.classList.remove('active');
-    this.chosen = undefined;
-    if (chosen && chosen.dataset.type !== box.dataset.type) this.drawing?.draw(this.drawing.between(chosen, box));
-    else if (chosen !== box) {
-      this.chosen = box;
-      box.classList.add('active');
+    const isOther = chosen?.dataset.type !== box.dataset.type;
+    this.chosen = chosen === box || (chosen && isOther) ? undefined : box;
+    for (const one of this.boxes) {
+      one.classList.toggle('active', one === this.chosen);
+      one.setAttribute('aria-pressed', String(one === this.chosen));
     }
+    if (chosen && isOther) this.drawing?.draw(this.drawing.between(chosen, box));
   }
 
   /** What stands in a box on the right. */

@@ -1,5 +1,6 @@
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
+import { placeAmong } from '@pellum/slide/words';
 import { surroundingsOf } from '../markup/partials';
 import type { AnswerDetail } from '../questions';
 import { shuffled } from '../shuffled';
@@ -37,7 +38,8 @@ export class ConstructView extends QuestionView<'construct', { components: Const
   override render(): void {
     super.render();
     for (const word of this.words) {
-      asButton(word).setAttribute('aria-label', `${this.words.indexOf(word) + 1} / ${this.words.length}`);
+      asButton(word);
+      this.nameGap(word);
       word.classList.toggle('break', this.slotsOf(word).length > longestWhole);
     }
     this.onTap('.word-hidden', (word) => this.nextSlot(word) && this.open(word));
@@ -49,6 +51,12 @@ export class ConstructView extends QuestionView<'construct', { components: Const
     this.satisfy(!this.word);
   }
 
+  /** Its place, and its letters as far as they are there. */
+  private nameGap(word: HTMLElement): void {
+    const letters = this.slotsOf(word).map((slot) => (slot.matches('.visible') ? slot.textContent : '_'));
+    word.setAttribute('aria-label', `${placeAmong(this.words.indexOf(word), this.words)}: ${letters.join(' ')}`);
+  }
+
   private openNext(): void {
     const word = this.words.find(this.nextSlot);
     if (word) this.open(word);
@@ -57,7 +65,10 @@ export class ConstructView extends QuestionView<'construct', { components: Const
   private open(word: HTMLElement): void {
     if (word === this.word) return;
     this.word = word;
-    for (const other of this.words) other.classList.toggle('active', other === word);
+    for (const other of this.words) {
+      other.classList.toggle('active', other === word);
+      other.setAttribute('aria-pressed', String(other === word));
+    }
     const open = this.slotsOf(word).filter(({ classList }) => !classList.contains('visible'));
     const letters = shuffled(open.map(({ textContent }) => textContent ?? ''));
     const pad = this.find('.word-letters') as HTMLElement;
@@ -92,6 +103,8 @@ export class ConstructView extends QuestionView<'construct', { components: Const
     }
     slot.classList.add('visible');
     this.word.dataset.guess += slot.textContent ?? '';
+    this.nameGap(this.word);
+    this.say(`${slot.textContent}: ${placeAmong(this.slotsOf(this.word).indexOf(slot), this.slotsOf(this.word))}`);
     const place = this.letters.indexOf(letter);
     const hadFocus = document.activeElement === letter;
     letter.classList.add('disabled');
@@ -103,6 +116,8 @@ export class ConstructView extends QuestionView<'construct', { components: Const
 
   private close(word: HTMLElement): void {
     word.classList.replace('active', 'disabled');
+    word.setAttribute('aria-label', word.dataset.guess ?? '');
+    this.say(word.dataset.guess ?? '');
     this.word = undefined;
     this.showSlot();
     this.openNext();

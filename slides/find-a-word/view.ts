@@ -1,5 +1,5 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { tellVerdict } from '@pellum/slide/verdict';
+import { solutionText, tellVerdict, verdictText } from '@pellum/slide/verdict';
 import { escaped, type Markup, markup } from '../markup/markup';
 import type { AnswerDetail } from '../questions';
 import { plainText } from '../text';
@@ -91,14 +91,25 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
     if (!this.start) {
       this.start = place;
       this.mark(place, place);
+      this.showPressed();
       return;
     }
     this.choose(place);
     this.reset();
   }
 
+  /** For screen readers: the letter where a word begins, and those that are found. */
+  private showPressed(): void {
+    for (const cell of this.cells) {
+      const place = this.placeOf(cell);
+      const isStart = place.row === this.start?.row && place.column === this.start.column;
+      cell.setAttribute('aria-pressed', String(isStart || this.isFound(place)));
+    }
+  }
+
   private reset(): void {
     this.start = undefined;
+    this.showPressed();
     this.highlight(this.words.length)?.classList.remove('active');
   }
 
@@ -127,7 +138,9 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
     const letters = lettersBetween(this.puzzle.grid, from, to).join('');
     const backwards = lettersBetween(this.puzzle.grid, to, from).join('');
     const word = this.words.find((one) => [letters, backwards].includes(lettersOf(one).join('')));
-    if (!word || this.found.has(word)) return;
+    const isFound = word !== undefined && !this.found.has(word);
+    this.say(isFound ? `${word}: ${verdictText(true)}` : verdictText(false));
+    if (!isFound) return;
     this.found.add(word);
     this.mark(from, to, this.words.indexOf(word), 'complete');
     for (const cell of this.cells) cell.classList.toggle('complete', this.isFound(this.placeOf(cell)));
@@ -157,7 +170,7 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
       const band = this.highlight(index);
       if (!band) continue;
       band.innerHTML = markup`<span class="screen-reader">${escaped(word)}</span>`;
-      tellVerdict(band, isFound);
+      tellVerdict(band, isFound ? verdictText(true) : solutionText());
     }
   }
 

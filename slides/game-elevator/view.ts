@@ -1,5 +1,6 @@
 import { i18n } from '@pellum/phrases/PlayerI18n';
 import { GameView } from '@pellum/slide/GameView';
+import { noteWhere, placeAmong } from '@pellum/slide/words';
 import type { Markup } from '../markup/markup';
 import { shuffled } from '../shuffled';
 import { listOf } from '../utilities';
@@ -71,6 +72,7 @@ export class GameElevatorView extends GameView<'game-elevator'> {
     const statements = this.statementsOf(item);
     this.offered = statements.all;
     this.deal('.game-box', elevatorItemTemplate({ title, image, ...statements }));
+    for (const [i, statement] of this.statements.entries()) noteWhere(statement, placeAmong(i, this.statements));
     this.floor = 0;
     this.stop(0);
   }
@@ -87,7 +89,13 @@ export class GameElevatorView extends GameView<'game-elevator'> {
     const way = this.floor + step < 0 || this.floor + step > top ? -step : step;
     // While the learner is elsewhere, it waits.
     if (this.takesInput || !step) this.floor = Math.max(0, Math.min(top, this.floor + way));
-    for (const [i, statement] of statements.entries()) statement.classList.toggle('aligned', i === this.floor);
+    for (const [i, statement] of statements.entries()) {
+      const isHere = i === this.floor;
+      statement.classList.toggle('aligned', isHere);
+      statement.setAttribute('aria-current', String(isHere));
+      // Whoever can't see the lift waits for it at a statement.
+      if (isHere && statement === document.activeElement && this.takesInput) this.say(i18n('game.go'));
+    }
     this.moveTo(statements[this.floor] as HTMLElement);
     this.lift.set(floorTime, () => this.stop(way || 1));
   }
@@ -106,6 +114,7 @@ export class GameElevatorView extends GameView<'game-elevator'> {
       // The shake begins anew at each try.
       void statement.offsetWidth;
       statement.classList.add('too-early');
+      this.say(placeAmong(this.floor, this.statements));
       return;
     }
     statement.classList.add('selected');

@@ -1,4 +1,6 @@
 import { GameView } from '@pellum/slide/GameView';
+import { verdictText } from '@pellum/slide/verdict';
+import { wordsOf } from '@pellum/slide/words';
 import { looksSame } from '../pairs';
 import { shuffled } from '../shuffled';
 import { wholeOf } from '../utilities';
@@ -24,7 +26,11 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
       const question = { type: 'image', category: this.data.title, content: this.shown?.image };
       this.note(question, { content: button.dataset.answer, correct: isRight });
       this.judge(button, isRight, pointsPerWord);
-      if (!isRight) this.find('.btn-word[data-is-correct]')?.classList.add('judged-right');
+      const right = !isRight && this.find('.btn-word[data-is-correct]');
+      if (right) {
+        right.classList.add('judged-right');
+        this.say(`${wordsOf(right)}: ${verdictText(true)}`);
+      }
       this.goOn(isRight, () => this.showNext());
     });
   }
@@ -47,5 +53,6 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
     const others = new Set(this.images.map(({ title }) => title).filter((title) => !own.has(title)));
     const words = shuffled([image.title, ...shuffled([...others]).slice(0, wordsOffered - 1)]);
     this.deal('.game-box', wordMatchRoundTemplate({ ...this.locals, image, words }));
+    this.say(wordsOf(this.find('.match-image') as HTMLElement));
   }
 }

@@ -3,6 +3,7 @@ import type { SlideMarkupTemplate, Translate } from '../markup/locals';
 import { attributes, each, escaped, type Markup, markup } from '../markup/markup';
 import type { QuestionAnswer } from '../questions';
 import type { SlideDataOf } from '../records';
+import { plainText } from '../text';
 
 export const gameJeopardyTemplate: SlideMarkupTemplate<'game-jeopardy', GameExtras> = (locals) =>
   gameTemplate(
@@ -12,7 +13,7 @@ export const gameJeopardyTemplate: SlideMarkupTemplate<'game-jeopardy', GameExtr
       <div class="content-fill">
         <div class="game-box content-fill">
           <div class="game-menu content-fill"></div>
-          <div class="game-question content-fill" aria-live="polite"></div>
+          <div class="game-question content-fill"></div>
         </div>
       </div>
       ${gameFooter(locals, 'slide-footer-prompt text-bold text-uppercase')}`,
@@ -26,8 +27,9 @@ export function jeopardyMenuTemplate({ categories = [] }: Pick<SlideDataOf<'game
   const column = `col-sm-${width} col-md-${width}`;
   const question = (category: number, row: number) => {
     const place = { 'data-category': category, 'data-question': row };
+    const label = `${plainText(categories[category]?.title ?? '')} ${pointsOfRow(row)}`;
     return markup`
-      <div${attributes({ class: 'btn-question block-v-sm', ...place, ...asButton })}>
+      <div${attributes({ class: 'btn-question block-v-sm', ...place, ...asButton, 'aria-label': label })}>
         <div${attributes({ class: `block-md block-dk stars-${row + 1}`, ...place })}>
           <div${attributes({ class: 'text-lg', ...place })}>${escaped(pointsOfRow(row))}</div>
         </div>

@@ -1,5 +1,6 @@
 import { i18n } from '@pellum/phrases/PlayerI18n';
 import { GameView } from '@pellum/slide/GameView';
+import { wordsOf } from '@pellum/slide/words';
 import { type Markup, markup } from '../markup/markup';
 import type { Question } from '../questions';
 import { shuffled } from '../shuffled';
@@ -65,6 +66,7 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
     const round = { question, answers: { true: yes, false: no }, stars, i18n };
     this.deal('.game-question', jeopardyQuestionTemplate(round));
     this.focusOn('.btn-check');
+    this.say(wordsOf(this.find('.game-question h2') as HTMLElement));
   }
 
   private answer(button: HTMLElement): void {

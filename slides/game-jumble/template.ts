@@ -59,6 +59,7 @@ export function jumbleRoundTemplate({ word, image, letters, ids, complete, i18n 
         </div>
         <div${attributes({
           class: ['jumble-answer block-v-sm', `jumble-answer-${word.toLowerCase()}`, isMultiline && 'multiline'],
+          role: 'img',
         })}>${answerCells(word, complete, isMultiline)}</div>
       </div>
     </div>

@@ -81,7 +81,16 @@ export class GameJumbleView extends GameView<'game-jumble'> {
       i18n: this.i18n,
     };
     this.deal('.game-box', jumbleRoundTemplate(round));
+    this.nameWord();
     this.uncover();
+  }
+
+  /** The letters that are in their places. */
+  private nameWord(): void {
+    const cells = [...this.element.querySelectorAll('.jumble-answer > div')];
+    const letters = cells.map((cell) => (cell.matches('.droppy') ? '_' : cell.textContent?.trim())).join(' ');
+    this.find('.jumble-answer')?.setAttribute('aria-label', letters);
+    this.say(letters);
   }
 
   private put(letter: HTMLElement, slot: HTMLElement | null): void {
@@ -93,6 +102,7 @@ export class GameJumbleView extends GameView<'game-jumble'> {
     slot.className = 'droppy-complete';
     slot.querySelector('.letter')?.replaceChildren(slot.dataset.letter ?? '');
     letter.classList.add('hidden');
+    this.nameWord();
     this.uncover();
     if (this.find('.droppy')) {
       if (document.activeElement === letter) this.focusOn('.draggy:not(.hidden)');

@@ -30,7 +30,7 @@ export const memoryTilesTemplate = (locals: SharedLocals & { tiles: MemoryTile[]
         ...asButton,
         'aria-label': i + 1,
       })}>
-        <div class="tile-content">
+        <div class="tile-content" aria-hidden="true">
           <div class="btn btn-solid tile-front"><div class="content text-xl">?</div></div>
           <div${attributes({ class: ['btn btn-solid tile-back', tile.klass] })}>
             ${multiContent(locals, 'content', tile)}

@@ -1,4 +1,5 @@
 import { GameView } from '@pellum/slide/GameView';
+import { wordsOf } from '@pellum/slide/words';
 import { type Half, looksSame, type Pair } from '../pairs';
 import { shuffled } from '../shuffled';
 import { wholeOf } from '../utilities';
@@ -49,9 +50,10 @@ export class GameMemoryView extends GameView<'game-memory'> {
 
   private turn(tile: HTMLElement, isOpen: boolean): void {
     const place = [...this.element.querySelectorAll('.tile')].indexOf(tile) + 1;
-    const content = tile.querySelector('.tile-back')?.textContent;
+    const content = wordsOf(tile.querySelector('.tile-back') as HTMLElement);
     tile.classList.toggle('active', isOpen);
     tile.setAttribute('aria-label', isOpen && content ? `${place}: ${content}` : String(place));
+    if (isOpen) this.say(content);
   }
 
   private open(tile: HTMLElement): void {

@@ -17,7 +17,7 @@ export const gameTrueOrFalseTemplate: SlideMarkupTemplate<'game-true-or-false', 
           ${side('game-false', locals.falseText)}
           <div class="game-statement-container col-sm-8 content-fill">
             <div class="content-ver text-sm text-center">
-              <h1 class="game-statement block-lg" aria-live="polite"></h1>
+              <h1 class="game-statement block-lg"></h1>
             </div>
           </div>
           ${side('game-true', locals.trueText)}

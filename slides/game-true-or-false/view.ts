@@ -2,6 +2,7 @@ import { GameView } from '@pellum/slide/GameView';
 import { markup } from '../markup/markup';
 import type { SlideDataOf } from '../records';
 import { shuffled } from '../shuffled';
+import { plainText } from '../text';
 import { wholeOf } from '../utilities';
 import { gameTrueOrFalseTemplate } from './template';
 import './style.css';
@@ -67,6 +68,7 @@ export class GameTrueOrFalseView extends GameView<'game-true-or-false'> {
     this.card.replaceWith(card);
     this.element.classList.toggle('is-last', this.coming.length === 1);
     this.draw(card, statement.text ?? markup``);
+    this.say(plainText(statement.text ?? ''));
   }
 
   private answer(isTrue: boolean): void {

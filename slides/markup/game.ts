@@ -1,5 +1,6 @@
 /** What all games show around their rounds. */
 
+import { plainText } from '../text';
 import type { PhraseKey, SharedLocals } from './locals';
 import { attributes, escaped, type Markup, markup, trusted } from './markup';
 
@@ -56,10 +57,16 @@ export const gameStateTemplate = ({ hasTimeLimit, i18n }: GameLocals) => markup`
   ${
     hasTimeLimit &&
     markup`
-      <div class="game-stepper" aria-live="assertive"></div>
+      <div class="game-stepper" aria-hidden="true"></div>
       <div class="game-progress"><div class="game-progress-bar"></div></div>
       <div class="game-bonus-time"></div>`
   }`;
+
+const group = ({ title }: Pick<GameLocals, 'title'>) => ({
+  role: 'group',
+  tabindex: -1,
+  'aria-label': plainText(title ?? '') || undefined,
+});
 
 export function gameOutroTemplate({ title, doneText, hasStars, i18n }: GameLocals) {
   const result = (names: string, dot: string, label: PhraseKey, figure: Markup) => markup`
@@ -71,7 +78,7 @@ export function gameOutroTemplate({ title, doneText, hasStars, i18n }: GameLocal
     </div>`;
   const score = `col-sm-6 col-md-4${hasStars ? '' : ' col-md-offset-2'}`;
   return markup`
-    <div class="content-outro">
+    <div${attributes({ class: 'content-outro', ...group({ title }) })}>
       <div class="content-fill">
         <div class="block-v-lg text-center content">
           <h1>${title}</h1>
@@ -105,11 +112,11 @@ export function gameOutroTemplate({ title, doneText, hasStars, i18n }: GameLocal
     </div>`;
 }
 
-/** Every game: its intro, its outro, and what the type plays on. A click there leaves the keys where they are. */
+/** Every game: its intro, its outro, and what the type plays on. The keys stay there while nothing can be pressed. */
 export const gameTemplate = (locals: GameLocals, playing: Markup) => markup`
   ${gameIntroTemplate(locals)}
   ${gameOutroTemplate(locals)}
-  <div class="content-playing" tabindex="-1">${playing}</div>`;
+  <div${attributes({ class: 'content-playing', ...group(locals) })}>${playing}</div>`;
 
 /** It says what to do while the game runs. */
 export const gameFooter = ({ prompt }: GameLocals, names = 'slide-footer-prompt text-uppercase text-bold') => markup`

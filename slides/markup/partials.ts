@@ -9,7 +9,7 @@ import { attributes, escaped, type Markup, markup, trusted } from './markup';
 export const questionHeadPartial = ({ game }: { game?: GameSettings }) =>
   timeLimit(game)
     ? markup`
-      <div class="game-stepper" aria-live="assertive"></div>
+      <div class="game-stepper" aria-hidden="true"></div>
       <div class="game-progress"><div class="game-progress-bar"></div></div>`
     : markup``;
 

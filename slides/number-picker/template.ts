@@ -21,7 +21,7 @@ const arrow = (way: 'up' | 'down') => markup`
 const wheel = markup`
   <div class="number-picker block-dk">
     ${arrow('up')}
-    <div class="number-picker-nums">
+    <div class="number-picker-nums" aria-hidden="true">
       <div class="number-picker-nums-scroller">
         ${Array.from(
           { length: 11 },
@@ -40,7 +40,7 @@ export const numberPickerTemplate: SlideMarkupTemplate<'number-picker', PickerSe
     <div class="content-fill invisible">
       <div class="content-fit block-v-xl content text-center">
         ${before && markup`<div class="block-v-md"><h1 class="number-picker-title slide-down" id="title" tabindex="0">${before}</h1></div>`}
-        <div${attributes({ class: ['number-pickers scale-up block-v-md', isLong && 'pickers-sm'] })}>
+        <div${attributes({ class: ['number-pickers scale-up block-v-md', isLong && 'pickers-sm'], role: 'group' })}>
           ${number.prefix && markup`<div class="number-picker-prefix text-right text-xxl">${number.prefix}</div>`}
           ${hasMinus && markup`<div class="number-picker-minus text-xxl">−</div>`}
           ${Array.from({ length: digits }, () => wheel)}

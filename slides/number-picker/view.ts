@@ -71,19 +71,13 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
     const number = this.find('.number-pickers') as HTMLElement;
     const isRight = this.isRight();
     if (!isRight) this.setValue(this.scale.snap(this.correctValue));
-    // Each wheel holds all digits.
-    number.setAttribute('role', 'group');
-    number.setAttribute('aria-label', this.textOf(this.value));
     if (isRight) markOutcome(number, true);
     else markSolution(number);
   }
 
   private prepare(wheel: HTMLElement): void {
-    const label = plainText(this.data.title ?? '');
     for (const [name, sign] of Object.entries({ up: '+', down: '−' })) {
-      wheel
-        .querySelector(`.number-picker-arr-${name}`)
-        ?.setAttribute('aria-label', `${sign}${this.worth(wheel)}, ${label}`);
+      wheel.querySelector(`.number-picker-arr-${name}`)?.setAttribute('aria-label', `${sign}${this.worth(wheel)}`);
     }
   }
 
@@ -96,18 +90,27 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
     const wheel = part.closest('.number-picker') as HTMLElement;
     const value = (this.value ?? 0) + steps * this.worth(wheel);
     if (value >= this.scale.least && value <= this.scale.most) this.setValue(value);
+    this.say(this.textOf(this.value));
   }
 
   protected override setValue(value: number): void {
     const isFirst = this.value === undefined;
     super.setValue(value);
-    this.find('.number-pickers')?.classList.toggle('is-negative', value < 0);
+    const number = this.find('.number-pickers');
+    number?.classList.toggle('is-negative', value < 0);
+    // Each wheel holds all digits: what they show together has to be said.
+    number?.setAttribute('aria-label', this.textOf(value));
     const digits = String(Math.abs(value)).padStart(this.digits, '0');
     for (const [i, wheel] of this.wheels.entries()) {
       this.roll(wheel, Number(digits[i]), isFirst);
-      wheel.classList.toggle('disabled-up', value + this.worth(wheel) > this.scale.most);
-      wheel.classList.toggle('disabled-down', value - this.worth(wheel) < this.scale.least);
+      this.close(wheel, 'up', value + this.worth(wheel) > this.scale.most);
+      this.close(wheel, 'down', value - this.worth(wheel) < this.scale.least);
     }
+  }
+
+  private close(wheel: HTMLElement, way: 'up' | 'down', isEnd: boolean): void {
+    wheel.classList.toggle(`disabled-${way}`, isEnd);
+    wheel.querySelector(`.number-picker-arr-${way}`)?.setAttribute('aria-disabled', String(isEnd));
   }
 
   /** The strip has a second 0 after the 9, so that the wheel rolls on. */

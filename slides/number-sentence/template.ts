@@ -12,7 +12,7 @@ export interface Digit {
 
 /** The place of the number in the sentence. */
 export const numberSlotTemplate = ({ zero }: { zero: string }) =>
-  markup`<span class="number-wrap"><span class="number">${escaped(zero)}</span>&nbsp;</span>`;
+  markup`<span class="number-wrap"><span class="number" role="img" aria-label="${escaped(zero)}">${escaped(zero)}</span>&nbsp;</span>`;
 
 export const digitRunTemplate = ({ digits }: { digits: Digit[] }) =>
   markup`${digits.map(({ text, opacity = 1, x = 0, y = 0 }) => {
@@ -24,7 +24,10 @@ export const numberSentenceTemplate: SlideMarkupTemplate<'number-sentence', { se
   const { sentence } = locals;
   const arrow = (way: 'up' | 'down', entrance: string) => markup`
     <div${attributes({ class: `arrow btn-${way} block-md` })}>
-      <button${attributes({ class: `btn btn-muted btn-circular ${entrance} delay-2` })}>
+      <button${attributes({
+        class: `btn btn-muted btn-circular ${entrance} delay-2`,
+        'aria-label': way === 'up' ? '+' : '−',
+      })}>
         <span${attributes({ class: `icon icon-chevron-${way} text-lg` })}></span>
       </button>
     </div>`;
@@ -35,7 +38,7 @@ export const numberSentenceTemplate: SlideMarkupTemplate<'number-sentence', { se
         ${arrow('up', 'slide-down')}
         <div class="block-v-xl fade-in">
           <div class="block-v-xl">
-            <div class="text-xxl slide-up" id="title" tabindex="0" aria-live="polite">${sentence}</div>
+            <div class="text-xxl slide-up" id="title" tabindex="0">${sentence}</div>
           </div>
         </div>
         ${arrow('down', 'slide-up')}

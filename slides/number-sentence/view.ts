@@ -47,6 +47,8 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
     this.index += way;
     this.setValue(next.number);
     const place = this.find('.number') as HTMLElement;
+    place.ariaLabel = this.written(next.number);
+    this.say(place.ariaLabel);
     place.innerHTML = digitRunTemplate({ digits: [...this.written(next.number)].map((text) => ({ text })) });
     for (const [i, digit] of [...place.children].entries()) {
       const from = { opacity: 0, transform: `translate3d(0, ${way * 24}px, 0)` };
@@ -55,16 +57,12 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
     this.showEnds();
   }
 
-  /** Each arrow is read out as the number to which it leads. */
   private showEnds(): void {
-    for (const [name, way] of [
-      ['up', 1],
-      ['down', -1],
-    ] as const) {
-      const next = this.numbers[this.index + way] ?? this.numbers[this.index];
+    for (const [name, way] of Object.entries({ up: 1, down: -1 })) {
+      const isEnd = !this.numbers[this.index + way];
       const arrow = this.find(`.btn-${name}`);
-      arrow?.classList.toggle('disabled', !this.numbers[this.index + way]);
-      arrow?.firstElementChild?.setAttribute('aria-label', this.written(next?.number ?? 0));
+      arrow?.classList.toggle('disabled', isEnd);
+      arrow?.firstElementChild?.setAttribute('aria-disabled', String(isEnd));
     }
   }
 
@@ -75,6 +73,7 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
       return;
     }
     place.textContent = this.written(this.correctValue);
+    place.ariaLabel = place.textContent;
     markSolution(place);
   }
 }

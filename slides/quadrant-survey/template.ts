@@ -1,5 +1,5 @@
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { attributes, each, escaped, type Markup, markup } from '../markup/markup';
+import { attributes, each, escaped, type Markup, markup, trusted } from '../markup/markup';
 import { slideFootPartial } from '../markup/partials';
 
 interface Zone {
@@ -22,7 +22,8 @@ function zone(all: Zone, place: number) {
   const title = ({ side, name }: ReturnType<typeof namesOf>[number]) =>
     markup`<span class="zone-title zone-title--${escaped(side)}">${escaped(name)}</span>`;
   const box = { class: 'quadrant-zone droppy', 'data-name': zoneName(all, place) };
-  return markup`<li${attributes(box)}>${namesOf(all, place).map(title)}</li>`;
+  const [first, second] = namesOf(all, place).map(title);
+  return markup`<li${attributes(box)}>${first}${trusted(' ')}${second}</li>`;
 }
 
 const turn = (way: 'up' | 'down', label: string) => markup`

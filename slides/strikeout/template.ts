@@ -26,7 +26,7 @@ export const strikeoutTemplate: SlideMarkupTemplate<'strikeout', { components: S
     <div class="content-fit block-v-lg content-md-fill content-sm-ver strikeout-words">
       <div class="content-md-ver col-md-10 col-md-offset-1">
         <h1 class="fade-in">${each(locals.components, part)}</h1>
-        <h3>${locals.subtitle}</h3>
+        ${locals.subtitle && markup`<h3>${locals.subtitle}</h3>`}
       </div>
     </div>
   </div>

@@ -1,7 +1,7 @@
 import { Drawing } from '@pellum/slide/Drawing';
 import { asButton } from '@pellum/slide/keys';
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { markOutcome, tellVerdict } from '@pellum/slide/verdict';
+import { markOutcome, tellVerdict, verdictText } from '@pellum/slide/verdict';
 import { escaped } from '../markup/markup';
 import { surroundingsOf } from '../markup/partials';
 import type { AnswerDetail } from '../questions';
@@ -65,8 +65,9 @@ export class StrikeoutView extends QuestionView<'strikeout', { components: Strik
   protected override showOutcome(): void {
     for (const word of this.wrongWords) {
       const isStruck = word.classList.contains('active');
-      if (isStruck) tellVerdict(word, true);
-      else markOutcome(word, false, word.querySelector('span') ?? word);
+      const phrase = word.querySelector('span') ?? word;
+      if (isStruck) tellVerdict(phrase, verdictText(true));
+      else markOutcome(word, false, phrase);
     }
   }
 

@@ -1,5 +1,6 @@
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { markOutcome, markSolution } from '@pellum/slide/verdict';
+import { noteWhere, placeAmong } from '@pellum/slide/words';
 import type { Markup } from '../markup/markup';
 import { placesIn } from '../pairs';
 import type { AnswerDetail } from '../questions';
@@ -42,6 +43,7 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
     }
     this.tapped = isTaken ? this.tapped.filter((other) => other !== card) : [...this.tapped, card];
     this.number(this.tapped);
+    this.say(isTaken ? this.i18n('heard.taken-back') : placeAmong(this.tapped.length - 1, this.list));
     this.look();
   }
 
@@ -56,6 +58,7 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
       card.setAttribute('aria-pressed', String(place >= 0));
       const number = card.querySelector('.number');
       if (number) number.textContent = place < 0 ? '' : String(place + 1);
+      noteWhere(card, number?.textContent ?? '');
     }
   }
 
