@@ -186,6 +186,8 @@ export class LessonShellView extends SlideSeriesView {
       { signal },
     );
     document.addEventListener('visibilitychange', () => this.setAway(document.hidden), { signal });
+    // The host gives the keys to the player, which has its first slide by then.
+    window.addEventListener('focus', () => document.activeElement === document.body && this.skipContent(), { signal });
     // A page that the browser keeps comes back with its lesson.
     window.addEventListener('pagehide', ({ persisted }) => !persisted && this.onUnload(), { signal });
     // By then a host whose page goes as well no longer listens.

@@ -23,7 +23,6 @@ export abstract class SlideSeriesView extends View {
   currentIndex?: number;
   /** The page that was asked for last, while its code is on its way. */
   private awaitedIndex?: number;
-  private hadFocus = false;
   private currentView?: SlideView;
   protected readonly packages = new PackageRuns(this.gone);
   private readonly fading = this.timer();
@@ -61,7 +60,6 @@ export abstract class SlideSeriesView extends View {
       this.awaitPage(index, slide, withoutNarration);
       return;
     }
-    this.noteFocus();
     this.showAwaiting(undefined);
     this.leaveSlide();
     this.placeSides(this.currentIndex ?? 0, index);
@@ -69,8 +67,7 @@ export abstract class SlideSeriesView extends View {
     this.onGoToPage(index, slide);
     this.showPosition(index);
     this.onShowView(this.enterSlide(slide, index, withoutNarration));
-    if (this.hadFocus) this.skipContent();
-    this.hadFocus = false;
+    if (document.hasFocus()) this.skipContent();
     publish('go-to-page', { value: index });
     publish('slide-rendered');
     // The others come while the learner reads.
@@ -84,7 +81,6 @@ export abstract class SlideSeriesView extends View {
   /** However often a page is asked for, it comes once. Until then the slide on screen takes nothing more. */
   private awaitPage(index: number, slide: Slide, withoutNarration: boolean): void {
     if (this.awaitedIndex === index) return;
-    this.noteFocus();
     this.showAwaiting(index);
     this.onAwaitPage(slide);
     const isAwaited = () => this.awaitedIndex === index && !this.gone.aborted;
@@ -92,11 +88,6 @@ export abstract class SlideSeriesView extends View {
       () => isAwaited() && this.goToPage(index, withoutNarration),
       () => isAwaited() && publish('player-replaced'),
     );
-  }
-
-  /** Where the keys are is forgotten as soon as the slide rests. */
-  private noteFocus(): void {
-    this.hadFocus ||= this.element.contains(document.activeElement);
   }
 
   private showAwaiting(index: number | undefined): void {
@@ -146,7 +137,9 @@ export abstract class SlideSeriesView extends View {
   /** Takes keys and screen readers to the slide's heading, or to the slide where a picture stands in its place. */
   protected skipContent(): void {
     const slide = this.currentView?.element;
-    (slide?.querySelector<HTMLElement>('#title') ?? slide)?.focus({ preventScroll: true });
+    const heading = slide?.querySelector<HTMLElement>(':is(#title, h1, h2):not([inert] *)') ?? slide;
+    if (heading && !heading.hasAttribute('tabindex')) heading.tabIndex = -1;
+    heading?.focus({ preventScroll: true });
   }
 
   private createViewFor(element: HTMLElement, slide: Slide, withoutNarration?: boolean): SlideView {
