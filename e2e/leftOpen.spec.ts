@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { enter, expect, test } from './fixtures';
 
 const none = { items: [], totalCount: 0 };
 
@@ -24,5 +24,30 @@ for (const { address, text, ...news } of screens) {
     await backend.set({ ...news, username });
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await expect(page.getByText(text)).toHaveCount(0);
+  });
+}
+
+for (const isReplaced of [false, true]) {
+  test(`a sign-in form leads into the release that there is by then, a new one: ${isReplaced}`, async ({
+    page,
+    learner,
+  }) => {
+    await page.goto('/course/service');
+    await expect(page.getByTestId('input-username')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    let pages = 0;
+    await page.route(
+      (url) => url.pathname === '/' || url.pathname.endsWith('.js') || url.pathname === '/course/service',
+      async (route) => {
+        const request = route.request();
+        if (request.isNavigationRequest() && request.frame() === page.mainFrame()) pages += 1;
+        if (!isReplaced || pages) await route.continue();
+        else if (request.url().endsWith('.js')) await route.fulfill({ status: 404, body: '' });
+        else await route.fulfill({ contentType: 'text/html', body: 'Another release' });
+      },
+    );
+    await enter(page, learner.username, learner.password);
+    await expect(page.getByTestId('card-greeting')).toBeVisible();
+    expect(pages).toBe(Number(isReplaced));
   });
 }

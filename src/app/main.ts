@@ -9,6 +9,7 @@ import { wasSignedIn } from '@/session/user/traces';
 import { configureStore } from './configureStore';
 import { loadEarlyFeatures } from './loadFeatures';
 import { stateStorage } from './persistedState';
+import { hasNewRelease } from './release';
 import { createRouter } from './routes/createRouter';
 import { start } from './start/start';
 import { startRequests } from './start/startRequests';
@@ -26,6 +27,15 @@ const sayLoading = (element: HTMLElement) =>
     const text = element.querySelector('.launch p');
     if (text) text.textContent = __l10n.t('common.loading');
   }, 300);
+
+/** The sign-in form may have been left open for days. */
+async function prepare(): Promise<boolean> {
+  const isReplaced = hasNewRelease();
+  await loadEarlyFeatures().catch(async (error) => {
+    if (!(await isReplaced)) throw error;
+  });
+  return isReplaced;
+}
 
 async function main(element: HTMLElement) {
   // What draws is the larger part of the code, and the start needs none of it: it runs while that is on its way.
@@ -47,7 +57,7 @@ async function main(element: HTMLElement) {
     const { store, runSaga } = await configureStore();
     const replaced = new Promise<void>((resolve) => AppEventBus.on('replaced-elsewhere', resolve));
     startRequests(store);
-    setPreparation(loadEarlyFeatures);
+    setPreparation(prepare);
     globalThis.__router = createRouter(store);
     const begin = () => start({ store, runSaga, router: __router, isQdz: appConfig.IS_EMBEDDED });
     const isStarted = hasChinaAgreement();

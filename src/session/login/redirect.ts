@@ -1,3 +1,5 @@
+import { routeUrls } from '@/core/router/routes';
+
 const REDIRECT_KEY = 'redirect';
 
 /** The id of the learner whose session ended on that page. Absent if nobody was signed in there. */
@@ -21,11 +23,13 @@ export function clearLoginRedirect(): void {
   localStorage.removeItem(LEARNER_KEY);
 }
 
-/** Takes the learner back to where signing in interrupted them, unless that was somebody else. */
-export function goToLoginRedirect(learnerId: string): void {
+/** Takes the learner back to where signing in interrupted them, unless that was somebody else. A new release loads there. */
+export function goToLoginRedirect(learnerId: string, isReplaced = false): void {
   const address = getLoginRedirect();
   const isOfAnother = ![learnerId, ''].includes(localStorage.getItem(LEARNER_KEY) ?? '');
   clearLoginRedirect();
-  if (address && !isOfAnother) __router.trigger(address);
+  const wanted = isOfAnother ? undefined : address;
+  if (isReplaced) location.assign(wanted ?? routeUrls.home.create({}));
+  else if (wanted) __router.trigger(wanted);
   else __router.navigate('home', {}, true);
 }
