@@ -1,9 +1,9 @@
-import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { User } from '@/session/user/state';
+import { useClock } from './auction/countdown';
 import type { GameData, Prize } from './state';
 
 const canPlayLottery = (user: User, game: RootState['game']): boolean =>
@@ -38,15 +38,16 @@ export const getStarBarId = ({ game }: { game: Pick<GameData, 'lottery'> }): str
 const endOf = ({ end = '' }: Prize) => Date.parse(end);
 
 /** Auctions count until they close, the next to close first. */
-export function getUpcomingPrizes({ game }: { game: Pick<GameData, 'prizes' | 'lottery'> }): Prize[] {
+export function getUpcomingPrizes({ game }: { game: Pick<GameData, 'prizes' | 'lottery'> }, now = Date.now()): Prize[] {
   const { prizes } = game;
   if (getStarBarId({ game }) !== 'AUCTION') return prizes;
-  const now = Date.now();
   return prizes.filter((prize) => endOf(prize) > now).sort((a, b) => endOf(a) - endOf(b));
 }
 
-/** As they were when the game data came: an auction that closes meanwhile stays in sight. */
+/** So long an auction that closes before the learner's eyes says so. Then it gives way to the next one. */
+const FAREWELL = 10_000;
+
 export function useUpcomingPrizes(): Prize[] {
-  const { prizes, lottery } = useSelector((state: RootState) => state.game);
-  return useMemo(() => getUpcomingPrizes({ game: { prizes, lottery } }), [prizes, lottery]);
+  const game = useSelector((state: RootState) => state.game);
+  return getUpcomingPrizes({ game }, useClock(getStarBarId({ game }) === 'AUCTION') - FAREWELL);
 }

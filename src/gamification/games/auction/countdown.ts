@@ -19,12 +19,13 @@ export const hasExpired = ({ hours, minutes, seconds }: Duration) => hours + min
 export const isOver = (prize: Prize | undefined, now: number) =>
   hasExpired(getCountdownDuration(now, Date.parse(prize?.end ?? '')));
 
-/** The time, each second anew. */
-export function useClock(): number {
+/** The time, each second anew while it counts. */
+export function useClock(counts = true): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
+    if (!counts) return;
     const timer = setInterval(() => setNow(Date.now()), 1000);
     return () => clearInterval(timer);
-  }, []);
+  }, [counts]);
   return now;
 }
