@@ -7,7 +7,8 @@ type CertificatePage = { totalCount: number; items: AwardedCertificate[] };
 declare module '@/core/requests/endpoints' {
   interface Replies {
     learnersAwardedCertificates: CertificatePage;
-    learnersAwardedCertificateDownloadUrl: { url: string };
+    /** Without an address while the certificate is still being made. */
+    learnersAwardedCertificateDownloadUrl: { url?: string | null };
   }
 }
 
@@ -32,10 +33,6 @@ export const awardedCertificateActions = {
     inSteps(({ certificateId }: { certificateId: string; courseId: string; courseTitle: string }) => ({
       uri: endpoints.learnersAwardedCertificateDownloadUrl(certificateId),
     })),
-    (responseData: { url: string }, { courseId, courseTitle }) => {
-      // There is nothing to open while the certificate is still being made.
-      if (!responseData.url) throw new Error('No link yet');
-      return { courseId, courseTitle, responseData };
-    },
+    (responseData, { courseId, courseTitle }) => ({ courseId, courseTitle, responseData }),
   ),
 };

@@ -3,7 +3,10 @@ import { startLearner } from '@/app/testing';
 import { externalLinks } from '@/core/device/externalLinks';
 import { awardedCertificateActions as actions } from './actions';
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 test('certificates come page by page, and the first page begins anew', async () => {
   const { dispatch, getState, until, requests } = startLearner();
@@ -16,11 +19,15 @@ test('certificates come page by page, and the first page begins anew', async () 
   expect(requests.at(-1)).toMatch(/\?page=1&pageSize=25$/);
 });
 
-test('the page that waits for a certificate closes when there is none', async () => {
+test.each([
+  ['there is none', 'nothing'],
+  ['it is still being made', 'certificate-safety', { url: null }],
+])('the page that waits for a certificate closes when %s', async (_, id, reply?: object) => {
   const page = { open: vi.fn(), close: vi.fn() };
   vi.spyOn(externalLinks, 'reservePage').mockReturnValue(page);
   const { dispatch, until } = startLearner();
-  dispatch(actions.fetchAwardedCertificateDownloadUrl('nothing', 'safety', 'Working safely'));
+  if (reply) vi.stubGlobal('fetch', async () => Response.json(reply));
+  dispatch(actions.fetchAwardedCertificateDownloadUrl(id, 'safety', 'Working safely'));
   expect(externalLinks.reservePage).toHaveBeenCalledOnce();
   await until('FETCH_AWARDED_CERTIFICATE_DOWNLOAD_URL_FAILURE');
   expect(page.close).toHaveBeenCalledOnce();

@@ -1,7 +1,7 @@
 import { externalLinks } from '@/core/device/externalLinks';
 import { platform } from '@/core/device/platform';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
-import { call, takeEvery } from '@/core/store/effects';
+import { call, put, takeEvery } from '@/core/store/effects';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { awardedCertificateActions } from './actions';
 
@@ -18,8 +18,15 @@ function* openAwardedCertificateWorkflow(action: Request) {
   const { courseId, courseTitle, responseData } = outcome.payload as ReturnType<
     typeof awardedCertificateActions.fetchAwardedCertificateDownloadUrlSuccess
   >['payload'];
-  if (page) page.open(responseData.url);
-  else externalLinks.openExternalUrl(responseData.url);
+  const { url } = responseData;
+  if (!url) {
+    page?.close();
+    const notYet = { type: 'Error' as const, message: __l10n.t('certificates.not-ready') };
+    yield* put(awardedCertificateActions.fetchAwardedCertificateDownloadUrlFailure(action.payload, notYet));
+    return;
+  }
+  if (page) page.open(url);
+  else externalLinks.openExternalUrl(url);
   trackingPlan.courseCertificateDownloaded({ course_id: courseId, course_title: courseTitle, source: 'app' });
 }
 
