@@ -20,36 +20,15 @@ export const screen = screenStyle(
   'Lesson__Screen',
 );
 
-const cover = { content: '""', position: 'absolute', inset: 0 } as const;
-
-/**
- * Stays while the words above it scroll. They can be read on any picture, as in the player: what is nearly of their
- * colour is dimmed, and the rest stays as it is.
- */
+/** Stays while the words above it scroll. */
 export const background = screenStyle(
   {
     position: 'sticky',
-    top: 0,
-    zIndex: -1,
+    inset: '0 auto auto',
     flexShrink: 0,
     height: '100%',
     marginBottom: '-100%',
-    backgroundSize: 'cover',
-    backgroundPosition: 'center',
-    isolation: 'isolate',
     animation: `${appear} 0.3s`,
-    selectors: {
-      '&[data-words]::before': {
-        ...cover,
-        background: 'inherit',
-        filter: 'grayscale(1) invert(1)',
-        opacity: 0.56,
-        mixBlendMode: 'multiply',
-      },
-      '&[data-words=dark]::before': { mixBlendMode: 'screen' },
-      '&[data-words]::after': { ...cover, background: 'rgb(0 40 92 / 0.28)' },
-      '&[data-words=dark]::after': { background: 'rgb(255 255 255 / 0.28)' },
-    },
   },
   'LessonBackground__Background',
 );

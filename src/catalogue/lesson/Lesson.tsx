@@ -1,14 +1,14 @@
-import { hasDarkWords } from '@slides/darkWords';
 import { type CSSProperties, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
+import { Backdrop } from '@/courseware/Backdrop';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson as LessonRecord } from '@/courseware/lessons/state';
 import { closureOf, useClosure } from '@/courseware/lockedDialog/closures';
-import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
+import { getLessonStyleObject } from '@/courseware/styles';
 import { LockedOverlay } from '@/design/access/LockedOverlay';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { useSettled } from '@/design/utilities/hooks';
@@ -20,15 +20,6 @@ import * as styles from './Lesson.css';
 import { ComingLesson, LessonInfo } from './LessonInfo';
 import { LessonScoringCard } from './LessonScoringCard';
 import { LessonStarsCommentsBar } from './LessonStarsCommentsBar';
-
-function LessonBackground({ look: { text, background } }: { look: StyleObject }) {
-  const { color, image } = background;
-  const veil = (element: HTMLElement | null) => {
-    if (element && image) element.dataset.words = hasDarkWords(element) ? 'dark' : 'light';
-  };
-  const style = { color: text, backgroundColor: color, backgroundImage: image };
-  return <div key={image} ref={veil} className={styles.background} style={style} />;
-}
 
 /** What a lesson is about and what to do there, at once: what came later would move the rest or change its meaning. */
 function LessonContent({ lesson }: { lesson: LessonRecord }) {
@@ -75,7 +66,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
       aria-hidden={isPlaying || undefined}
       onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
     >
-      <LessonBackground look={look} />
+      <Backdrop key={look.background.image} look={look} className={styles.background} />
       <div
         key={id}
         className={styles.content}

@@ -13,7 +13,7 @@ import type { LessonSummary } from '../lessons/state';
 import type { CourseSummary, CoursewareStatus, PlanningWindow, UnlockPayloadItem } from '../records';
 import { wasUnlocked } from '../seenLocks/state';
 import { coursewareStatus } from '../status';
-import { DEFAULT_TEXT_COLOR, getBrandingStyleObject } from '../styles';
+import { getBrandingStyleObject } from '../styles';
 import { isCourseAvailable, isCourseAvailableInPlaylist } from './availability';
 import { completeCriteria } from './criteria';
 import type { CoursesProgress } from './progress';
@@ -140,7 +140,7 @@ export const courseSelectors = {
   getTitle: (state: RootState, id: string) => coverOf(id, state)?.title,
   getTextColor(state: RootState, id: string) {
     const course = coverOf(id, state);
-    return course ? getBrandingStyleObject(course).text : DEFAULT_TEXT_COLOR;
+    return course ? getBrandingStyleObject(course).text : 'white';
   },
   getBackground: (state: RootState, id: string) => appConfig.imageUrl(coverOf(id, state)?.brandingImage) || undefined,
 

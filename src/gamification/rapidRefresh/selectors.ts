@@ -1,5 +1,4 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { cssUrl } from '@slides/addresses';
 import type { PlayerInteraction } from '@slides/messages';
 import { listOf } from '@slides/utilities';
 import { appConfig } from '@/core/config/appConfig';
@@ -9,13 +8,10 @@ import type { RootState } from '@/core/store/state';
 import { getCourseProgress, isCourseProgressKnown } from '@/courseware/courses/records';
 import { coveringFailure } from '@/courseware/failures';
 import { getInteractionSummaryItem } from '@/courseware/lessons/summary';
-import { DEFAULT_BACKGROUND_COLOR, DEFAULT_TEXT_COLOR, type StyleObject } from '@/courseware/styles';
+import { type StyleObject, toStyleObject } from '@/courseware/styles';
 import type { RapidRefreshItem } from './state';
 
 const NONE: RapidRefreshItem[] = [];
-
-/** White words can't be read on the usual ground. */
-const DARK_GROUND = '#11223D';
 
 const getRapidRefreshBackground = ({ session, brandingImage }: RapidRefreshItem) =>
   appConfig.imageUrl(session?.styleConfiguration.background || brandingImage);
@@ -51,14 +47,9 @@ export const rapidRefreshSelectors = {
   /** The session's own look, or else that of its course. */
   getStyleObject(item: RapidRefreshItem): StyleObject {
     const { colors } = item.session?.styleConfiguration ?? {};
-    const picture = getRapidRefreshBackground(item);
-    const text = colors?.text || item.brandingTextColor || DEFAULT_TEXT_COLOR;
-    return {
-      text,
-      background: {
-        color: colors?.background || (text === DEFAULT_TEXT_COLOR ? DARK_GROUND : DEFAULT_BACKGROUND_COLOR),
-        ...(picture && { image: cssUrl(picture, '"') }),
-      },
-    };
+    return toStyleObject({
+      colors: { background: colors?.background, text: colors?.text || item.brandingTextColor },
+      background: getRapidRefreshBackground(item),
+    });
   },
 };

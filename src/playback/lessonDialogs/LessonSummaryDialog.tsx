@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
+import { Backdrop } from '@/courseware/Backdrop';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { FinishedAttempt, Lesson } from '@/courseware/lessons/state';
@@ -199,13 +200,7 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
   const isSavingLong = useDebounce(saving, SAVING_DELAY);
   const hasSummary = useSelector(lessonSelectors.hasInteractionSummary(lessonId));
   if (!lesson) return null;
-  const { text, background } = getLessonStyleObject(lesson);
-  const look = {
-    '--summary-text': text,
-    '--summary-color': background.color,
-    '--summary-background': background.color,
-    backgroundImage: background.image,
-  } as CSSProperties;
+  const look = getLessonStyleObject(lesson);
   // A lesson that was left before its end is only saved.
   const result = hasSummary && attempt && <Result lesson={lesson} attempt={attempt} />;
   return (
@@ -214,12 +209,15 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
       isFullScreen
       animationType="fadeIn"
       className={styles.layer}
-      style={look}
+      style={{ '--summary-text': look.text, '--summary-color': look.background.color } as CSSProperties}
       aria-label={t('lesson-summary.what-you-learned')}
       testId="lesson-summary"
     >
-      {/* While a save may still be short, neither: the result would be replaced by "Saving" a moment later. */}
-      {saving ? isSavingLong && <SavingPanel /> : error ? <SavingErrorPanel /> : result}
+      <Backdrop look={look} />
+      <div className={styles.scroller}>
+        {/* While a save may still be short, neither: the result would be replaced by "Saving" a moment later. */}
+        {saving ? isSavingLong && <SavingPanel /> : error ? <SavingErrorPanel /> : result}
+      </div>
     </Dialog>
   );
 }

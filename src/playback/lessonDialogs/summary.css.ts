@@ -8,11 +8,15 @@ export const layer = componentStyle(
   {
     display: 'flex',
     flexDirection: 'column',
-    overflowY: 'auto',
-    background: 'var(--summary-background) center / cover',
+    overflow: 'hidden',
+    isolation: 'isolate',
     color: 'var(--summary-text)',
   },
   'LessonSummaryDialog',
+);
+export const scroller = componentStyle(
+  { flex: 1, minHeight: 0, display: 'flex', flexDirection: 'column', overflowY: 'auto' },
+  'LessonSummaryDialog__Scroller',
 );
 
 const rise = keyframes({ from: { opacity: 0, transform: 'translateY(24px)' } });

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useIsMobile, useSplitViewMain } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
+import { Backdrop } from '@/courseware/Backdrop';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { getLessonStyleObject } from '@/courseware/styles';
 import { withLessonDialogs } from '../lessonDialogs/withLessonDialogs';
@@ -23,7 +24,6 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
   const isCovered = useIsMobile() && isMenuOpen;
   const player = usePlayerStage();
   const lesson = useSelector((state: RootState) => lessonSelectors.getLesson(id, state));
-  const { color: backgroundColor, image: backgroundImage } = getLessonStyleObject(lesson).background;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening waits for it, also one that calls the view back as it moves out
   useEffect(() => {
@@ -51,12 +51,13 @@ function LessonPlayScreen({ params }: { params: RouteParams<'lessonPlay'> }) {
         ref={player}
         id="lesson-player"
         className={styles.player}
-        // The background of the lesson, visible while the player opens and closes.
-        style={{ backgroundColor, backgroundImage }}
         tabIndex={isCovered ? -1 : 0}
         aria-hidden={isCovered}
         inert={isCovered}
-      />
+      >
+        {/* Visible while the player opens and closes. */}
+        <Backdrop look={getLessonStyleObject(lesson)} />
+      </div>
     </div>
   );
 }

@@ -17,8 +17,7 @@ export const player = screenStyle(
     minWidth: 0,
     height: '100%',
     outline: 'none',
-    backgroundSize: 'cover',
-    backgroundPosition: 'center',
+    isolation: 'isolate',
   },
   'LessonPlay__Player',
 );

@@ -10,9 +10,6 @@ export const header = componentStyle(
     top: `calc(var(--sat) - var(--above, 10000px) - ${space()}px)`,
     zIndex: zIndex.POST_HEADER,
     borderBottom: `1px solid ${colors.grey}`,
-    backgroundPosition: 'center',
-    backgroundRepeat: 'no-repeat',
-    backgroundSize: 'cover',
   },
   'ActivityHeader',
 );

@@ -4,8 +4,8 @@ import { getCourse } from '@/courseware/courses/records';
 import { getCourseStyleObject, getLessonStyleObject } from '@/courseware/styles';
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { ActivityHeader, unknownLook } from '../activities/ActivityHeader';
 import * as styles from '../activities/header.css';
-import { headerGround, unknownLook } from '../activities/headerGround';
 import { ConferenceHeaderAction } from './ConferenceHeaderAction';
 import { lower } from './conferences.css';
 import type { Conference } from './state';
@@ -28,7 +28,7 @@ export function ConferenceHeader({ courseId, lessonId, title, description, ...se
   const look = useLook(courseId, lessonId);
   const [start, end] = [toDate(session.startDate), toDate(session.endDate)];
   return (
-    <header className={styles.header} style={headerGround(look)}>
+    <ActivityHeader look={look}>
       <div className={styles.upper}>
         <WebUiTypography variant="headlineSmall" component="h1" color="inherit" className={styles.title}>
           {title}
@@ -52,6 +52,6 @@ export function ConferenceHeader({ courseId, lessonId, title, description, ...se
           />
         )}
       </div>
-    </header>
+    </ActivityHeader>
   );
 }

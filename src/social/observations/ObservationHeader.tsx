@@ -1,9 +1,8 @@
-import { cssUrl } from '@slides/addresses';
-import { lessonMediaUrl } from '@/courseware/offlineFiles';
+import { lessonStyleOf } from '@/courseware/styles';
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
+import { ActivityHeader } from '../activities/ActivityHeader';
 import * as styles from '../activities/header.css';
-import { headerGround } from '../activities/headerGround';
 import { invitation } from './observations.css';
 import { QrCode } from './QrCode';
 import type { Observation } from './state';
@@ -18,13 +17,8 @@ type ObservationHeaderProps = {
 };
 
 export function ObservationHeader({ name, description, subtitle, qrCodeURL, config }: ObservationHeaderProps) {
-  const { colors, background } = config ?? {};
-  const look = {
-    text: colors?.text ?? '',
-    background: { color: colors?.background, image: background && cssUrl(lessonMediaUrl(background)) },
-  };
   return (
-    <header className={styles.header} style={headerGround(look)}>
+    <ActivityHeader look={lessonStyleOf(config)}>
       <div className={styles.upper}>
         <WebUiTypography
           variant="headlineSmall"
@@ -48,6 +42,6 @@ export function ObservationHeader({ name, description, subtitle, qrCodeURL, conf
           {subtitle}
         </Typography>
       </div>
-    </header>
+    </ActivityHeader>
   );
 }

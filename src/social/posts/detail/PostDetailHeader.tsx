@@ -5,8 +5,8 @@ import { courseSelectors } from '@/courseware/courses/selectors';
 import { getLessonStyleObject, type StyleObject } from '@/courseware/styles';
 import { Badge } from '@/design/feedback/Badge';
 import { Typography } from '@/design/primitives/Typography';
+import { ActivityHeader, unknownLook } from '../../activities/ActivityHeader';
 import * as styles from '../../activities/header.css';
-import { headerGround, unknownLook } from '../../activities/headerGround';
 import type { SubmissionStatus } from '../../assessments/state';
 import { LinkedText } from '../links/LinkedText';
 import { PostStatusPill } from './PostStatusPill';
@@ -51,7 +51,7 @@ export function PostDetailHeader({ courseId, lessonId, title, description, ...pr
   const { header, lower } = useStickyPart();
   const pill = status && <PostStatusPill status={status} onClick={statusOnClick} />;
   return (
-    <header ref={header} className={styles.header} style={headerGround(look)}>
+    <ActivityHeader ref={header} look={look}>
       <div className={styles.upper} data-testid="detail-header">
         {title && (
           <Typography
@@ -75,6 +75,6 @@ export function PostDetailHeader({ courseId, lessonId, title, description, ...pr
         {incompleteTaskCount > 0 && pill ? <Badge value={incompleteTaskCount}>{pill}</Badge> : pill}
         {typeof action === 'function' ? action(look) : action}
       </div>
-    </header>
+    </ActivityHeader>
   );
 }
