@@ -19,6 +19,10 @@ test.each([
 test('over a picture, the words alone decide whether it is lightened or dimmed', () => {
   const background = 'https://example.com/a photo.jpg';
   const onWhite = (text: string) => lookOf({ colors: { text, background: '#fff' }, background });
-  expect(onWhite('#eee')).toMatchObject({ isLight: false, picture: 'url(https://example.com/a%20photo.jpg)' });
-  expect(onWhite('#e2001a').isLight).toBe(true);
+  expect(onWhite('#eee')).toMatchObject({
+    isLight: false,
+    ground: '#05345c',
+    picture: 'url(https://example.com/a%20photo.jpg)',
+  });
+  expect(onWhite('#e2001a')).toMatchObject({ isLight: true, ground: '#fff' });
 });

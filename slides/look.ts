@@ -62,7 +62,7 @@ function opaque(color: string): string {
 
 /**
  * How a lesson looks, in the app as in the player. Where its author has set both colours, they stay; what is missing fits
- * what is there.
+ * what is there. Below a picture the ground shows only while that is missing, and nobody has seen whether it fits.
  */
 export function lookOf(
   style: Pick<LessonStyleConfiguration, 'colors' | 'background'> | null = {},
@@ -70,7 +70,8 @@ export function lookOf(
 ): Look {
   const { colors, background } = style ?? {};
   const [ownText, ownGround] = [colors?.text, colors?.background].map((color) => channelsOf(color) && color);
-  const ground = ownGround ? opaque(ownGround) : ownText ? fitting(ownText, [usualGround, USUAL_GROUND]) : usualGround;
+  const chosen = ownGround ? opaque(ownGround) : usualGround;
+  const ground = ownText && (background || !ownGround) ? fitting(ownText, [chosen, USUAL_GROUND]) : chosen;
   const text = ownText ?? fitting(ground, []);
   // A picture may be anything: there the words decide.
   const isLight = background

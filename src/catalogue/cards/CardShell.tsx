@@ -48,7 +48,7 @@ export const MediaCardBackground = ({
 }) => (
   <CoursewareCardLayout className={classNames(styles.card, styles.mediaCard)}>
     <BackgroundImage src={media} className={styles.media} data-testid={testId} />
-    <div className={styles.shade}>{children}</div>
+    <div className={styles.words}>{children}</div>
   </CoursewareCardLayout>
 );
 

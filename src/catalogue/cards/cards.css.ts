@@ -2,6 +2,7 @@ import { colors, withAlpha } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, rem } from '@/design/theme/theme';
+import { underLightWords } from '@/design/theme/veil';
 
 const { space } = appTheme;
 const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
@@ -38,19 +39,19 @@ export const mediaCard = screenStyle(
   { position: 'relative', justifyContent: 'flex-end', backgroundColor: colors.blue },
   'MediaCardBackground',
 );
+/** The words stand in its lower part. */
 export const media = screenStyle(
-  { position: 'absolute', inset: 0, backgroundSize: 'cover', backgroundPosition: 'center' },
+  {
+    position: 'absolute',
+    inset: 0,
+    backgroundColor: 'inherit',
+    backgroundSize: 'cover',
+    backgroundPosition: 'center',
+    ...underLightWords({ maskImage: 'linear-gradient(transparent, black 40%)' }),
+  },
   'MediaCardBackground__Media',
 );
-/** White words are read on any picture. */
-export const shade = screenStyle(
-  {
-    position: 'relative',
-    padding: `${space(4)}px 0 0`,
-    background: `linear-gradient(${withAlpha(colors.fixedBlack, 0.01)}, ${withAlpha(colors.fixedBlack, 0.5)})`,
-  },
-  'MediaCardBackground__Shade',
-);
+export const words = screenStyle({ position: 'relative' }, 'MediaCardBackground__Words');
 
 /** Lies over the card and not in it, so that a press on the menu doesn't open the card. */
 export const menu = screenStyle(

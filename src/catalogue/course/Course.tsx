@@ -65,7 +65,7 @@ function CourseScreen({ params: { id } }: { params: RouteParams<'course'> }) {
         </div>
       )}
       {!course && <Loading my={4} />}
-      <LockedOverlay {...closure} show={Boolean(closure)} textColor="text" />
+      <LockedOverlay {...closure} show={Boolean(closure)} />
     </div>
   );
 }

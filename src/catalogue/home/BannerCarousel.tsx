@@ -89,8 +89,8 @@ export function CourseBannerCaption({ courseTitle }: { courseTitle: string }) {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   return (
-    <div className={styles.shade}>
-      <div className={classNames(styles.caption, isMobile && styles.captionOnPhone)}>
+    <div className={styles.caption}>
+      <div className={classNames(styles.captionWords, isMobile && styles.captionOnPhone)}>
         <Typography variant="subtitle2" as="p" color="fixedWhite" lineClamp={1} wordBreak="break-word" mb={1}>
           {t('banners.subtitle')}
         </Typography>

@@ -1,6 +1,7 @@
 import { colors, withAlpha } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
+import { underLightWords } from '@/design/theme/veil';
 
 const { space } = appTheme;
 
@@ -45,7 +46,14 @@ const full = {
 } as const;
 
 export const banner = screenStyle(
-  { ...full, backgroundSize: 'cover', backgroundPosition: 'center', backgroundRepeat: 'no-repeat' },
+  {
+    ...full,
+    backgroundSize: 'cover',
+    backgroundPosition: 'center',
+    backgroundRepeat: 'no-repeat',
+    // The words stand in its lower part.
+    ...underLightWords({ maskImage: 'linear-gradient(transparent 20%, black 50%)' }),
+  },
   'Banner',
 );
 export const frame = screenStyle({ ...full, aspectRatio: '16 / 9' }, 'BannerFrame');
@@ -91,18 +99,8 @@ export const urlIcon = screenStyle(
   'Banner__UrlIcon',
 );
 
-/** White words are read on any picture. */
-export const shade = screenStyle(
-  {
-    position: 'absolute',
-    inset: 'auto 0 0',
-    display: 'flex',
-    minHeight: '50%',
-    background: `linear-gradient(transparent 14%, ${withAlpha(colors.fixedBlack, 0.78)})`,
-  },
-  'CourseBannerCaption',
-);
-export const caption = screenStyle(
+export const caption = screenStyle({ position: 'absolute', inset: 'auto 0 0', display: 'flex' }, 'CourseBannerCaption');
+export const captionWords = screenStyle(
   {
     ...homeScreenWidth,
     containerType: 'inline-size',

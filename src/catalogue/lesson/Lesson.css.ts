@@ -2,7 +2,6 @@ import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { fingerRoom } from '@/design/theme/fingerRoom';
 import { screenStyle } from '@/design/theme/layers.css';
-import { overPicture } from '@/design/theme/overPicture';
 import { appTheme, rem } from '@/design/theme/theme';
 
 const appear = keyframes({ from: { opacity: 0 } });
@@ -59,7 +58,6 @@ export const info = screenStyle(
 );
 export const item = screenStyle(
   {
-    ...overPicture,
     animation: `${rise} 0.3s backwards`,
     animationDelay: 'calc(0.08s * var(--place))',
     maxWidth: '100%',
@@ -69,7 +67,7 @@ export const item = screenStyle(
 );
 export const wide = screenStyle({ width: '100%' }, 'LessonInfo__Wide');
 export const chips = screenStyle(
-  { display: 'flex', flexWrap: 'wrap', justifyContent: 'center', columnGap: 24, rowGap: 8, opacity: 0.8 },
+  { display: 'flex', flexWrap: 'wrap', justifyContent: 'center', columnGap: 24, rowGap: 8 },
   'LessonContentChips__Chips',
 );
 export const chip = screenStyle({ display: 'inline-flex', alignItems: 'center', gap: 8 }, 'LessonContentChips__Chip');
@@ -89,7 +87,7 @@ export const start = screenStyle(
 export const coming = screenStyle({ alignItems: 'center', minHeight: 52 }, 'LessonInfo__Coming');
 export const next = screenStyle({ minHeight: 44, color: 'inherit', background: 'none' }, 'NextLessonButton__Button');
 
-/** White words say why the lesson is locked: nothing light shines through. */
+/** What has colours of its own doesn't shine through the words that say why the lesson is locked. */
 const underLock = `${content}[inert] > &`;
 
 export const bar = screenStyle(

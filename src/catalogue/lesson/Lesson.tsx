@@ -1,4 +1,4 @@
-import { type CSSProperties, useContext } from 'react';
+import { useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { ScrollContext } from '@/core/layout/contexts';
 import type { RouteParams } from '@/core/router/routes';
@@ -67,15 +67,10 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
       onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
     >
       <Backdrop key={look.background.image} look={look} className={styles.background} />
-      <div
-        key={id}
-        className={styles.content}
-        style={{ color: look.text, '--ground': look.background.color } as CSSProperties}
-        inert={Boolean(closure)}
-      >
+      <div key={id} className={styles.content} style={{ color: look.text }} inert={Boolean(closure)}>
         {lesson ? <LessonContent lesson={lesson} /> : <ComingLesson />}
       </div>
-      <LockedOverlay {...closure} show={Boolean(closure)} />
+      <LockedOverlay {...closure} show={Boolean(closure)} textColor={look.text} ground={look.background.color} />
     </div>
   );
 }

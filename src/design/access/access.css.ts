@@ -1,5 +1,4 @@
 import { keyframes } from '@vanilla-extract/css';
-import { colors, withAlpha } from '../theme/colors';
 import { componentStyle } from '../theme/layers.css';
 import { middleOrTop } from '../theme/middleOrTop';
 import { appTheme } from '../theme/theme';
@@ -27,9 +26,25 @@ export const overlay = componentStyle(
   {
     position: 'sticky',
     top: 0,
-    boxSizing: 'border-box',
     height: '100%',
     maxHeight: '100dvh',
+    pointerEvents: 'auto',
+    backdropFilter: 'blur(42px)',
+    animation: `${appear} 0.3s`,
+    selectors: {
+      '&[data-leaving]': { animation: `${disappear} 0.3s forwards` },
+      // What lies below may have the colour of the words.
+      '&::before': { content: '""', position: 'absolute', inset: 0, background: 'var(--ground)', opacity: 0.7 },
+    },
+  },
+  'LockedOverlay__Overlay',
+);
+
+export const message = componentStyle(
+  {
+    position: 'relative',
+    boxSizing: 'border-box',
+    height: '100%',
     display: 'flex',
     flexDirection: 'column',
     alignItems: 'center',
@@ -38,16 +53,9 @@ export const overlay = componentStyle(
     gap: 16,
     padding: 24,
     textAlign: 'center',
-    pointerEvents: 'auto',
-    background: 'linear-gradient(152.97deg, rgba(0,0,0,0.2) 0%, rgba(0,0,0,0) 100%)',
-    backdropFilter: 'blur(42px)',
-    animation: `${appear} 0.3s`,
-    selectors: { '&[data-leaving]': { animation: `${disappear} 0.3s forwards` } },
   },
-  'LockedOverlay__Overlay',
+  'LockedOverlay__Message',
 );
-/** For the words of the page: what lies below may be as dark as they are. */
-export const light = componentStyle({ background: withAlpha(colors.white, 0.7) }, 'LockedOverlay__Overlay--light');
 
 export const overlayText = componentStyle(
   { ...appTheme.mixins.wordBreak, maxWidth: 'min(500px, 100%)', margin: 0 },

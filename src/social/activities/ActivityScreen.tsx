@@ -50,7 +50,7 @@ export function ActivityScreen({ id, type, isReady, isGrounded, list, children }
       >
         {children(scrollParent)}
       </ContentContainer>
-      <LockedOverlay {...closure} show={Boolean(closure)} textColor="text" />
+      <LockedOverlay {...closure} show={Boolean(closure)} />
     </div>
   );
 }

@@ -1,5 +1,4 @@
 import { keyframes } from '@vanilla-extract/css';
-import { colors } from '@/design/theme/colors';
 import { componentStyle } from '@/design/theme/layers.css';
 import { appTheme } from '@/design/theme/theme';
 
@@ -20,16 +19,11 @@ export const splash = componentStyle(
     justifyContent: 'center',
     gap: space(4),
     padding: space(3),
-    background: colors.blue,
+    isolation: 'isolate',
     textAlign: 'center',
     cursor: 'pointer',
   },
   'CustomSplashScreen',
-);
-
-export const background = componentStyle(
-  { position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' },
-  'CustomSplashScreen__Background',
 );
 
 export const logo = componentStyle(

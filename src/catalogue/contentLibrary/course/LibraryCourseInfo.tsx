@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { useSelector } from 'react-redux';
 import { appConfig } from '@/core/config/appConfig';
 import { useImageUrl } from '@/core/images/imageUrls';
@@ -9,7 +8,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import type { LibraryCourse } from '@/courseware/contentLibrary/state';
 import { ChevronRightIcon, MicroCredentialIcon, TextLeftIcon } from '@/design/icons/icons';
 import { BackgroundImage } from '@/design/media/BackgroundImage';
-import { colors } from '@/design/theme/colors';
+import { classNames } from '@/design/primitives/styleProps';
 import { userSelectors } from '@/session/user/selectors';
 import { AddCourseButton } from './AddCourseButton';
 import { AuthorProfilePanel } from './AuthorProfilePanel';
@@ -18,17 +17,24 @@ import * as styles from './course.css';
 
 const isIndividualLearner = ({ user }: RootState) => userSelectors.isIndividualLearner(user);
 
-function CourseHeader({ course, textColor }: { course: LibraryCourse; textColor: string }) {
+type LibraryCourseInfoProps = {
+  course: LibraryCourse;
+  textColor: string;
+  /** What lies between the picture and words of this colour. */
+  veil: string;
+  slideToReviews: () => void;
+};
+
+function CourseHeader({ course, textColor, veil }: Omit<LibraryCourseInfoProps, 'slideToReviews'>) {
   const { t } = useTexts();
-  const ground = textColor === colors.fixedWhite ? colors.navy : colors.fixedWhite;
   const isOnTheirOwn = useSelector(isIndividualLearner);
   const by = course.isSponsored ? 'content-library.sponsored-by' : 'content-library.content-by';
   return (
     <BackgroundImage
       src={course.brandingImage}
       loading="eager"
-      className={styles.header}
-      style={{ color: textColor, '--ground': ground } as CSSProperties}
+      className={classNames(styles.header, veil)}
+      style={{ color: textColor }}
     >
       <div className={styles.headerWords}>
         <p className={styles.author}>
@@ -76,9 +82,7 @@ function CourseRatings({ course, slideToReviews }: { course: LibraryCourse; slid
   );
 }
 
-type LibraryCourseInfoProps = { course: LibraryCourse; textColor: string; slideToReviews: () => void };
-
-export function LibraryCourseInfo({ course, textColor, slideToReviews }: LibraryCourseInfoProps) {
+export function LibraryCourseInfo({ course, textColor, veil, slideToReviews }: LibraryCourseInfoProps) {
   const { isSponsored, logoBackgroundColor, applicationProfileId = '' } = course;
   const authorProfile = useSelector(
     ({ authorProfile }: RootState) => authorProfile.authorProfiles[applicationProfileId],
@@ -89,7 +93,7 @@ export function LibraryCourseInfo({ course, textColor, slideToReviews }: Library
   return (
     <article className={styles.info}>
       <div className={styles.infoScroll}>
-        <CourseHeader course={course} textColor={textColor} />
+        <CourseHeader course={course} textColor={textColor} veil={veil} />
         {Boolean(course.rating?.numberOfRatings) && <CourseRatings course={course} slideToReviews={slideToReviews} />}
         {authorProfile && <AuthorProfilePanel profile={authorProfile} isBrief={isOnTheirOwn} />}
       </div>

@@ -4,6 +4,7 @@ import { contentLibrarySelectors } from '@/courseware/contentLibrary/selectors';
 import type { LibraryCourse } from '@/courseware/contentLibrary/state';
 import { CentredLoading } from '@/design/feedback/Loading';
 import { BackgroundImage } from '@/design/media/BackgroundImage';
+import { classNames } from '@/design/primitives/styleProps';
 import { colors } from '@/design/theme/colors';
 import { LibraryFailure } from '../LibraryStatus';
 import * as styles from './course.css';
@@ -21,12 +22,20 @@ export function LibraryCourseInfoView({ courseId, course, isShown, slideToReview
   const dispatch = useDispatch();
   const isLoading = useSelector(contentLibrarySelectors.getIsLoading);
   const error = useSelector(contentLibrarySelectors.getError);
-  const textColor = course?.brandingTextColor === 'black' ? colors.tqBlack : colors.fixedWhite;
+  const hasDarkWords = course?.brandingTextColor === 'black';
+  const textColor = hasDarkWords ? colors.tqBlack : colors.fixedWhite;
+  const veil = hasDarkWords ? styles.darkWords : styles.lightWords;
   return (
     <div className={styles.infoView}>
-      {course && <BackgroundImage src={course.brandingImage} className={styles.blurredBackground} />}
+      {course && <BackgroundImage src={course.brandingImage} className={classNames(styles.blurredBackground, veil)} />}
       {course && (
-        <LibraryCourseInfo key={courseId} course={course} textColor={textColor} slideToReviews={slideToReviews} />
+        <LibraryCourseInfo
+          key={courseId}
+          course={course}
+          textColor={textColor}
+          veil={veil}
+          slideToReviews={slideToReviews}
+        />
       )}
       {!course && isLoading && <CentredLoading />}
       {!course && !isLoading && error && (

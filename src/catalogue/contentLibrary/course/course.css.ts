@@ -1,8 +1,8 @@
 import { colors, withAlpha } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
 import { noScrollBar } from '@/design/theme/noScrollBar';
-import { overPicture } from '@/design/theme/overPicture';
 import { appTheme, rem, textStyle } from '@/design/theme/theme';
+import { underDarkWords, underLightWords } from '@/design/theme/veil';
 
 const { space, mixins, transition } = appTheme;
 const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
@@ -50,6 +50,8 @@ export const blurredBackground = screenStyle(
   },
   'CourseBrandingBackground--blurred',
 );
+export const lightWords = screenStyle(underLightWords(), 'CourseBrandingBackground--lightWords');
+export const darkWords = screenStyle(underDarkWords(), 'CourseBrandingBackground--darkWords');
 
 /** On a wide window a box in the middle. */
 export const info = screenStyle(
@@ -85,6 +87,7 @@ export const header = screenStyle(
   {
     ...picture,
     ...mixins.wordBreak,
+    position: 'relative',
     display: 'grid',
     gridTemplateRows: '194px 1fr',
     alignItems: 'end',
@@ -97,7 +100,7 @@ export const header = screenStyle(
   },
   'LibraryCourseInfo__Header',
 );
-export const headerWords = screenStyle({ ...overPicture, gridRow: 2 }, 'LibraryCourseInfo__HeaderWords');
+export const headerWords = screenStyle({ gridRow: 2 }, 'LibraryCourseInfo__HeaderWords');
 const text = { margin: 0 } as const;
 export const author = screenStyle(
   { ...text, ...textStyle(14, 20, 600), textTransform: 'uppercase' },

@@ -60,7 +60,7 @@ export function PostScreen({ activityId, type, ...props }: PostScreenProps) {
   if (!closure) return <OpenPostScreen {...props} />;
   return (
     <div className={screen}>
-      <LockedOverlay {...closure} show textColor="text" />
+      <LockedOverlay {...closure} show />
     </div>
   );
 }
