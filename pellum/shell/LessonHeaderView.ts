@@ -20,6 +20,10 @@ export class LessonHeaderView extends View<LessonHeaderEvents> {
     playerBus.on('subscribe:event:toggle-title', (isShown) => this.toggleHeaderTitle(isShown), signal);
     playerBus.on('subscribe:event:toggle-nav-btn', (isShown) => this.toggleNavBtn(isShown), signal);
     playerBus.on('subscribe:event:toggle-open-menu-externally', (flag) => this.toggleOpenMenuExternally(flag), signal);
+    const logo = '#lesson-header-title-logo';
+    // A logo that is missing leaves nothing. It may still come when the line is back.
+    this.onEvent('error', logo, () => this.toggle(logo, false));
+    this.onEvent('load', logo, () => this.toggle(logo, true));
     this.onTap('#lesson-header-nav-menu-btn', () => this.openMenu());
     this.onTap('#lesson-header-nav-social-learning', () => this.events.emit('comments'));
     this.onTap('#skip-content', () => this.events.emit('skip'));

@@ -1,6 +1,6 @@
 /** The lesson's own look: colours, theme, style sheet, background and language. */
 
-import { lookOf } from '@slides/look';
+import { contrastOf, lookOf } from '@slides/look';
 import type { PlayerShellConfig } from '@slides/markup/locals';
 
 /** Below this mean of red, green and blue, words count as dark for the style sheets that lessons bring. */
@@ -9,6 +9,19 @@ const darkest = 0.3;
 function hasDarkWords(shell: HTMLElement): boolean {
   const [red = 0, green = 0, blue = 0] = (getComputedStyle(shell).color.match(/[\d.]+/g) ?? []).map(Number);
   return (red + green + blue) / 3 / 255 < darkest;
+}
+
+/**
+ * What is marked on the lesson's ground stands out from it: in `--seen-blue` what the learner does, in `--seen-green` what is
+ * right, in `--seen-gold` the time. On a ground of its own colour, a mark takes that of the words.
+ */
+function setMarks(shell: HTMLElement, ground: string): void {
+  const tokens = getComputedStyle(shell);
+  for (const name of ['blue', 'green', 'gold']) {
+    const isSeen = (token: string) => contrastOf(tokens.getPropertyValue(token).trim(), ground) >= 3;
+    const seen = [`--${name}`, `--${name}-deep`].find(isSeen);
+    shell.style.setProperty(`--seen-${name}`, seen ? `var(${seen})` : 'currentColor');
+  }
 }
 
 function setColors(shell: HTMLElement, config: PlayerShellConfig): void {
@@ -20,6 +33,7 @@ function setColors(shell: HTMLElement, config: PlayerShellConfig): void {
   document.body.style.backgroundColor = ground;
   shell.classList.toggle('text-dark', hasDarkWords(shell));
   shell.classList.toggle('on-light', isLight);
+  setMarks(shell, ground);
   const place = shell.querySelector<HTMLElement>('#slides-background');
   if (place) place.style.backgroundImage = picture;
   document.body.style.backgroundImage = picture;

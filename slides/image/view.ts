@@ -2,6 +2,7 @@ import { enlarge } from '@pellum/slide/enlargePictures';
 import { asButton } from '@pellum/slide/keys';
 import { whenSettled } from '@pellum/slide/pictures';
 import { SlideView } from '@pellum/slide/SlideView';
+import { lookOf } from '../look';
 import { escaped } from '../markup/markup';
 import { plainText } from '../text';
 import { type CaptionBox, imageTemplate } from './template';
@@ -14,9 +15,9 @@ export class ImageView extends SlideView<'image', CaptionBox> {
   private readonly goesOnAnywhere = this.data.tapAnywhere === true && !this.hasCaption;
 
   protected override extras() {
-    const { colors } = this.options.lessonConfiguration;
+    const { ground } = lookOf(this.options.lessonConfiguration);
     const doneText = this.goesOnAnywhere ? escaped(this.i18n('image.tap-to-continue')) : this.data.doneText;
-    return { hasCaption: this.hasCaption, backgroundColor: colors?.background ?? 'transparent', doneText };
+    return { hasCaption: this.hasCaption, backgroundColor: ground, doneText };
   }
 
   override render(): void {

@@ -58,7 +58,11 @@ export function SplitViewToolbar() {
         styles.positions[main.toolbarBehaviour],
         main.hasFullPicture && styles.inCorner,
       )}
-      style={{ color: main.toolbarTextColor, background: looks.isFilled ? main.toolbarBackgroundColor : undefined }}
+      // Its own ground is navy. Only a cover has words of another colour.
+      style={{
+        color: main.toolbarBackground ? main.toolbarTextColor : colors.fixedWhite,
+        background: looks.isFilled ? main.toolbarBackgroundColor : undefined,
+      }}
       data-testid="main-toolbar"
     >
       <div className={styles.slot}>{hasBackButton && <BackButton />}</div>

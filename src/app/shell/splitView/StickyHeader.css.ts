@@ -32,7 +32,13 @@ export const cover = componentStyle({ ...overHeader, objectFit: 'cover' }, 'Stic
 
 /** Calms the picture behind the title of the toolbar. */
 export const veil = componentStyle(
-  { ...overHeader, backdropFilter: 'blur(12px)', opacity: 0, transition: `opacity ${appTheme.transition.slow}` },
+  {
+    ...overHeader,
+    backdropFilter: 'blur(12px)',
+    opacity: 0,
+    transition: `opacity ${appTheme.transition.slow}`,
+    '::before': { ...overHeader, content: '', background: 'var(--ground)', opacity: 0.8 },
+  },
   'StickyHeader__Veil',
 );
 

@@ -1,13 +1,16 @@
-import { type ReactNode, useContext, useRef, useState } from 'react';
+import { lookOf } from '@slides/look';
+import { type CSSProperties, type ReactNode, useContext, useRef, useState } from 'react';
 import { ScrollContext, SplitViewMainContext } from '@/core/layout/contexts';
 import { rememberScroll } from '@/core/layout/rememberScroll';
+import { classNames } from '@/design/primitives/styleProps';
+import { colors } from '@/design/theme/colors';
 import { SplitViewToolbar } from './SplitViewToolbar';
 import * as styles from './StickyHeader.css';
 
 /** The cover of a course or the like. It scrolls away until only the toolbar is left of it. */
 export function StickyHeader({ children }: { children: ReactNode }) {
   const { setScrollTop } = useContext(ScrollContext);
-  const { toolbarBackground, toolbarBackgroundColor } = useContext(SplitViewMainContext);
+  const { toolbarBackground, toolbarBackgroundColor, toolbarTextColor } = useContext(SplitViewMainContext);
   const header = useRef<HTMLDivElement>(null);
   const [isCollapsed, setIsCollapsed] = useState(false);
 
@@ -38,7 +41,12 @@ export function StickyHeader({ children }: { children: ReactNode }) {
             data-testid="cover-image"
           />
         )}
-        <div className={isCollapsed ? `${styles.collapsed} ${styles.veil}` : styles.veil} />
+        {toolbarBackground && (
+          <div
+            className={classNames(styles.veil, isCollapsed && styles.collapsed)}
+            style={{ '--ground': lookOf({ colors: { text: toolbarTextColor } }, colors.navy).ground } as CSSProperties}
+          />
+        )}
         <SplitViewToolbar />
       </div>
       {children}
