@@ -11,6 +11,9 @@ function hasDarkWords(shell: HTMLElement): boolean {
   return (red + green + blue) / 3 / 255 < darkest;
 }
 
+/** With less contrast, words couldn't be read any more on the tints of their ground. */
+const TINTABLE = 6;
+
 /**
  * What is marked on the lesson's ground stands out from it: in `--seen-blue` what the learner does, in `--seen-green` what is
  * right, in `--seen-gold` the time. On a ground of its own colour, a mark takes that of the words.
@@ -22,6 +25,8 @@ function setMarks(shell: HTMLElement, ground: string): void {
     const seen = [`--${name}`, `--${name}-deep`].find(isSeen);
     shell.style.setProperty(`--seen-${name}`, seen ? `var(${seen})` : 'currentColor');
   }
+  const isButtonSeen = contrastOf(tokens.getPropertyValue('--blue').trim(), ground) > 1.5;
+  shell.style.setProperty('--button-edge', isButtonSeen ? 'transparent' : 'var(--navy)');
 }
 
 function setColors(shell: HTMLElement, config: PlayerShellConfig): void {
@@ -33,6 +38,7 @@ function setColors(shell: HTMLElement, config: PlayerShellConfig): void {
   document.body.style.backgroundColor = ground;
   shell.classList.toggle('text-dark', hasDarkWords(shell));
   shell.classList.toggle('on-light', isLight);
+  shell.classList.toggle('low-contrast', contrastOf(text, ground) < TINTABLE);
   setMarks(shell, ground);
   const place = shell.querySelector<HTMLElement>('#slides-background');
   if (place) place.style.backgroundImage = picture;
