@@ -1,10 +1,14 @@
 import { expect, test } from './fixtures';
+import { playerOf } from './lessons';
 import { PlayerHost } from './playerHost';
 
 const picture = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
 /** Each slide with what is pressed there, by its name, and the words that are heard then. */
-const slides: { slide: { type: string; [field: string]: unknown }; heard: [press: string, words: string][] }[] = [
+const slides: {
+  slide: { type: string; [field: string]: unknown };
+  heard: [press: string, words: string | RegExp][];
+}[] = [
   {
     slide: { type: 'multiple-choice-game', answers: [{ content: 'Red' }, { content: 'Blue', correct: true }] },
     heard: [['Red', 'pressed']],
@@ -120,6 +124,52 @@ const slides: { slide: { type: string; [field: string]: unknown }; heard: [press
   },
 ];
 
+const start = "OK, I'm ready!";
+const timeless = { title: 'Game', game: { timer: { isDisabled: true } } };
+
+const games: typeof slides = [
+  {
+    slide: { type: 'game-memory', ...timeless, tiles: [{ left: 'Tea', right: 'Tea' }] },
+    heard: [
+      [start, '1'],
+      ['1', 'Tea'],
+      ['2', 'Tea, Correct, +500, Game, Move On, Your score: 500, Your best score: 500'],
+    ],
+  },
+  {
+    slide: {
+      type: 'game-jeopardy',
+      ...timeless,
+      categories: [{ title: 'Fire', questions: [{ mix: [{ text: 'Take the lift.' }] }] }],
+    },
+    heard: [
+      [start, 'Fire 200'],
+      ['Fire 200', 'False, Take the lift.'],
+      ['True', 'Incorrect, Game, Move On, Your score: 0, Your best score: 0'],
+    ],
+  },
+  {
+    slide: { type: 'game-true-or-false', ...timeless, falseText: 'No', statements: [{ text: 'Oil floats' }] },
+    heard: [[start, 'No, Oil floats']],
+  },
+  {
+    slide: { type: 'game-jumble', ...timeless, words: [{ word: 'aa' }, { word: 'aa' }] },
+    heard: [
+      [start, 'a, _ _'],
+      ['a', 'a, a _'],
+    ],
+  },
+  {
+    slide: {
+      type: 'game-elevator',
+      ...timeless,
+      images: [{ title: 'Mug', correct: ['Holds tea'], incorrect: ['Needs power'] }],
+    },
+    // The lift comes to the statement that has the keys, and they wait for it there.
+    heard: [[start, /, GO$/]],
+  },
+];
+
 /** From now on, all that screen readers say after a press: what has the focus now, the state of what had it, and messages. */
 function listen(): void {
   const heard: (string | undefined)[] = [];
@@ -152,13 +202,14 @@ function listen(): void {
   new MutationObserver(watch).observe(document, { subtree: true, childList: true, ...states });
 }
 
-test('what was chosen, moved, filled in or refused is heard', async ({ page, backend }) => {
+test('what was chosen, moved, filled in, refused or won is heard', async ({ page, backend }) => {
+  const all = [...slides, ...games];
   const host = await PlayerHost.open(page, backend.address, {
-    slides: slides.map(({ slide }) => ({ title: 'Which?', ...slide })),
+    slides: all.map(({ slide }) => ({ title: 'Which?', ...slide })),
   });
   const frame = host.player.locator('body');
   await frame.evaluate(listen);
-  for (const [i, { slide, heard }] of slides.entries()) {
+  for (const [i, { slide, heard }] of all.entries()) {
     await host.send('subscribe:event:goToPage', i);
     await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 1));
     await expect(host.slide).toHaveClass(/state-(prompt|touched)/);
@@ -167,7 +218,36 @@ test('what was chosen, moved, filled in or refused is heard', async ({ page, bac
       await frame.evaluate(() => Reflect.get(globalThis, 'heard').splice(0));
       await page.keyboard.press('Enter');
       const told = () => frame.evaluate(() => Reflect.get(globalThis, 'heard').join(', '));
-      await expect.soft.poll(told, { message: `${slide.type}: ${name}`, timeout: 2000 }).toBe(words);
+      const expected = typeof words === 'string' ? words : expect.stringMatching(words);
+      await expect.soft.poll(told, { message: `${slide.type}: ${name}`, timeout: 4000 }).toEqual(expected);
     }
   }
+});
+
+test('nothing speaks the right answer beforehand, nor over a question whose time runs', async ({ page, backend }) => {
+  const game = { timer: { limit: 12 } };
+  const host = await PlayerHost.open(page, backend.address, {
+    slides: [
+      { type: 'number-picker', title: 'It costs $12', number: { prefix: '$' }, answer: { value: 12 }, game },
+      { type: 'game-memory', title: 'Game', tiles: [{ left: 'Tea', right: 'Cup' }], game },
+    ],
+  });
+  const speech = host.player.locator('#speech');
+  await expect(speech).toHaveText('12 seconds left');
+  expect(await host.slide.ariaSnapshot()).not.toContain('12');
+  await expect(speech).toContainText('10 seconds left');
+
+  await host.send('subscribe:event:goToPage', 1);
+  await expect(host.slide).toHaveClass(/state-prompt/);
+  await host.slide.getByRole('button', { name: start }).press('Enter');
+  await expect(host.slide.getByRole('button', { name: '2' })).toBeVisible();
+  expect(await host.slide.ariaSnapshot()).not.toMatch(/Tea|Cup/);
+});
+
+test('a quiz begins with the keys on its question', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/brain-boost');
+  await page.getByTestId('boost-button').press('Enter');
+  await page.getByTestId('start-boost-button').press('Enter');
+  await expect(playerOf(page).locator('.slide.active').getByRole('heading').first()).toBeFocused();
 });

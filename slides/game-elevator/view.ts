@@ -91,10 +91,11 @@ export class GameElevatorView extends GameView<'game-elevator'> {
     if (this.takesInput || !step) this.floor = Math.max(0, Math.min(top, this.floor + way));
     for (const [i, statement] of statements.entries()) {
       const isHere = i === this.floor;
+      const isComing = isHere && !statement.matches('.aligned');
       statement.classList.toggle('aligned', isHere);
       statement.setAttribute('aria-current', String(isHere));
       // Whoever can't see the lift waits for it at a statement.
-      if (isHere && statement === document.activeElement && this.takesInput) this.say(i18n('game.go'));
+      if (isComing && statement === document.activeElement && this.takesInput) this.say(i18n('game.go'));
     }
     this.moveTo(statements[this.floor] as HTMLElement);
     this.lift.set(floorTime, () => this.stop(way || 1));
