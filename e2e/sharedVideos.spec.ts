@@ -58,7 +58,27 @@ test('a learner watches what others have shared, adds a video and talks about it
   await host.send('subscribe:event:comment-loaded', { comments: [{ ...comment, ...own }], total: 1, hasMore: false });
   await expect(panel.getByText('Ask me')).toBeVisible();
   await panel.getByRole('button', { name: 'Cancel' }).click();
-  await expect(slide.getByRole('listitem').filter({ hasText: 'New' })).toContainText('1');
+  const talkAbout = (title: string) =>
+    slide.getByRole('listitem').filter({ hasText: title }).getByRole('button', { name: 'Have your say' });
+  await expect(talkAbout('New')).toHaveText('1');
+
+  // The line is slow: what is said about the first video comes after the comments on the second.
+  await expect(talkAbout('Mine')).toHaveText('');
+  await talkAbout('New').click();
+  await panel.getByRole('button', { name: 'Cancel' }).click();
+  await talkAbout('Mine').click();
+  await host.waitFor('more-comment-pa', 3);
+  const said = (contentId: string, total: number) => {
+    const comments = Array.from({ length: total }, (_, i) => ({ ...comment, ...own, id: `${i}`, message: contentId }));
+    return { contentId, comments, total, hasMore: false };
+  };
+  await host.send('subscribe:event:comment-loaded', said('v1', 2));
+  await expect(panel.getByText('v1')).toHaveCount(2);
+  await host.send('subscribe:event:comment-loaded', said('v2', 3));
+  await host.events();
+  await expect(panel.getByText('v1')).toHaveCount(2);
+  await panel.getByRole('button', { name: 'Cancel' }).click();
+  await expect(talkAbout('Mine')).toHaveText('2');
 });
 
 test('an answer in video counts once it is uploaded', async ({ page, backend }) => {

@@ -73,8 +73,9 @@ export interface PlayerComment {
 }
 
 export interface CommentPage {
-  /** Whose comments they are; absent for those on a learner's video. */
+  /** Whose comments they are: a slide's, or those on a learner's video. */
   slideId?: string;
+  contentId?: string;
   comments?: PlayerComment[];
   total: number;
   hasMore: boolean;
@@ -136,7 +137,7 @@ export interface HostEvents {
   'subscribe:event:new-star': StarNews;
   'subscribe:event:comment-loaded': CommentPage;
   'subscribe:event:nomore-comments': undefined;
-  /** `place` tells which comment was not posted: the slide or the video that it is about. */
+  /** `place` is the slide or the video whose comment was not posted, or whose comments did not come. */
   'subscribe:event:error-sl': { msg: string; place?: string };
   /** The host goes, or closes the player, which has a moment to answer with "exit". */
   'ks-closed': undefined;

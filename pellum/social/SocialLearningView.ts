@@ -55,8 +55,8 @@ export class SocialLearningView extends Panel {
   /** While it is there, the panel shows what learners say about the work of one of them. */
   private discussion?: PeerDiscussion & { comments?: PlayerComment[] };
   /**
-   * Replies don't say which request they answer. This counts the open requests for comments on learners' work: the next
-   * replies are theirs.
+   * Older hosts don't say which request they answer. This counts the open requests for comments on learners' work: the
+   * next replies are theirs.
    */
   private awaited = 0;
   /** The newest comment of the learner's on each slide or video, until the host lists it. */
@@ -152,10 +152,11 @@ export class SocialLearningView extends Panel {
   }
 
   /** Takes the comments if they answer a request about learners' work, and says whether they do. */
-  takeDiscussion({ comments = [], total }: CommentPage): boolean {
-    if (!this.awaited) return false;
-    this.awaited -= 1;
-    if (this.discussion && !this.awaited) {
+  takeDiscussion({ contentId, comments = [], total }: CommentPage): boolean {
+    if (!this.awaited && !contentId) return false;
+    this.awaited = Math.max(0, this.awaited - 1);
+    const isOfOpenOne = contentId ? contentId === this.discussion?.contentId : !this.awaited;
+    if (this.discussion && isOfOpenOne) {
       this.discussion.comments = comments;
       this.discussion.onCount(total);
       this.show(comments);

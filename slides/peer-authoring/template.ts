@@ -48,7 +48,7 @@ interface EntryLocals extends Pick<SharedLocals, 'config' | 'i18n'> {
 
 /** One contribution. Its texts are a learner's: they are shown as they were typed. */
 export function peerMediaTemplate({ item, obj, config, i18n }: EntryLocals) {
-  const { id, type, url, title, thumbmail, commentCount = 0 } = item;
+  const { id, type, url, title, thumbmail, commentCount } = item;
   const names = `multi-content-wrapper multi-content-wrapper-${type} block-md`;
   if (type === 'image') {
     return markup`
@@ -76,8 +76,8 @@ export function peerMediaTemplate({ item, obj, config, i18n }: EntryLocals) {
               <span class="icon icon-heart js-like-button"></span><span class="video-like-count text-light">10</span>
             </div>
             <button${attributes({ class: 'icon-group-entry js-comment-button', 'aria-label': i18n('social.have-your-say') })}>
-              <span class="icon ${escaped(commentCount > 0 ? 'icon-chat-count' : 'icon-chat')}"></span>
-              <span class="video-comment-count text-light js-video-comment-count">${escaped(commentCount)}</span>
+              <span class="icon ${escaped(commentCount ? 'icon-chat-count' : 'icon-chat')}"></span>
+              <span class="video-comment-count text-light js-video-comment-count">${escaped(commentCount ?? '')}</span>
             </button>
           </div>
           <span class="icon icon-flag js-flag-button hidden"></span>

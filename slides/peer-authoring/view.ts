@@ -144,8 +144,12 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     entry.classList.add('selected');
     entry.scrollIntoView({ behavior: pace(), block: 'start' });
     const onCount = (count: number) => {
-      entry.querySelector('.js-video-comment-count')?.replaceChildren(String(count));
-      const icon = entry.querySelector('.js-comment-button .icon');
+      const item = this.items.find((one) => one.id === id);
+      if (item) item.commentCount = count;
+      // The list may have been drawn anew meanwhile.
+      const shown = this.entryOf(id);
+      shown?.querySelector('.js-video-comment-count')?.replaceChildren(String(count));
+      const icon = shown?.querySelector('.js-comment-button .icon');
       icon?.classList.toggle('icon-chat-count', count > 0);
       icon?.classList.toggle('icon-chat', !count);
     };

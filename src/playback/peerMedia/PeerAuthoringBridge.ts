@@ -118,9 +118,9 @@ export class PeerAuthoringBridge {
     try {
       const { items, totalCount } = await PeerAuthoringApi.getComments({ lessonId: this.lessonId, slideId, contentId });
       const comments = items.map(this.toPlayerComment);
-      this.send('subscribe:event:comment-loaded', { comments, total: totalCount, hasMore: false });
+      this.send('subscribe:event:comment-loaded', { contentId, comments, total: totalCount, hasMore: false });
     } catch {
-      this.send('subscribe:event:error-sl', { msg: 'getCommentsForSlide' });
+      this.send('subscribe:event:error-sl', { msg: 'getCommentsForSlide', place: contentId });
     }
   }
 
