@@ -40,6 +40,7 @@ export const button = controlStyle(
       // The words keep their room, and their meaning for screen readers, under the loading indicator.
       '&[aria-busy="true"]': { color: 'transparent' },
     },
+    '@media': { '(forced-colors: active)': { selectors: { '&[aria-busy="true"]': { color: 'ButtonFace' } } } },
   },
   'Button',
 );

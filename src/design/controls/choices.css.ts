@@ -115,6 +115,12 @@ export const track = controlStyle(
     background: 'var(--rest)',
     boxShadow: `inset 0 0 0 1px ${outline('transparent')}`,
     transition: `background-color ${transition.slow}`,
+    '@media': {
+      '(forced-colors: active)': {
+        outline: '1px solid',
+        selectors: { [`${hiddenInput}:checked + &`]: { vars: { '--rest': 'Highlight', '--hover': 'Highlight' } } },
+      },
+    },
     selectors: {
       ...focusRing,
       [`${hiddenInput}:checked + &`]: trackColours(colors.blue, colors.blueHover, colors.blueActive),
@@ -145,6 +151,7 @@ const toggle = (name: string, width: number, height: number, side: number) => ({
       height: rem(side),
       borderRadius: '50%',
       background: colors.fixedWhite,
+      '@media': { '(forced-colors: active)': { background: 'ButtonText' } },
       transition: `transform ${transition.slow}`,
       selectors: { [`${hiddenInput}:checked + ${track} > &`]: { transform: `translateX(${rem(side)})` } },
     },

@@ -37,6 +37,7 @@ export const panel = controlStyle(
     overflow: 'auto',
     overscrollBehavior: 'contain',
     outline: 'none',
+    '@media': { '(forced-colors: active)': { outline: '1px solid' } },
     background: colors.white,
     color: colors.text,
   },

@@ -13,7 +13,10 @@ export const dot = controlStyle(
     animation: `${bounce} 1.4s infinite ease-in-out both`,
     selectors: { '&:nth-child(1)': { animationDelay: '-0.32s' }, '&:nth-child(2)': { animationDelay: '-0.16s' } },
     // Something has to show that the app is at work.
-    '@media': { '(prefers-reduced-motion: reduce)': { animationName: blink, animationDuration: '1.4s !important' } },
+    '@media': {
+      '(prefers-reduced-motion: reduce)': { animationName: blink, animationDuration: '1.4s !important' },
+      '(forced-colors: active)': { background: 'CanvasText !important' },
+    },
   },
   'Loading__Bounce',
 );

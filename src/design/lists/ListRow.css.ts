@@ -55,7 +55,14 @@ export const button = componentStyle(
 
 /** Lies under the words and glides from row to row. */
 export const selected = componentStyle(
-  { position: 'absolute', inset: 0, zIndex: -1, borderRadius: 8, background: withAlpha(colors.blue, 0.1) },
+  {
+    position: 'absolute',
+    inset: 0,
+    zIndex: -1,
+    borderRadius: 8,
+    background: withAlpha(colors.blue, 0.1),
+    '@media': { '(forced-colors: active)': { outline: '2px solid Highlight', outlineOffset: -2 } },
+  },
   'ListRow__Selected',
 );
 

@@ -77,7 +77,13 @@ export const dots = componentStyle(
   'SwipeableCarouselDotGroup__DotGroupContainer',
 );
 export const dotsOverSlides = componentStyle(
-  { position: 'absolute', bottom: 'var(--dots-bottom, 30px)', insetInline: 0, paddingBottom: 0 },
+  {
+    position: 'absolute',
+    bottom: 'var(--dots-bottom, 30px)',
+    insetInline: 0,
+    paddingBottom: 0,
+    '@media': { '(forced-colors: active)': { width: 'fit-content', marginInline: 'auto', background: 'Canvas' } },
+  },
   'SwipeableCarousel__StyledSwipeableCarouselDotGroup',
 );
 const besideDots = {
@@ -173,6 +179,7 @@ export const tabSlider = componentStyle(
     height: 4,
     width: 'var(--width)',
     background: colors.blue,
+    '@media': { '(forced-colors: active)': { background: 'Highlight' } },
     transform: 'translateX(var(--left))',
     transition: 'transform 0.25s ease-in-out, width 0.25s ease-in-out',
   },

@@ -13,6 +13,7 @@ export const card = controlStyle(
     borderRadius: 2 * sizes.borderRadius,
     background: colors.white,
     boxShadow: `0 0 0 1px ${colors.grey}`,
+    '@media': { '(forced-colors: active)': { outline: '1px solid' } },
     color: colors.text,
     fontFamily,
     textAlign: 'left',
@@ -83,6 +84,7 @@ export const progress = controlStyle(
     overflow: 'hidden',
     borderRadius: 2,
     background: withAlpha(colors.blue, 0.2),
+    '@media': { '(forced-colors: active)': { background: 'GrayText' } },
   },
   'CoursewareCardLayout__Progress',
 );
@@ -140,6 +142,7 @@ export const progressBar = controlStyle(
     borderRadius: 2,
     background: colors.blue,
     selectors: { '[aria-valuenow="100"] > &': { background: colors.green } },
+    '@media': { '(forced-colors: active)': { background: 'Highlight !important' } },
   },
   'CoursewareCardLayout__ProgressBar',
 );
