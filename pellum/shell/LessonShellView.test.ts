@@ -152,3 +152,16 @@ test('what learners say stays open when it was opened for the slide that is just
   await vi.waitFor(() => expect(shell.currentIndex).toBe(1));
   expect(panel?.className).toBe('active');
 });
+
+test.each([
+  [740, 360, ['rotation-lock', 'rotation-unlock', 'rotation-lock']],
+  [412, 915, []],
+])('a phone of %i × %i is held upright but for films, if it has too little room on its side', (width, height, told) => {
+  vi.stubGlobal('screen', { width, height });
+  const heard: string[] = [];
+  const publish = vi.spyOn(publications, 'emit').mockImplementation((name) => void heard.push(name));
+  const { shell } = open(OpinionView as SlideViewClass, ['a']);
+  for (const event of ['video-play', 'video-pause'] as const) shell.getCurrentSlide()?.events.emit(event);
+  publish.mockRestore();
+  expect(heard.filter((name) => name.startsWith('rotation'))).toEqual(told);
+});

@@ -61,6 +61,12 @@ const shellTemplate = (options: ShellOptions) => {
     ${disconnectionWarningTemplate(locals)}`;
 };
 
+/** Whatever side a phone lies on: so narrow a screen has too little height for slides once it is turned. */
+const isNarrowScreen = () => Math.min(screen.width, screen.height) <= 360;
+
+/** These have room there. For all others the style sheet asks the learner to turn their phone. */
+const TURNABLE = '.ui-video-active, .ui-fullscreen, .ui-text-input, .ui-flexible-height';
+
 /** "videoActive" as "ui-video-active" */
 const stateClass = (name: string) => `ui-${name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}`;
 
@@ -110,6 +116,7 @@ export class LessonShellView extends SlideSeriesView {
   private isCompleted = false;
   private hasLeft = false;
   private isAway = document.hidden;
+  private isHeldUpright = false;
   private news: Record<string, Stored> = {};
   private readonly settling = this.timer();
 
@@ -401,6 +408,14 @@ export class LessonShellView extends SlideSeriesView {
         this.element.classList.toggle(stateClass(name), Boolean(value));
       }
     }
+    this.holdUpright(isNarrowScreen() && !this.element.matches(TURNABLE));
+  }
+
+  /** The host can keep a phone from turning. */
+  private holdUpright(isHeld: boolean): void {
+    if (isHeld === this.isHeldUpright) return;
+    this.isHeldUpright = isHeld;
+    publish(isHeld ? 'rotation-lock' : 'rotation-unlock');
   }
 
   /** It is the ground of all that is on the slide. */

@@ -59,6 +59,22 @@ test('a sound that can not be played says so once', async () => {
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
+test('a touch starts again what the phone has paused, and nothing that was stopped', () => {
+  const driver = new Html5AudioSoundDriver();
+  driver.play('told');
+  const touch = () => {
+    Object.assign(made(), { paused: true });
+    window.dispatchEvent(new Event('pointerup'));
+    return made().play.mock.calls.length;
+  };
+  expect(touch()).toBe(2);
+  driver.rest(true);
+  expect(touch()).toBe(2);
+  driver.rest(false);
+  driver.stop('told');
+  expect(touch()).toBe(3);
+});
+
 test('a loop takes turns between two elements until everything is stopped', () => {
   const driver = new Html5AudioSoundDriver();
   driver.loop('music');

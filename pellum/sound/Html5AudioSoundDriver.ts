@@ -49,6 +49,11 @@ class Sound {
       main.pause();
     };
     onMissing(main, giveUp, signal);
+    // A call, or headphones that are pulled out: phones never start again what they have paused, but let a touch do it.
+    const touch = () => {
+      if (main.paused && !main.ended && !this.isPaused) this.goOn?.();
+    };
+    for (const type of ['pointerup', 'keydown']) window.addEventListener(type, touch, { capture: true, signal });
     if (main.error) main.load();
     if (main.currentTime > 0) main.currentTime = 0;
     this.goOn = () => void main.play().catch(fail);
