@@ -24,6 +24,7 @@ export class TextSequenceView extends SlideView<'text-sequence'> {
       this.onTap('.btn-up', () => this.goTo(this.current - 1));
       this.onTap('.step', (step) => this.goTo(this.steps.indexOf(step)));
     }
+    this.onFit(() => this.keepInView());
     this.goTo(0);
   }
 
@@ -39,9 +40,13 @@ export class TextSequenceView extends SlideView<'text-sequence'> {
     this.find('.btn-up')?.classList.toggle('active', this.current > 0);
     this.showCount(steps.length);
     this.fit();
-    if (this.current) steps[this.current]?.scrollIntoView({ block: 'nearest' });
-    else this.find('.steps')?.scrollTo(0, 0);
     if (this.current === last) this.timer().set(this.takesInput ? lastStepTime : 0, () => this.satisfy());
+  }
+
+  /** Also in a window that has become smaller. */
+  private keepInView(): void {
+    if (this.current) this.steps[this.current]?.scrollIntoView({ block: 'nearest' });
+    else this.find('.steps')?.scrollTo(0, 0);
   }
 
   private showCount(total: number): void {

@@ -42,19 +42,28 @@ const inKebabCase = (label: string) =>
 /** Where the chosen label lies in the bar. It moves with the window, the texts and the size of the letters. */
 function useSlider(selected: number) {
   const ref = useRef<HTMLDivElement>(null);
-  const [place, setPlace] = useState<CSSProperties>();
+  const [place, setPlace] = useState<Record<string, string>>();
   useLayoutEffect(() => {
     const list = ref.current;
     if (!list) return;
-    const measure = () => {
+    const measure = (glide: Record<string, string> = {}) => {
       const label = list.children[selected] as HTMLElement | undefined;
       if (!label) return;
-      setPlace({ '--left': `${label.offsetLeft}px`, '--width': `${label.offsetWidth}px` } as CSSProperties);
+      const [left, width] = [`${label.offsetLeft}px`, `${label.offsetWidth}px`];
+      const next = { '--left': left, '--width': width, ...glide };
+      setPlace((held) => (held?.['--left'] === left && held['--width'] === width ? held : next));
     };
     measure();
-    const observer = new ResizeObserver(measure);
+    // The line glides to a label that was chosen, and stays under one that moves with the window.
+    const follow = () => measure({ transitionDuration: '0s' });
+    const observer = new ResizeObserver(follow);
     for (const element of [list, ...list.querySelectorAll('[role=tab]')]) observer.observe(element);
-    return () => observer.disconnect();
+    // Labels may also move while nothing changes its size.
+    window.addEventListener('resize', follow);
+    return () => {
+      observer.disconnect();
+      window.removeEventListener('resize', follow);
+    };
   }, [selected]);
   return { ref, place };
 }

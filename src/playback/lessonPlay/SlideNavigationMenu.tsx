@@ -90,6 +90,8 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
 
   useEffect(() => {
     dispatch(pellumActions.toggleHeader(lessonId, isMobile ? 'mobile' : 'desktop'));
+    // It would come back over the lesson when the window is narrow again.
+    if (!isMobile) dispatch(pellumActions.setIsOpenMenu(false));
   }, [dispatch, lessonId, isMobile]);
   useEffect(() => setIsExpanded(hasRoom), [hasRoom]);
 

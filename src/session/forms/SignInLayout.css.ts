@@ -60,6 +60,8 @@ export const card = componentStyle(
   'AuthCardLayout__Card',
 );
 
+export const withoutCard = componentStyle({ display: 'contents' }, 'AuthCardLayout__Content');
+
 export const cardPage = componentStyle(
   {
     position: 'relative',

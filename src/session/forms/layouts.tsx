@@ -52,7 +52,8 @@ export function AuthCardLayout({ parentPath, children }: { parentPath: string; c
       <Link to={parentPath} className={styles.closeLink} aria-label={t('lesson-summary.actions.close')}>
         <CrossIcon size="md" />
       </Link>
-      {isMobile ? children : <div className={styles.card}>{children}</div>}
+      {/* The same element with and without a card: a form stays as it is when its phone is turned. */}
+      <div className={isMobile ? styles.withoutCard : styles.card}>{children}</div>
     </Box>
   );
 }
