@@ -35,6 +35,7 @@ beforeEach(() => {
     findMatch: () => course,
     getMain: () => course,
     isSplitViewLayout: () => true,
+    hasChosenDetail: () => true,
   });
 });
 

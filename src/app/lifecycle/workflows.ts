@@ -4,10 +4,12 @@ import { configSelectors } from '@/core/config/selectors';
 import { bridge } from '@/core/device/bridge';
 import { isNetworkOnline } from '@/core/device/network';
 import { splitViewLayoutActions } from '@/core/router/actions';
+import type { RouteParams } from '@/core/router/routes';
 import { call, debounce, delay, put, race, select, take, takeLatest } from '@/core/store/effects';
 import { appTracker } from '@/core/tracking/tracking';
 import { userSelectors } from '@/session/user/selectors';
 import { getTqUserId } from '@/session/user/traces';
+import { routeRecords } from '../routes/records';
 import { applicationResume } from '../start/actions';
 
 /** How long a visit waits at most until the phone is registered for push messages. */
@@ -30,7 +32,12 @@ function* applicationResumeSaga() {
 /** After a tablet was turned or a window widened there may be room for a second pane: this fills it. */
 function* resumeSplitViewSaga() {
   const { routeName, params } = __router.getMain();
-  if (__router.isSplitViewLayout(routeName)) yield* put(splitViewLayoutActions.mainNavigate(routeName, params));
+  if (!__router.isSplitViewLayout(routeName)) return;
+  const hasDetail =
+    __router.hasChosenDetail() || routeRecords[routeName].detail?.(params as RouteParams, yield* select());
+  if (hasDetail) yield* put(splitViewLayoutActions.mainNavigate(routeName, params));
+  // A discussion that is closed, for example
+  else __router.moveBesideOwner();
 }
 
 const windowSizes = () =>

@@ -20,8 +20,8 @@ function open(
   route: RouteName,
   { discussionPost = '', detail }: { discussionPost?: string; detail?: RouteMatch } = {},
 ) {
-  const navigate = vi.fn();
-  vi.stubGlobal('__router', { navigate, hasChosenDetail: () => Boolean(detail) });
+  const offerDetail = vi.fn<(offered: RouteMatch) => void>();
+  vi.stubGlobal('__router', { offerDetail, hasChosenDetail: () => Boolean(detail) });
   const initial = initialRootState();
   const { courseware } = initial;
   const lessonSummaries = [
@@ -41,7 +41,8 @@ function open(
   startWatchers(splitViewDetailWatchers, { getState: () => state })(
     splitViewLayoutActions.mainNavigate(route, { id: '5' }),
   );
-  return navigate.mock.calls[0]?.slice(0, 2);
+  const [offered] = offerDetail.mock.calls[0] ?? [];
+  return offered && [offered.routeName, offered.params];
 }
 
 test.each<[RouteName, Parameters<typeof open>[1], unknown]>([

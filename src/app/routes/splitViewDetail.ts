@@ -14,7 +14,7 @@ function* mainNavigateSaga({ payload: { route, params } }: ReturnType<typeof spl
     yield* call(() => component.preload?.());
     if (__router.hasChosenDetail() || !__router.isShown(route, params)) return;
   }
-  __router.navigate(detail.routeName, detail.params);
+  __router.offerDetail(detail);
 }
 
 export function* splitViewDetailWatchers() {

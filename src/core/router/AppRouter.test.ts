@@ -165,6 +165,25 @@ test.each([
   expect(takeChanges().slice(0, -1)).toEqual(shown.map((address) => `DID_NAVIGATE_ROUTE ${address}`));
 });
 
+test('a turned tablet shows what was chosen beside the course, and both once there is room again', () => {
+  start(1200, '/course/12');
+  onTestFinished(router.followBrowser());
+  const turn = (width: number) => {
+    window.innerWidth = width;
+    window.dispatchEvent(new Event('resize'));
+    return [window.location.pathname, ...router.getShown().map(createUrl)];
+  };
+  router.offerDetail({ routeName: 'lesson', params: { id: '40' } });
+  expect(turn(900)).toEqual(['/course/12', '/course/12']);
+  expect(turn(1200)).toEqual(['/course/12', '/course/12', '/lesson/40']);
+  router.setPaneInUse('detail');
+  for (let turns = 0; turns < 2; turns++) {
+    expect(turn(900)).toEqual(['/lesson/40', '/lesson/40']);
+    expect(turn(800)).toEqual(['/lesson/40', '/lesson/40']);
+    expect(turn(1200)).toEqual(['/course/12', '/course/12', '/lesson/40']);
+  }
+});
+
 test.each([
   ['home', '/home'],
   ['another course', '/course/5'],

@@ -53,6 +53,10 @@ export class AppRouter {
   private awaited?: RouteMatch;
   /** On its way from one pane to the other: nobody leaves it for that. */
   private moving?: RouteMatch;
+  /** Where the learner has done something last. A detail that opened because there was room doesn't count. */
+  private paneInUse: 'main' | 'detail' = 'main';
+  /** What stood side by side until the window became too narrow for both. */
+  private parted?: { main: RouteMatch; detail: RouteMatch };
   /** The address that the router wrote and that still stands. */
   private lastRouteUrl?: string;
   /**
@@ -166,6 +170,16 @@ export class AppRouter {
   /** Whether the learner has chosen what stands beside the main route, also if it has yet to open. */
   hasChosenDetail = (): boolean => Boolean(this.awaited ?? this.getDetail());
 
+  /** Fills the room beside the main route. Where there is none any more, this gives way. */
+  offerDetail({ routeName, params }: RouteMatch): void {
+    this.navigate(routeName, params);
+    this.paneInUse = 'main';
+  }
+
+  setPaneInUse(pane: 'main' | 'detail'): void {
+    this.paneInUse = pane;
+  }
+
   /**
    * The code of a route has come: only now is it known how the route is laid out, and what it loads. Whoever sees that
    * may say so: it counts once.
@@ -216,6 +230,7 @@ export class AppRouter {
     };
     for (const type of ['click', 'keydown'])
       window.addEventListener(type, press, { capture: true, signal: stopped.signal });
+    window.addEventListener('resize', () => this.followWidth(), { signal: stopped.signal });
     const stopListening = this.history.listen(() => {
       const location = getCurrentLocation(this.history.location);
       if (location === this.lastRouteUrl) return;
@@ -229,6 +244,40 @@ export class AppRouter {
       stopped.abort();
       stopListening();
     };
+  }
+
+  /**
+   * Where there is room for one pane, it shows what the learner was at, and the way back leads to what stood beside it. Once
+   * there is room for both again, they stand as they did.
+   */
+  private followWidth(): void {
+    const { parted } = this;
+    const main = this.getMain();
+    const detail = this.getDetail();
+    if (this.isSplitViewLayout(main.routeName)) {
+      this.parted = undefined;
+      if (parted && isSameItem(parted.detail, main)) this.moveBeside(parted.main, main);
+    } else if (detail && this.paneInUse === 'detail') {
+      this.parted = { main, detail };
+      this.doNavigate(detail, {});
+      this.clearDetail();
+    }
+  }
+
+  /** The main route makes room for another, and stands beside it from now on. */
+  private moveBeside(other: RouteMatch, main: RouteMatch): void {
+    this.setDetail(main);
+    this.doNavigate(other, { replace: true });
+    this.doNavigate(main, { skipHistoryUpdate: true });
+  }
+
+  /** Nothing can stand beside the main route: it stands itself beside the one that it belongs to. */
+  moveBesideOwner(): void {
+    const { layouts } = this.context;
+    const main = this.getMain();
+    const owner = hasChildRoute(layouts, main.routeName) ? this.findOwner(main) : undefined;
+    if (owner && layouts[main.routeName].splitViewLayout?.parents.includes(owner.routeName))
+      this.moveBeside(owner, main);
   }
 
   /** The item that a route belongs to, once the store knows. A course stands in many lists: it has no place of its own. */
@@ -282,6 +331,7 @@ export class AppRouter {
   }
 
   private setDetail({ routeName, params }: RouteMatch): void {
+    this.paneInUse = 'detail';
     this.store.dispatch(splitViewLayoutActions.setDetail(routeName, params));
   }
 

@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
 import type { AppLocation } from './location';
-import type { RouteMatch, RouteName, RouteParams } from './routes';
+import { createUrl, type RouteMatch, type RouteName, type RouteParams } from './routes';
 import { splitViewLayoutSelectors } from './selectors';
 
 /** The route in which a screen stands. Its pane provides it, so a screen that slides out keeps its own. */
@@ -42,4 +42,21 @@ export function useClosedOnLeaving(isOpen: boolean, close: () => void): void {
   useEffect(() => {
     if (isLeft) leave();
   }, [isLeft]);
+}
+
+const heldStates = new Map<string, unknown>();
+
+/** A state that its screen keeps when it goes into another pane, where it is built anew. */
+export function useMovingState<State>(name: string, initial: State) {
+  const { routeName, params } = useContext(RouteContext);
+  const key = `${createUrl({ routeName, params } as RouteMatch)} ${name}`;
+  const [state, setState] = useState(() => (heldStates.has(key) ? (heldStates.get(key) as State) : initial));
+  const isStillShown = useEffectEvent(() => __router.isShown(routeName, params));
+  useEffect(() => {
+    heldStates.set(key, state);
+    return () => {
+      if (!isStillShown()) heldStates.delete(key);
+    };
+  }, [key, state]);
+  return [state, setState] as const;
 }

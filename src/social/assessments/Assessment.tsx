@@ -1,6 +1,6 @@
-import { memo, useCallback, useState } from 'react';
+import { memo, useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useRouteParams } from '@/core/router/hooks';
+import { useMovingState, useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { IconButton } from '@/design/controls/Button';
@@ -90,7 +90,7 @@ function SubmissionList({ assessmentId, scrollParent, onOpen }: SubmissionListPr
 function AssessmentScreen() {
   const { id } = useRouteParams<'assignment'>();
   const isReady = useSelector(assessmentSelectors.isReady(id));
-  const [isWriting, setIsWriting] = useState(false);
+  const [isWriting, setIsWriting] = useMovingState('writing', false);
   const open = useCallback((postId: string) => __router.navigate('submission', { assessmentId: id, postId }), [id]);
   return (
     <>

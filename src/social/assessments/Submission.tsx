@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useRouteParams } from '@/core/router/hooks';
+import { useMovingState, useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
@@ -59,7 +58,7 @@ function SubmissionPost({ assessmentId, postId }: Ids) {
   const submission = useSelector(assessmentSelectors.getPost(postId));
   const isOwn = useSelector(userSelectors.getId) === submission?.userId;
   const isPassed = useSelector(assessmentSelectors.getProgress(assessmentId))?.status === SubmissionStatus.PASSED;
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useMovingState('editing', false);
   if (!submission) return null;
   return (
     <>
@@ -148,7 +147,7 @@ function SubmissionScreen() {
   const isHidden = useSelector(assessmentSelectors.isHidden(assessmentId, postId));
   const presence = isReady ? found : 'awaited';
   /** The submission whose comments are open. */
-  const [open, setOpen] = useState<{ id: string; isWriting: boolean }>();
+  const [open, setOpen] = useMovingState<{ id: string; isWriting: boolean } | undefined>('comments', undefined);
   const isOpen = open?.id === postId;
   if (isHidden) {
     const label = t('assessments.submissionList.notSubmittedPlaceholder');

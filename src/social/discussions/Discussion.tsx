@@ -1,6 +1,6 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useRouteParams } from '@/core/router/hooks';
+import { useMovingState, useRouteParams } from '@/core/router/hooks';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { ActivityScreen } from '../activities/ActivityScreen';
@@ -46,8 +46,8 @@ function DiscussionScreen() {
   const { id } = useRouteParams<'discussion'>();
   const discussion = useSelector(discussionSelectors.getDiscussionItem(id));
   const { progress, error } = useSelector(discussionSelectors.getProgress(id));
-  const [writing, setWriting] = useState<{ isOpen: boolean; post?: Post }>({ isOpen: false });
-  const editPost = useCallback((post: Post) => setWriting({ isOpen: true, post }), []);
+  const [writing, setWriting] = useMovingState<{ isOpen: boolean; post?: Post }>('writing', { isOpen: false });
+  const editPost = useCallback((post: Post) => setWriting({ isOpen: true, post }), [setWriting]);
   return (
     <>
       <ActivityScreen

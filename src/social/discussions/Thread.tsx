@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useRouteParams } from '@/core/router/hooks';
+import { useMovingState, useRouteParams } from '@/core/router/hooks';
 import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { withCoursewareError } from '@/design/access/withCoursewareError';
@@ -22,7 +21,7 @@ function ThreadPost({ discussionId, postId }: Ids) {
   const dispatch = useDispatch();
   const post = useSelector(discussionSelectors.getPost(postId));
   const isOwn = useSelector(userSelectors.getId) === post?.userId;
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useMovingState('editing', false);
   if (!post) return null;
   return (
     <>

@@ -49,6 +49,7 @@ function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: Rou
         tabIndex={-1}
         aria-label={title || undefined}
         data-testid={`detail ${detail.routeName}`}
+        onFocus={() => __router.setPaneInUse('detail')}
       >
         <RouteScreen match={detail} />
       </section>
@@ -74,10 +75,12 @@ export function SplitViewLayout({ match, isLeaving, onTitle }: ViewLayoutProps) 
   return (
     <SplitViewMainProvider match={match} isLeaving={isLeaving} onTitle={onTitle}>
       <div className={styles.panes} data-testid="split-view-layout">
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: it only notices where the learner is */}
         <div
           className={classNames(styles.pane, hasDetailPane && styles.besideDetail)}
           style={hasDetailPane ? { width: SPLIT_VIEW_SIZES[size].width } : undefined}
           data-testid={`main ${match.routeName}`}
+          onFocus={() => __router.setPaneInUse('main')}
         >
           <SplitViewToolbarHost>
             <RouteScreen match={match} />

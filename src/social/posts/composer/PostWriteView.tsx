@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
 import type { MediaFile } from '@/core/device/fileSystem';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
@@ -6,6 +7,7 @@ import { Button } from '@/design/controls/Button';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import type { Place } from '@/session/unsent/unsent';
 import { useWriting } from '@/session/unsent/useWriting';
+import { userSelectors } from '@/session/user/selectors';
 import type { PostContent, PostMedia } from '../records';
 import { AutoTextarea } from './AutoTextarea';
 import { ComposerMediaPreview } from './ComposerMediaPreview';
@@ -39,17 +41,28 @@ type PostWriteViewProps = {
   onClose: () => void;
 };
 
+/** What learners have chosen and the back end doesn't have yet. It waits at its place, as their words do. */
+const chosenFiles = new Map<string, MediaFile>();
+
 /** The medium of a post: what it has, and what the learner chooses now. */
-function useAttachment(media: PostMedia[], onChange: (media: PostMedia[]) => void) {
-  const [file, setFile] = useState<MediaFile>();
+function useAttachment(place: Place, media: PostMedia[], onChange: (media: PostMedia[]) => void) {
+  const key = `${useSelector(userSelectors.getId)} ${place}`;
+  const [file, setFile] = useState(chosenFiles.get(key));
+  const choose = (file?: MediaFile) => {
+    if (file) chosenFiles.set(key, file);
+    else chosenFiles.delete(key);
+    setFile(file);
+  };
   const { isUploading, progress, hasFailed, resolved, retry } = useMediaUpload(file);
   const take = useEffectEvent(onChange);
   useEffect(() => {
-    if (resolved) take([resolved as PostMedia]);
-  }, [resolved]);
+    if (!resolved) return;
+    chosenFiles.delete(key);
+    take([resolved as PostMedia]);
+  }, [resolved, key]);
   const remove = () => {
     onChange([]);
-    setFile(undefined);
+    choose(undefined);
   };
   return {
     shown: media.at(-1) ?? file,
@@ -59,7 +72,7 @@ function useAttachment(media: PostMedia[], onChange: (media: PostMedia[]) => voi
     progress,
     hasFailed,
     retry,
-    choose: setFile,
+    choose,
     remove,
   };
 }
@@ -72,7 +85,7 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
   const { isChanged, isSaving, error } = writing;
   const { content, media } = writing.words;
   const setContent = (content: string) => writing.write({ content, media });
-  const attachment = useAttachment(media, (media) => writing.write({ content, media }));
+  const attachment = useAttachment(place, media, (media) => writing.write({ content, media }));
 
   const isEmpty = !content.trim() && !media.length;
   const begin = useEffectEvent(() => {
