@@ -251,9 +251,12 @@ export class AppRouter {
    * there is room for both again, they stand as they did.
    */
   private followWidth(): void {
+    // The learner has already chosen something else.
+    if (this.awaited) return;
     const { parted } = this;
     const main = this.getMain();
-    const detail = this.getDetail();
+    // Beside a screen that always stands alone, it is only still moving out.
+    const detail = this.context.layouts[main.routeName].splitViewLayout && this.getDetail();
     if (this.isSplitViewLayout(main.routeName)) {
       this.parted = undefined;
       if (parted && isSameItem(parted.detail, main)) this.moveBeside(parted.main, main);
