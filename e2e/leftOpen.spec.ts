@@ -27,6 +27,62 @@ for (const { address, text, ...news } of screens) {
   });
 }
 
+const HOUR = 60 * 60_000;
+const later = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString();
+
+type Reply = Record<string, object>;
+
+/** What a screen says, and what it says so many hours later, when the learner comes back to it. */
+const texts: [
+  address: string,
+  before: string,
+  hours: number,
+  after: string,
+  path?: string,
+  change?: (reply: Reply) => void,
+][] = [
+  ['/leaderboards', 'Ends today', 24, 'Ended 1 day ago'],
+  ['/notifications', '12 minutes ago', 48, '2 days ago'],
+  [
+    '/course/service',
+    'This course will be available on',
+    24,
+    'Serving customers',
+    'courses/service/sync',
+    ({ courseInfo }) => Object.assign(courseInfo ?? {}, { planning: { start: later(24), end: later(99) } }),
+  ],
+  [
+    '/brain-boost',
+    'Your next session will be ready in',
+    3,
+    'Questions',
+    'brainboost/sessions',
+    (reply) => Object.assign(reply, { slideCount: 0, availableFrom: later(2).replace('Z', '') }),
+  ],
+];
+
+for (const [address, before, hours, after, path = 'none', change] of texts) {
+  test(`${address} no longer says "${before}" when that is over`, async ({ page, signIn }) => {
+    await signIn({ user: { ks: { notificationsEnabled: true } } });
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.clock.install();
+    let isOver = false;
+    await page.route(`**/api/${path}*`, async (route) => {
+      const response = await route.fetch();
+      const json = await response.json();
+      if (!isOver || path.startsWith('courses')) change?.(json);
+      await route.fulfill({ response, json });
+    });
+    await page.goto(address);
+    await expect(page.getByText(before).first()).toBeVisible();
+    isOver = true;
+    await page.clock.fastForward(hours * HOUR);
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(page.getByText(before)).toHaveCount(0);
+    await expect(page.getByText(after).first()).toBeVisible();
+  });
+}
+
 for (const isReplaced of [false, true]) {
   test(`a sign-in form leads into the release that there is by then, a new one: ${isReplaced}`, async ({
     page,

@@ -17,7 +17,7 @@ const written = ['2026-12-25', '2026-12-25T00:00:00Z', '2026-12-25T00:00:00+00:0
 /** What learners read of something that is due, and of a lesson that is open, on that day alone. */
 function read(date: string) {
   const { textContent } = render(
-    <MandatoryLabel data={{ isMandatory: true, date, isOverdue: isOverdue(date) }} />,
+    <MandatoryLabel data={{ isMandatory: true, date, isOverdue: isOverdue(date, Date.now()) }} />,
   ).container;
   const lesson = {
     typeName: 'LessonSummary',
@@ -26,7 +26,7 @@ function read(date: string) {
   } as LessonSummary;
   const isOpen = lessonSelectors.isLessonAvailable(lesson, stateWith());
   const lock = isOpen ? '' : plainText(explainLockedLesson(lesson, stateWith()).contentText);
-  return [dueDateChip(date).date, textContent, lock];
+  return [dueDateChip(date, Date.now()).date, textContent, lock];
 }
 
 test.each([

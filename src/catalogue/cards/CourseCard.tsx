@@ -15,6 +15,7 @@ import { FlagIcon, OptionsVIcon, TrashIcon } from '@/design/icons/icons';
 import { Logo, LogoWrapper } from '@/design/kit/SummaryCard';
 import { Typography } from '@/design/primitives/Typography';
 import { colors } from '@/design/theme/colors';
+import { useNow } from '@/design/utilities/useNow';
 import { CourseLayout, CoursewareCardLayout } from '@/design/webUi/cards';
 import { userSelectors } from '@/session/user/selectors';
 import { LockedCover, TallCardShell } from './CardShell';
@@ -115,6 +116,7 @@ type CourseCardProps = CardPlace & { course: CourseSummary; showDescription?: bo
 export const CourseCard = memo(function CourseCard({ course, showDescription = false, ...place }: CourseCardProps) {
   const { courseId, title, description, libraryImage, brandingImage, lessons, mandatory } = course;
   const isMobile = useIsMobile();
+  const now = useNow();
   const { isIndividualLearner, progress, isCompleted, isCourseLocked, onClickCourse } = useCourseCard(course, place);
   const dueDate = mandatory?.type === DueDateType.DueBy && !isCompleted ? mandatory.date : undefined;
   const hasMenu = isIndividualLearner && !isCourseLocked;
@@ -145,7 +147,7 @@ export const CourseCard = memo(function CourseCard({ course, showDescription = f
           }
           aspectRatio={2}
           isMobile={isMobile}
-          dueDate={dueDate ? dueDateChip(dueDate) : undefined}
+          dueDate={dueDate ? dueDateChip(dueDate, now) : undefined}
         />
       </CoursewareCardLayout>
       {hasMenu && <CourseCardOptionsMenu courseId={courseId} title={title} />}

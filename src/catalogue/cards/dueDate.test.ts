@@ -9,6 +9,6 @@ test.each([
   ['2026-03-01T00:00:00Z', true, true],
   [undefined, false, false],
 ])('on 2 March, what is due on %s is due soon: %s, overdue: %s', (date, soon, overdue) => {
-  const now = new Date(2026, 2, 2, 0, 0, 1);
+  const now = new Date(2026, 2, 2, 0, 0, 1).getTime();
   expect([isDueSoon(date, now), isOverdue(date, now)]).toEqual([soon, overdue]);
 });

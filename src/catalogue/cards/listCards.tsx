@@ -5,6 +5,7 @@ import { useTexts } from '@/core/texts/useTexts';
 import type { CourseCollection } from '@/courseware/collections/state';
 import type { PlaylistSummary } from '@/courseware/playlists/state';
 import { colors } from '@/design/theme/colors';
+import { useNow } from '@/design/utilities/useNow';
 import { CoursewareCardLayout, PlaylistLayout, RapidRefreshLayout } from '@/design/webUi/cards';
 import { rapidRefreshActions } from '@/gamification/rapidRefresh/actions';
 import { rapidRefreshSelectors } from '@/gamification/rapidRefresh/selectors';
@@ -67,6 +68,7 @@ export const RapidRefreshCard = memo(function RapidRefreshCard({
     rapidRefresh;
   const dispatch = useDispatch();
   const isMobile = useIsMobile();
+  const now = useNow();
   const open = useOpenCard(place);
   const isLocked = useSelector(rapidRefreshSelectors.isRapidRefreshLocked(courseId));
   const explainLock = isLocked
@@ -91,7 +93,7 @@ export const RapidRefreshCard = memo(function RapidRefreshCard({
           currentSession={currentSession}
           totalSessions={totalSessions}
           aspectRatio={2}
-          dueDate={sessionDueDate ? dueDateChip(sessionDueDate) : undefined}
+          dueDate={sessionDueDate ? dueDateChip(sessionDueDate, now) : undefined}
           overlay={isLocked && <LockedCover />}
         />
       </CoursewareCardLayout>

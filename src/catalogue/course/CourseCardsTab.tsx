@@ -10,6 +10,7 @@ import type { Playlist } from '@/courseware/playlists/state';
 import { type CourseSummary, type CoursewareStatus, DueDateType } from '@/courseware/records';
 import { getBrandingStyleObject } from '@/courseware/styles';
 import { colors } from '@/design/theme/colors';
+import { useNow } from '@/design/utilities/useNow';
 import { isDueSoon, isOverdue } from '../cards/dueDate';
 import * as styles from './Course.css';
 import { CourseLessonList, type MandatoryLabelData } from './CourseLessonCard';
@@ -21,23 +22,27 @@ export enum CourseGroupType {
   playlist = 'playlist',
 }
 
-function getMandatoryLabel(mandatory: CourseSummary['mandatory'], isComplete: boolean): MandatoryLabelData {
+function getMandatoryLabel(
+  mandatory: CourseSummary['mandatory'],
+  isComplete: boolean,
+  now: number,
+): MandatoryLabelData {
   const { enabled = false, type, date } = mandatory ?? {};
   if (!enabled || type !== DueDateType.DueBy) return { isMandatory: enabled };
   return {
     isMandatory: true,
     date,
-    isDueSoon: !isComplete && isDueSoon(date),
-    isOverdue: !isComplete && isOverdue(date),
+    isDueSoon: !isComplete && isDueSoon(date, now),
+    isOverdue: !isComplete && isOverdue(date, now),
   };
 }
 
-const toCard = (summary: CourseSummary, isCompleted: boolean, status?: CoursewareStatus) => ({
+const toCard = (summary: CourseSummary, isCompleted: boolean, now: number, status?: CoursewareStatus) => ({
   id: summary.courseId,
   title: summary.title,
   description: summary.description,
   status,
-  mandatory: getMandatoryLabel(summary.mandatory, isCompleted),
+  mandatory: getMandatoryLabel(summary.mandatory, isCompleted, now),
   thumbnail: getBrandingStyleObject(summary).background.image ?? colors.blue,
 });
 
@@ -51,6 +56,7 @@ export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }
   const { t } = useTexts();
   const dispatch = useDispatch();
   const isMobile = useIsMobile();
+  const now = useNow();
   const detailId = useDetailId('id');
   const selectedId = useSelector(
     (state: RootState) => courses.find(({ courseId }) => isSameCourse(courseId, detailId, state))?.courseId,
@@ -81,7 +87,7 @@ export function CourseCardsTab({ courseGroup: { id, courses }, courseGroupType }
     <CourseLessonList
       className={styles.list}
       selectedId={selectedId}
-      cards={courses.map((course, index) => toCard(course, completed[index] ?? false, statuses[index]))}
+      cards={courses.map((course, index) => toCard(course, completed[index] ?? false, now, statuses[index]))}
       onSelect={open}
     />
   );

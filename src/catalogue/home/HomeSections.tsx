@@ -126,7 +126,7 @@ export function BrainBoostCard() {
   const isOnline = useSelector(configSelectors.isOnline);
   const seconds = useSelector(brainBoostSelectors.getBrainBoostSessionTime);
   const questions = useSelector(brainBoostSelectors.getBrainBoostSessionSlideCount);
-  if (!sessionAvailable || !hasQuiz || !isOnline) return null;
+  if (!sessionAvailable || !questions || !hasQuiz || !isOnline) return null;
   const minutes = Math.max(1, Math.ceil(seconds / 60));
   const open = () => {
     trackingPlan.brainBoostLearnerOpen({ trigger: 'card', from: 'home' });
@@ -141,7 +141,7 @@ export function BrainBoostCard() {
         <BrainBoostLayout
           title={t('brain-boost.card-description')}
           duration={t('rapid-refresh.quiz-time', { count: minutes })}
-          numberOfQuestions={questions || 0}
+          numberOfQuestions={questions}
         />
       </CoursewareCardLayout>
     </button>

@@ -80,7 +80,12 @@ export const homeRoutes = [
     entered: () => did.didNavigateToHome(),
     opened: () => HostedWebviewUtils.triggerEvent('homeScreenRendered'),
     load: () => loadUnlessFresh(loadHome),
-    renew: () => loadUnlessFresh(loadHome),
+    *renew() {
+      // Those that are still announced may be over.
+      if ((yield* select(({ courseware }) => courseware.conferences.upcoming.items)).length)
+        yield* put(conferenceActions.fetchUpcomingConferences());
+      yield* loadUnlessFresh(loadHome);
+    },
   }),
   route('homeSection', {
     component: lazyWithRetry(() => import('./HomeSection'), 'HomeSection'),

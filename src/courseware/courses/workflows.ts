@@ -305,13 +305,29 @@ function* explainLock(courseId: string, isPressed: boolean, lockedInPlaylists: s
 /** A list may have kept a lock that is open by now. The press waits a moment for news, then says what is known. */
 export const lookBriefly = (looked: Step<unknown>) => race({ looked, waited: delay(1000) });
 
+/** A closed course may open while the learner reads why it is closed: its day has come, or what it waits for is done. */
+function* waitUntilOpen(courseId: string, playlistId?: string) {
+  while (!getCourseAccess(courseId, yield* select(), playlistId).isAvailable)
+    yield* take([
+      courseActions.updateCoursesUnlock,
+      courseActions.fetchSyncCourseCompleted,
+      playlistActions.fetchPlaylistsCompleted,
+    ]);
+}
+
 /** The learner has pressed a card that calls its course locked. */
 function* lockedCoursePressed(courseId: string) {
   if (!(yield* whileShown(lookBriefly(loadCourseAccess(courseId))))) return;
   const list = getListOnScreen();
   const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, yield* select(), list.playlistId);
-  if (isAvailable) __router.navigate('course', { id: courseId, query: list }, Object.keys(list).length > 0);
-  else yield* explainLock(courseId, true, lockedInPlaylists);
+  if (isAvailable) {
+    __router.navigate('course', { id: courseId, query: list }, Object.keys(list).length > 0);
+    return;
+  }
+  yield* explainLock(courseId, true, lockedInPlaylists);
+  const opened = call(waitUntilOpen, courseId, list.playlistId);
+  const { dismissed } = yield* race({ opened, dismissed: take(lockedDialogActions.closeLockedDialog) });
+  if (!dismissed) yield* put(lockedDialogActions.closeLockedDialog());
 }
 
 function* courseOpened(courseId: string) {
@@ -324,12 +340,13 @@ function* courseOpened(courseId: string) {
   const summary = findCourseSummary(courseId, state);
   const course = getCourse(courseId, state);
   if (!summary && !course) return;
-  const getAccess = (current: RootState) => getCourseAccess(courseId, current, getListOnScreen().playlistId);
-  const { isAvailable, lockedInPlaylists } = getAccess(state);
-  if (!isAvailable) yield* explainLock(courseId, false, lockedInPlaylists);
-  // It may open while the learner is there.
-  while (!getAccess(yield* select()).isAvailable)
-    yield* take([courseActions.fetchSyncCourseCompleted, playlistActions.fetchPlaylistsCompleted]);
+  const { playlistId } = getListOnScreen();
+  const { isAvailable, lockedInPlaylists } = getCourseAccess(courseId, state, playlistId);
+  if (!isAvailable) {
+    yield* explainLock(courseId, false, lockedInPlaylists);
+    yield* waitUntilOpen(courseId, playlistId);
+    yield* put(lockedDialogActions.closeLockedDialog());
+  }
   yield* put(courseActions.updateCourseOpened(courseId, summary?.versionNumber ?? course?.versionNumber ?? 1));
 }
 

@@ -70,9 +70,12 @@ export function Brainboost() {
   const [isCourseInfoOpen, setIsCourseInfoOpen] = useState(false);
   const [wasOffline, setWasOffline] = useState(false);
   const [sessionCount, setSessionCount] = useState(0);
-  const { sessionAvailable, daysToNextSession } = useSelector(brainBoostSelectors.getIsBrainBoostAvailable);
+  const next = useSelector(brainBoostSelectors.getIsBrainBoostAvailable);
   const isKnown = useSelector(({ brainBoost }: RootState) => Boolean(brainBoost.availableFrom));
   const slideCount = useSelector(brainBoostSelectors.getBrainBoostSessionSlideCount);
+  // The time has come, and the questions are on their way.
+  const sessionAvailable = next.sessionAvailable && slideCount > 0;
+  const daysToNextSession = next.daysToNextSession || 1;
   const quizTime = useSelector(brainBoostSelectors.getBrainBoostSessionTime);
   const courses = useSelector(brainBoostSelectors.getBrainBoostSessionCourses);
   const results = useSelector(brainBoostSelectors.getBrainBoostScore);

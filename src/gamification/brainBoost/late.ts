@@ -19,5 +19,6 @@ export const routes = [
       if (yield* select(brainBoostSelectors.getIsBrainBoostSummaryOpen)) return;
       yield* put(brainBoostActions.fetchBrainBoostSession());
     },
+    renew: () => put(brainBoostActions.fetchBrainBoostSession()),
   }),
 ] as const;

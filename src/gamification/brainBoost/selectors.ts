@@ -23,7 +23,7 @@ const availability = weakMapMemoize(
 );
 
 /** The text is in UTC without saying so. */
-const readUtc = weakMapMemoize((text: string) => new Date(`${text.replace(/Z$/, '')}Z`));
+export const readUtc = weakMapMemoize((text: string) => new Date(`${text.replace(/Z$/, '')}Z`));
 
 export const brainBoostSelectors = {
   getBrainBoostSessionSlideCount: ({ brainBoost }: RootState) => brainBoost.slideCount,

@@ -1,13 +1,14 @@
 import { toastActions } from '@/core/config/toast';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
-import { call, put, type Step, select, take, takeLatest } from '@/core/store/effects';
+import { call, delay, put, type Step, select, take, takeLatest } from '@/core/store/effects';
 import { interactionQueue } from '@/core/tracking/tracking';
 import { findStage } from '@/playback/player/stages';
 import { playQuiz } from '../quizzes/playQuiz';
 import { brainBoostActions } from './actions';
 import { BrainBoostPlayer } from './BrainBoostPlayer';
 import { BRAIN_BOOST_LESSON_CONFIGURATION } from './configuration';
+import { brainBoostSelectors, readUtc } from './selectors';
 
 const match = { routeName: 'brainBoost', params: {} } as const;
 
@@ -47,7 +48,22 @@ function* scoreQuizPlayWorkflow({ payload }: ReturnType<typeof brainBoostActions
   yield* put(brainBoostActions.fetchBrainBoostSession());
 }
 
+const DAY = 24 * 60 * 60_000;
+
+/** After so long, in milliseconds, a session is asked for again that is late: the clocks differ. */
+const LATE_TIME = 10 * 60_000;
+
+/** Which questions come next, the back end says only when their time has come. */
+function* waitForSession({ payload }: ReturnType<typeof brainBoostActions.fetchBrainBoostSessionSuccess>) {
+  const { hasCompletedBoostedSlides } = yield* select(brainBoostSelectors.getIsBrainBoostAvailable);
+  if (payload.slideCount || !hasCompletedBoostedSlides) return;
+  const wait = readUtc(payload.availableFrom).getTime() - Date.now();
+  yield* delay(wait > 0 ? Math.min(wait, DAY) : LATE_TIME);
+  yield* put(brainBoostActions.fetchBrainBoostSession());
+}
+
 export function* brainBoostWatchers() {
+  yield* takeLatest(brainBoostActions.fetchBrainBoostSessionSuccess, waitForSession);
   yield* takeLatest(brainBoostActions.launchBrainBoost, launchBrainBoostWorkflow);
   yield* takeLatest(brainBoostActions.scoreQuizPlay, scoreQuizPlayWorkflow);
 }

@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { routeUrls } from '@/core/router/routes';
 import type { RootState } from '@/core/store/state';
-import { timeAgo } from '@/core/texts/dates';
 import { useTexts } from '@/core/texts/useTexts';
 import { StyledLink } from '@/design/primitives/links';
+import { TimeAgo } from '@/design/texts/TimeAgo';
 import { useUpcomingPrizes } from './selectors';
 
 function NextPrize() {
@@ -31,7 +31,9 @@ function LastWinner() {
         {t('game.upcoming.winners.won-past-tense', { user: round.firstName || t('game.upcoming.winners.anonymous') })}
       </small>
       <b>{item.name}</b>
-      <small>{timeAgo(round.created)}</small>
+      <small>
+        <TimeAgo time={round.created} />
+      </small>
       <u>{t('game.upcoming.winners.see-more')}</u>
     </>
   );

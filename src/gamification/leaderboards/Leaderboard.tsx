@@ -6,6 +6,7 @@ import { Loading } from '@/design/feedback/Loading';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
 import { classNames } from '@/design/primitives/styleProps';
 import { Typography } from '@/design/primitives/Typography';
+import { useNow } from '@/design/utilities/useNow';
 import { LeaderboardRanking } from './LeaderboardRanking';
 import * as styles from './leaderboard.css';
 import { splitParticipants } from './participants';
@@ -26,6 +27,8 @@ export type LeaderboardTextOptions = {
 
 export function useLeaderboardTexts(): LeaderboardTextOptions {
   const { t } = useTexts();
+  // What ends today does not tomorrow.
+  useNow();
   return {
     global: t('leaderboard.global'),
     teams: t('leaderboard.teams'),

@@ -2,10 +2,10 @@ import { type MouseEvent, useEffect, useEffectEvent, useId, useMemo } from 'reac
 import { addressOf } from '@/core/addresses';
 import { appConfig } from '@/core/config/appConfig';
 import { externalLinks } from '@/core/device/externalLinks';
-import { timeAgo } from '@/core/texts/dates';
 import { Skeleton } from '@/design/feedback/Skeleton';
 import { NotificationsIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
+import { TimeAgo } from '@/design/texts/TimeAgo';
 import { type NotificationFeedItem, useKnockFeed } from './feed';
 import { renderBody } from './notificationBody';
 import * as styles from './notifications.css';
@@ -67,7 +67,7 @@ export function NotificationCard({ item, onOpen }: NotificationCardProps) {
         {/* biome-ignore lint/a11y/noStaticElementInteractions: keys press the links in it */}
         <div id={`${id}-body`} className={styles.body} onClick={openLink} {...content} />
         <Typography as="p" variant="subtext" color="textMuted" id={`${id}-time`} className={styles.time}>
-          {timeAgo(item.inserted_at)}
+          <TimeAgo time={item.inserted_at} />
         </Typography>
       </div>
     </li>

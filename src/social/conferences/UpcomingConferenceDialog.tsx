@@ -18,9 +18,6 @@ import { banner, viewDetails } from './conferences.css';
 import { conferenceSelectors } from './selectors';
 import type { UpcomingConference } from './state';
 
-/** In milliseconds. The dialog shows the sessions until it has faded out. */
-const LEAVING_TIME = 1000;
-
 function isOpen({ id, planning, prerequisites = [] }: Course, state: RootState): boolean {
   const isPrepared = prerequisites.every((courseId) => getCourseProgress(courseId, state)?.completed);
   // Without a record of the learner's progress, the course counts as closed.
@@ -78,14 +75,17 @@ export function UpcomingConferenceDialog() {
   const { t } = useTexts();
   const dispatch = useDispatch();
   const isHome = useMainRoute().routeName === 'home';
-  const items = useSelector(conferenceSelectors.getUpcoming);
-  const course = useSelector(findOpenCourse);
+  const upcoming = useSelector(conferenceSelectors.getUpcoming);
+  const openCourse = useSelector(findOpenCourse);
   const [closed, setClosed] = useState<UpcomingConference[]>();
-  const isShown = isHome && Boolean(course) && closed !== items;
+  const isShown = isHome && Boolean(openCourse) && closed !== upcoming;
+  // The sessions show until the dialog has faded out, also when they are over.
+  const [{ items, course }, setNews] = useState({ items: upcoming, course: openCourse });
+  if (openCourse && (items !== upcoming || course !== openCourse)) setNews({ items: upcoming, course: openCourse });
 
   useEffect(() => {
     if (!isShown) return;
-    return () => void setTimeout(() => dispatch(conferenceActions.clearUpcomingConferences()), LEAVING_TIME);
+    return () => void dispatch(conferenceActions.clearUpcomingConferences());
   }, [isShown, dispatch]);
 
   const group = items.filter(({ courseId }) => courseId === course?.id);

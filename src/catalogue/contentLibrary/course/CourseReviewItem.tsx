@@ -1,8 +1,8 @@
-import { timeAgo } from '@/core/texts/dates';
 import { formatDecimal } from '@/core/texts/numbers';
 import type { CourseReview } from '@/courseware/contentLibrary/actions';
 import { StarRating } from '@/design/controls/StarRating';
 import { StarIcon } from '@/design/icons/icons';
+import { TimeAgo } from '@/design/texts/TimeAgo';
 import * as styles from './course.css';
 
 type CourseAverageRatingProps = { averageRating?: number; numberOfRatings?: number };
@@ -30,7 +30,9 @@ export const CourseReviewItem = ({ userReview: { rating, review, updatedAt } }: 
         secondaryStarColor="grey"
         secondaryStarOpacity={0.4}
       />
-      <span className={styles.quiet}>{timeAgo(updatedAt)}</span>
+      <span className={styles.quiet}>
+        <TimeAgo time={updatedAt} />
+      </span>
     </div>
     <p className={styles.words}>{review}</p>
   </article>
