@@ -1,6 +1,8 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import type { LessonStyleConfiguration } from '../slides/lesson';
 import { baseColors, type ColorName, colorSchemes, schemeColors } from '../src/design/theme/palettes';
+import { paleWords } from './contrast';
 import { expect, test } from './fixtures';
 import { answer, startLesson } from './lessons';
 
@@ -200,3 +202,39 @@ test('the content library can be read and found', async ({ page, signIn }) => {
   await expect(page.getByTestId('course-reviews').getByRole('article').first()).toBeInViewport();
   expect.soft(await findFaults(page), 'reviews').toEqual([]);
 });
+
+/** Lessons look like this, and not as the sample organisation has them. */
+const dressLessons = (page: Page, style: LessonStyleConfiguration) =>
+  page.route(/\/api\/(lessons|courses)\//, async (route) => {
+    const response = await route.fetch();
+    const json = JSON.parse(await response.text(), (key, value) =>
+      key === 'styleConfiguration' ? { ...value, colors: undefined, background: undefined, ...style } : value,
+    );
+    await route.fulfill({ response, json });
+  });
+
+const lightPhoto = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg"><rect width="100%" height="100%" fill="white"/></svg>')}`;
+
+for (const [look, style] of Object.entries<LessonStyleConfiguration>({
+  'grey on white': { colors: { text: '#555', background: '#fff' } },
+  'on a light photo': { background: lightPhoto },
+  'without colours': {},
+})) {
+  test(`a lesson ${look} can be read, from its page to its summary`, async ({ page, signIn }) => {
+    await signIn();
+    await dressLessons(page, style);
+    await page.setViewportSize({ width: 390, height: 844 });
+    for (const path of ['/discussion/hardest-customer?theme=ks-dark', '/lesson/state-over', '/lesson/greeting']) {
+      await open(page, path);
+      await page.waitForLoadState('networkidle');
+      expect.soft(await paleWords(page, page.locator('main')), path).toEqual([]);
+    }
+    const player = await startLesson(page, 'greeting');
+    expect.soft(await paleWords(page, player.locator('#slides-view')), 'the player').toEqual([]);
+    await answer(player, 'Look up and say hello');
+    await player.getByRole('button', { name: 'Exit Lesson' }).click();
+    const summary = page.getByTestId('lesson-summary');
+    await expect(summary.getByRole('button', { name: 'Close' })).toBeVisible();
+    expect.soft(await paleWords(page, summary), 'the summary').toEqual([]);
+  });
+}

@@ -1,4 +1,4 @@
-import type { PlayerHost } from './playerHost';
+import type { Locator, Page } from '@playwright/test';
 
 /** The least contrast that everyone can read, however small the words are. */
 const least = 4.5;
@@ -11,8 +11,8 @@ interface Words {
   points: [x: number, y: number][];
 }
 
-/** Runs in the player's page. */
-function findWords(slide: Element): Words[] {
+/** Runs in the page that the place is on, which may be a frame. */
+function findWords(place: Element): Words[] {
   const opacityOf = (element: Element | null): number =>
     element ? Number(getComputedStyle(element).opacity) * opacityOf(element.parentElement) : 1;
   const pointsOf = (text: Node) => {
@@ -22,7 +22,7 @@ function findWords(slide: Element): Words[] {
       [0.1, 0.5, 0.9].map((share): [number, number] => [left + width * share, top + height / 2]),
     );
   };
-  return [...slide.querySelectorAll<HTMLElement>('*')].flatMap((element) => {
+  return [...place.querySelectorAll<HTMLElement>('*')].flatMap((element) => {
     const texts = [...element.childNodes].filter((node) => node instanceof Text && node.data.trim());
     // What can't be pressed now is pale. The wheel of a number shows one digit at a time.
     const isAside = element.closest(
@@ -66,16 +66,16 @@ const bare = `
   * { -webkit-text-fill-color: transparent !important; mask-image: none !important; pointer-events: auto !important }
   canvas { pointer-events: none !important }`;
 
-/** The words on a slide that are too pale for what really is behind them: a picture, too. */
-export async function paleWords({ page, player, slide }: PlayerHost): Promise<string[]> {
+/** The words in a place that are too pale for what really is behind them: a picture, too. */
+export async function paleWords(page: Page, place: Locator): Promise<string[]> {
   const setLooks = (rules: string) =>
-    player.locator('#slides-view').evaluate((_, text) => {
+    place.evaluate((_, text) => {
       const sheet = new CSSStyleSheet();
       sheet.replaceSync(text);
       document.adoptedStyleSheets = [sheet];
     }, rules);
   await setLooks(bare);
-  const words = await slide.evaluate(findWords);
+  const words = await place.evaluate(findWords);
   const picture = `data:image/png;base64,${(await page.screenshot()).toString('base64')}`;
   await setLooks('');
   return page.evaluate(findPale, { picture, words, least });

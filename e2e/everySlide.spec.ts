@@ -109,7 +109,10 @@ function readOn(slide: Element): void {
 
 const pageNumber = ({ player }: PlayerHost) => player.getByTestId('lesson-header-page-num');
 
-const faultsOf = async (host: PlayerHost) => [...(await host.slide.evaluate(outOfReach)), ...(await paleWords(host))];
+const faultsOf = async (host: PlayerHost) => [
+  ...(await host.slide.evaluate(outOfReach)),
+  ...(await paleWords(host.page, host.slide)),
+];
 
 /** Goes to a slide, and brings what nobody can reach or read there. */
 async function open(host: PlayerHost, index: number, pictures: Line): Promise<string[]> {
