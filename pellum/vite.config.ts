@@ -5,12 +5,16 @@ import { oldestBrowsers } from '../tools/oldestBrowsers.ts';
 import { precompress } from '../tools/precompress.ts';
 import { retriableImports } from '../tools/retriableImports.ts';
 
-/** What only games stand on comes with the first of them. */
-const ofGames = /\/(pellum\/slide\/GameView|slides\/markup\/game)\.ts$/;
+/** What the slide types of only one category stand on comes with the first of them. */
+const bases = {
+  advanced: /\/pellum\/slide\/(FrameView|PackageView)\.ts$/,
+  game: /\/(pellum\/slide\/GameView|slides\/markup\/game)\.ts$/,
+  numbers: /\/pellum\/slide\/(DialView|ValueView|turning)\.ts$/,
+};
 
 /** Slide types of a category often stand side by side in a lesson: they come in one file. */
 function categoryOf(file: string): string | null {
-  if (ofGames.test(file)) return 'game';
+  for (const [category, files] of Object.entries(bases)) if (files.test(file)) return category;
   const folder = file.match(/^(.*\/slides\/[^/]+)\/(?:view|template|style|questions)\./)?.[1];
   const record = folder && `${folder}/record.ts`;
   if (!record || !existsSync(record)) return null;
@@ -72,10 +76,10 @@ export default defineConfig(({ command }) => ({
             {
               name: 'slides',
               // The controls of videos come with the first of them, and so does what other services understand.
-              test: /\/pellum\/(slide\/(?!videoControls|GameView)|social\/)|\/slides\/(markup\/(?!game)\w+|questions|regions|scale|text)\.ts$/,
+              test: /\/pellum\/(slide\/(?!videoControls)|social\/)|\/slides\/(markup\/\w+|questions|regions|scale|text)\.ts$/,
               priority: 1,
             },
-            { name: categoryOf, debugName: 'categories' },
+            { name: categoryOf, debugName: 'categories', priority: 2 },
           ],
         },
       },
