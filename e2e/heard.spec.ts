@@ -122,6 +122,19 @@ const slides: {
       ['2', 'not pressed, taken back'],
     ],
   },
+  {
+    slide: { type: 'image-gallery', images: [{ caption: 'Mugs' }, { caption: 'Lamps' }] },
+    heard: [['Go to page 2', 'You are on page 2, Lamps']],
+  },
+  // What was pressed is gone: the keys go on where the slide does.
+  {
+    slide: { type: 'text-sequence', content: ['Ask', 'Look it up'], prompt: 'More' },
+    heard: [['More', 'Look it up, Continue']],
+  },
+  {
+    slide: { type: 'scratch-to-reveal', prompt: 'Scratch', after: { content: 'Tea', contentType: 'text' } },
+    heard: [['Scratch', 'Tea, Continue']],
+  },
 ];
 
 const start = "OK, I'm ready!";

@@ -16,7 +16,7 @@ export class Speech extends View {
     this.pausing.setOnce(pause, () => {
       // As an element of its own, it is also heard where the one before says the same.
       const message = document.createElement('p');
-      message.textContent = [...this.words].filter(Boolean).join(', ');
+      message.textContent = [...this.words].join(', ');
       this.words.clear();
       this.element.append(message);
       setTimeout(() => message.remove(), keptTime);

@@ -90,6 +90,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
         <button type="button" class="btn btn-outlined package-again">${escaped(button)}</button>
       </div>`;
     this.frame.insertAdjacentHTML('afterend', notice);
+    this.say(text);
   }
 
   /** Packages report their result as their page closes. */

@@ -1,6 +1,7 @@
 import type { Drag, Stage } from './drag';
 import { arrowStep } from './keys';
 import { pace } from './motion';
+import { wordsOf } from './words';
 import './pages.css';
 
 export interface PagesOptions {
@@ -136,6 +137,12 @@ export class Pages {
     this.stay();
     this.current = this.index;
     this.options.onPage(this.current, this.isTurned);
+    const page = this.pages[this.current];
+    // One that has the keys is read out by itself.
+    if (this.isTurned && page && !page.contains(document.activeElement)) {
+      this.stage.say(page.ariaLabel ?? '');
+      this.stage.say(wordsOf(page));
+    }
     this.isTurned = false;
   }
 

@@ -15,6 +15,9 @@ import type { PackageRuns } from './PackageRun';
 import { followPictures } from './pictures';
 import { verdictText } from './verdict';
 
+/** So many milliseconds after a press, what it takes away has gone, and the button that leads on is there. */
+const leavingTime = 1000;
+
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
 
@@ -130,6 +133,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   private isLeadingOn = false;
   /** What played when the learner left for another app. */
   private interrupted?: Film[];
+  private readonly leaving = this.timer();
   private readonly grips: [selector: string, handlers: DragHandlers][] = [];
   private readonly fitSteps: (() => void)[] = [];
   /** They look after the slide's pictures and videos, also after those that come later. */
@@ -168,8 +172,18 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   /** Also where style sheets let fingers through, as under a drawing: keys and screen readers still press there. */
   override onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void {
     super.onTap(selector, (target, event) => {
-      if (this.takesInput) handler(target, event);
+      if (!this.takesInput) return;
+      handler(target, event);
+      // A press by key
+      if (!event.detail) this.leaving.set(leavingTime, () => this.keepKeys());
     });
+  }
+
+  /** What was pressed may be gone: the keys go on where the slide does. */
+  private keepKeys(): void {
+    if (document.activeElement !== document.body || !document.hasFocus() || !this.takesInput) return;
+    const next = this.state === 'touched' && this.find('.btn-done');
+    (next || this.element).focus({ preventScroll: true });
   }
 
   /** Follows a finger, a pen or a mouse that moves a matching element, or moves over it. */
@@ -355,12 +369,12 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
 
   /** Tells screen readers what a press has changed, where the states of what was pressed don't. */
   say(words: string): void {
-    this.events.emit('say', words);
+    if (words) this.events.emit('say', words);
   }
 
   /** What the slide doesn't take: it shakes, and nothing has happened. */
-  protected refuse(element: HTMLElement): void {
-    this.say(verdictText(false));
+  protected refuse(element: HTMLElement, words = verdictText(false)): void {
+    this.say(words);
     element.classList.remove('show-incorrect');
     // The shake begins anew at each try.
     void element.offsetWidth;

@@ -2,6 +2,7 @@ import { enlarge } from '@pellum/slide/enlargePictures';
 import { asButton } from '@pellum/slide/keys';
 import { whenSettled } from '@pellum/slide/pictures';
 import { SlideView } from '@pellum/slide/SlideView';
+import { wordsOf } from '@pellum/slide/words';
 import { lookOf } from '../look';
 import { escaped } from '../markup/markup';
 import { plainText } from '../text';
@@ -42,8 +43,10 @@ export class ImageView extends SlideView<'image', CaptionBox> {
   }
 
   private press(picture: HTMLImageElement): void {
-    if (this.hasCaption && !this.element.classList.contains('caption-true')) this.showCaption();
-    else enlarge(picture.src, this.element);
+    if (this.hasCaption && !this.element.classList.contains('caption-true')) {
+      this.showCaption();
+      this.say(wordsOf(this.find('.caption') as HTMLElement));
+    } else enlarge(picture.src, this.element);
   }
 
   private showCaption(): void {

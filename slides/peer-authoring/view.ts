@@ -198,7 +198,8 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     this.find('.sharing-failed')?.remove();
     const text = markup`<p class="sharing-failed text-md" role="alert">${escaped(this.i18n('social.failed'))}</p>`;
     button.insertAdjacentHTML('beforebegin', text);
-    this.refuse(button);
+    // The text says it already.
+    this.refuse(button, '');
   }
 
   private endPosting(): void {

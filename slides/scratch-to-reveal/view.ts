@@ -1,5 +1,6 @@
 import { asButton } from '@pellum/slide/keys';
 import { SlideView } from '@pellum/slide/SlideView';
+import { wordsOf } from '@pellum/slide/words';
 import { plainText } from '../text';
 import { scratchToRevealTemplate } from './template';
 import './style.css';
@@ -35,10 +36,27 @@ export class ScratchToRevealView extends SlideView<'scratch-to-reveal'> {
       onEnd: () => this.judge(),
     });
     // Keys can't scratch: they take it off at once.
-    this.onTap('.scratch', (_, { detail }) => !detail && this.satisfy());
+    this.onTap('.scratch', (_, { detail }) => !detail && this.reveal());
     const replay = asButton(this.find('.btn-replay') as HTMLElement);
     replay.setAttribute('aria-label', this.locals.i18n('game.play-again'));
     this.onTap('.btn-replay', () => this.restore());
+    this.showHidden(false);
+  }
+
+  /** What lies under the surface, and its name. */
+  private get hidden(): HTMLElement[] {
+    return [...this.element.querySelectorAll<HTMLElement>('.slider-item-1, .slider-label-after')];
+  }
+
+  /** Screen readers find it when eyes do. */
+  private showHidden(isShown: boolean): void {
+    for (const part of this.hidden) part.toggleAttribute('inert', !isShown);
+  }
+
+  private reveal(): void {
+    this.satisfy();
+    this.showHidden(true);
+    for (const part of this.hidden) this.say(wordsOf(part));
   }
 
   private place(x: number, y: number) {
@@ -94,12 +112,13 @@ export class ScratchToRevealView extends SlideView<'scratch-to-reveal'> {
   }
 
   private judge(): void {
-    if (this.cleared.size >= enough * cells * cells) this.satisfy();
+    if (this.cleared.size >= enough * cells * cells) this.reveal();
   }
 
   private restore(): void {
     this.cleared.clear();
     this.satisfy(false);
+    this.showHidden(false);
     const context = this.surface.getContext('2d');
     if (context) context.globalCompositeOperation = 'source-over';
     this.cover();

@@ -12,7 +12,7 @@ export const textSequenceTemplate: SlideMarkupTemplate<'text-sequence'> = (local
     </div>`;
   return markup`
     <div class="steps-container content-fill">
-      <div class="steps text-center" aria-live="polite">
+      <div class="steps text-center">
         ${title && markup`<div class="title tight block-v-md fade-in delay-3" data-step="0" id="title" tabindex="0">${title}</div>`}
         ${each(content, (step, i) => markup`<div${attributes({ class: 'step text-xxl fade-in tight block-v-md', 'data-step': i + 1 })}>${step}</div>`)}
       </div>

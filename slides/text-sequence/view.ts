@@ -1,4 +1,5 @@
 import { SlideView } from '@pellum/slide/SlideView';
+import { wordsOf } from '@pellum/slide/words';
 import { escaped, markup } from '../markup/markup';
 import { textSequenceTemplate } from './template';
 import './style.css';
@@ -19,13 +20,19 @@ export class TextSequenceView extends SlideView<'text-sequence'> {
     super.render();
     this.find('.steps')?.classList.add('content-scroll');
     this.find('.slide-footer-prompt')?.insertAdjacentHTML('beforeend', markup`<div class="step-count"></div>`);
-    this.onTap('.btn-down', () => this.goTo(this.current + 1));
+    this.onTap('.btn-down', () => this.turnTo(this.current + 1));
     if (this.data.canGoBack) {
-      this.onTap('.btn-up', () => this.goTo(this.current - 1));
+      this.onTap('.btn-up', () => this.turnTo(this.current - 1));
       this.onTap('.step', (step) => this.goTo(this.steps.indexOf(step)));
     }
     this.onFit(() => this.keepInView());
     this.goTo(0);
+  }
+
+  private turnTo(index: number): void {
+    this.goTo(index);
+    const step = this.steps[this.current];
+    if (step) this.say(wordsOf(step));
   }
 
   private goTo(index: number): void {
