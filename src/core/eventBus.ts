@@ -10,7 +10,10 @@ import { EventBus } from '@slides/EventBus';
  *       }
  *     }
  */
-// biome-ignore lint/suspicious/noEmptyInterface: features fill it by declaration merging
-export interface AppEvents {}
+export interface AppEvents {
+  /** Nobody sees the app any longer, and somebody does again. */
+  'pause-tracking': undefined;
+  'resume-tracking': undefined;
+}
 
 export const AppEventBus = new EventBus<AppEvents>();

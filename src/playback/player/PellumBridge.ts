@@ -27,8 +27,6 @@ import { UnsentWords } from './UnsentWords';
 declare module '@/core/eventBus' {
   /** What the rest of the app tells the open player. */
   interface AppEvents {
-    'pause-tracking': undefined;
-    'resume-tracking': undefined;
     'comment-loaded': CommentPage;
     'nomore-comments': undefined;
     'error-sl': HostEvents['subscribe:event:error-sl'];
