@@ -61,6 +61,8 @@ test('what an author has left out or emptied is missing, in whatever form the le
     const picture = '<p><img src="a.png"></p>';
     const data = { prompt: nothing, answer: { text: nothing }, list: ['a', nothing, picture], count: 0 };
     expect(normalized(data as SlideData)).toEqual({ answer: {}, list: ['a', '<img src="a.png">'], count: 0 });
+    const images = [{ id: 'b', image: nothing, imageType: 'image' }, { image: 'a.png' }];
+    expect(normalized({ images } as SlideData).images).toEqual([{ image: 'a.png' }]);
     expect(normalized({ rows: [{ cells: ['a', nothing, 'c'] }] }, 'table').rows).toEqual([{ cells: ['a', '', 'c'] }]);
   }
 });

@@ -100,6 +100,13 @@ export const shownText = (stored: string, hasHeadings = true): string =>
 /** In these lists an entry has its place: what is left out is a gap, and the others don't move up. */
 const gaps: Record<string, unknown> = { cells: '', zones: {}, questions: {} };
 
+/** These name things for programs. A learner may read the same word elsewhere on the slide. */
+const isName = (field: string) => /^id$|type$/i.test(field);
+
+/** An entry may still have its id and its kind when all that it was made for is gone. */
+const isGap = (entry: unknown) =>
+  entry === undefined || (typeof entry === 'object' && Object.keys(entry as object).every(isName));
+
 /**
  * What an author has left out or emptied is missing, in whatever form the lesson holds it: null, an empty text, or a
  * paragraph without a word. In a list it is no entry.
@@ -116,7 +123,7 @@ export function withoutGaps<Value>(
   if (typeof value !== 'object') return value;
   if (value === null) return undefined;
   if (Array.isArray(value)) {
-    const entries = value.map((entry) => withoutGaps(entry, show) ?? gaps[name]);
+    const entries = value.map((entry) => withoutGaps(entry, show)).map((entry) => (isGap(entry) ? gaps[name] : entry));
     return entries.filter((entry) => entry !== undefined) as Value;
   }
   const fields = Object.entries(value).map(([field, entry]) => [field, withoutGaps(entry, show, field)]);
@@ -167,9 +174,6 @@ export function normalizedStyle(stored?: PlayerLessonStyle): PlayerLessonStyle {
   const tag = language && languageTag(language);
   return tag ? { ...style, language: tag } : style;
 }
-
-/** These name things for programs. A learner may read the same word elsewhere on the slide. */
-const isName = (field: string) => /^id$|type$/i.test(field);
 
 /** Things in their order are one text. */
 const partsInStoredWords = (text: string, texts: Map<string, string>) =>

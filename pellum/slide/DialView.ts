@@ -62,7 +62,7 @@ export abstract class DialView<Id extends SlideTypeId, Extras = unknown> extends
     const radius = Math.min(...radii);
     const before = dial.style.cssText;
     dial.style.setProperty('--widest', Number.isFinite(radius) ? `${2 * radius}px` : '');
-    dial.style.setProperty('--tallest', `${Math.max(...labels.map(({ offsetHeight }) => offsetHeight))}px`);
+    dial.style.setProperty('--tallest', `${Math.max(0, ...labels.map(({ offsetHeight }) => offsetHeight))}px`);
     return dial.style.cssText !== before;
   }
 

@@ -15,6 +15,9 @@ interface UnfoldLayout {
 /** Parts have their new size after so many milliseconds. */
 const unfoldTime = 300;
 
+const hasContent = (title: Element | null) =>
+  Boolean(title?.textContent?.trim() || title?.querySelector('img, video, audio, iframe'));
+
 /** A slide with parts that open and close where they stand. The learner may go on once each of them has been open. */
 export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> extends SlideView<Id, Extras> {
   protected abstract readonly layout: UnfoldLayout;
@@ -27,8 +30,13 @@ export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> exten
 
   override render(): void {
     super.render();
-    const { button, part } = this.layout;
-    for (const one of this.parts) this.toggle(one, false);
+    const { button, part, cover } = this.layout;
+    for (const one of this.parts) {
+      // What its author has given no title says nothing while it is closed.
+      const isOpen = !hasContent(one.querySelector(cover ?? button));
+      this.toggle(one, isOpen);
+      if (isOpen) this.seen.add(one);
+    }
     this.onTap(button, (target) => this.press(target.closest(part) as HTMLElement));
     this.look();
   }

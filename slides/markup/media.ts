@@ -15,8 +15,9 @@ const contentOf = <Field extends string>(record: MediaRecord<Field>, field: Fiel
   return { content: values[field], kind: values[`${field}Type`] };
 };
 
+/** One that its author has left out shows like one that never came. */
 export const image = (source: string | undefined, names?: ClassNames, alt?: string) =>
-  markup`<img${attributes({ class: names, src: source, alt })}>`;
+  markup`<img${attributes({ class: [names, !source && 'missing'], src: source, alt })}>`;
 
 interface VideoOptions {
   inline?: boolean;

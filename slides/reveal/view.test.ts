@@ -1,12 +1,16 @@
 import { showSlide } from '@pellum/slide/testing';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { RevealView } from './view';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
 
 test.each([
   [true, 1],
   [false, 2],
 ])('with focus %s, %i cards are open after two taps, and both open the way on', (focus, open) => {
-  vi.useFakeTimers();
   const { element } = showSlide(RevealView, { content: [{ title: 'a' }, { title: 'b' }], focus });
   const [first, second] = element.querySelectorAll<HTMLElement>('.btn-reveal');
   first?.click();
@@ -15,5 +19,12 @@ test.each([
   expect(element.querySelectorAll('.btn-reveal.active')).toHaveLength(open);
   expect(element.classList).toContain('state-touched');
   expect(second?.querySelector('.btn-reveal-desc')?.hasAttribute('inert')).toBe(false);
-  vi.useRealTimers();
+});
+
+test('a card without a title is open from the start', () => {
+  const { element } = showSlide(RevealView, { content: [{ description: 'a' }, { title: 'b', description: 'b' }] });
+  const [first, second] = element.querySelectorAll<HTMLElement>('.btn-reveal');
+  expect(first?.classList).toContain('active');
+  second?.click();
+  expect(element.classList).toContain('state-touched');
 });
