@@ -50,8 +50,8 @@ const shellTemplate = (options: ShellOptions) => {
     ${lessonHeaderTemplate(locals)}
     ${options.config.indicator !== false && pageIndicatorTemplate(locals)}
     ${slidesContainerTemplate(locals)}
-    <div id="stars-available"></div>
-    <div id="stars-earned" role="alert"></div>
+    <div id="stars-available" aria-hidden="true"></div>
+    <div id="stars-earned" aria-hidden="true"></div>
     <div id="speech" class="screen-reader" aria-live="polite"></div>
     <div id="slide-answer" role="dialog" aria-labelledby="slide-answer-title" aria-describedby="slide-answer-text slide-answer-takeaway" aria-hidden="true" inert></div>
     ${socialViewTemplate(locals)}
@@ -168,6 +168,7 @@ export class LessonShellView extends SlideSeriesView {
     this.lessonMenuView.events.on('restart', () => this.goToPage(0));
     this.lessonMenuView.events.on('exit', () => this.onExit());
     this.slideAnswerView.events.on('continue', () => this.onContinue());
+    this.stars.events.on('say', (words) => this.speech.say(words));
     this.slideAnswerView.onToggle = () =>
       this.element.style.setProperty('--answer-height', `${this.slideAnswerView.height}px`);
     this.lessonMenuView.onToggle = () => this.restSlide();

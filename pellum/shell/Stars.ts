@@ -8,8 +8,8 @@ import { starsAvailable, starsEarned } from './templates';
 
 const shownTime = 2100;
 
-/** Announces the stars that a slide offers, and celebrates those that were earned. */
-export class Stars extends View {
+/** Announces the stars that a slide offers, and celebrates those that were earned. What eyes see for a moment is said, too. */
+export class Stars extends View<{ say: string }> {
   private readonly starsTimeout = this.timer();
   private readonly starAlertTimeout = this.timer();
 
@@ -31,6 +31,7 @@ export class Stars extends View {
     if (!(available > 0)) return;
     this.starsTimeout.set(600, () => {
       this.draw('#stars-available', starsAvailable({ available, i18n }));
+      this.events.emit('say', i18n('stars.available', { smart_count: available }));
       classList.add('display-stars-avail');
       this.starsTimeout.set(shownTime, () => classList.remove('display-stars-avail'));
     });
@@ -46,6 +47,7 @@ export class Stars extends View {
     this.starAlertTimeout.set(300, () => {
       const stars = Array.from({ length: total }, (_, i) => ({ complete: i < score }));
       this.draw('#stars-earned', starsEarned({ stars, i18n }));
+      this.events.emit('say', i18n('stars.earned', { earned: score, smart_count: total }));
       classList.add('display');
       this.moveToEarned(own < 0 ? current : own, earned);
       this.starAlertTimeout.set(shownTime, () => this.hideEarned());

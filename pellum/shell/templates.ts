@@ -140,7 +140,7 @@ export function starsAvailable({ available, i18n }: { available: number; i18n: T
       const names = ['star', `star-delay-${Math.abs(position - middle)}`, 'active', available > 4 && 'bunched'];
       return markup`<span${attributes({ class: names })}></span>`;
     })}
-    <p class="text-bold" role="alert">${escaped(i18n('stars.available', { smart_count: available }))}</p>`;
+    <p class="text-bold">${escaped(i18n('stars.available', { smart_count: available }))}</p>`;
 }
 
 const earnedStarSize = (count: number) => {
