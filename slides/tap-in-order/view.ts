@@ -21,7 +21,10 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
     const rows = isGrid ? Math.ceil(this.tappies.length / 2) : this.tappies.length;
     return {
       tappies: this.tappies,
-      dimensions: { height: `calc(${54 / rows}vh * var(--room, 1))`, width: isGrid ? '50%' : '100%' },
+      dimensions: {
+        height: `max(var(--least-picture), ${54 / rows}vh * var(--room, 1))`,
+        width: isGrid ? '50%' : '100%',
+      },
     };
   }
 
