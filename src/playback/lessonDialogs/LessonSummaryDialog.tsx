@@ -209,7 +209,14 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
       isFullScreen
       animationType="fadeIn"
       className={styles.layer}
-      style={{ '--summary-text': look.text, '--summary-color': look.background.color } as CSSProperties}
+      style={
+        {
+          '--summary-text': look.text,
+          '--summary-color': look.background.color,
+          // For the scroll bar
+          colorScheme: look.isLight ? 'light' : 'dark',
+        } as CSSProperties
+      }
       aria-label={t('lesson-summary.what-you-learned')}
       testId="lesson-summary"
     >
