@@ -23,7 +23,7 @@ export const pieChartTemplate: SlideMarkupTemplate<'pie-chart'> = (locals) => {
           <div class="col-lg-6 col-sm-12 content-lg-ver text-center block-v-md">
             <div class="pie scale-up">
               <svg class="pie-ring-svg" viewBox="0,0,10,10" aria-hidden="true">
-                ${ring()}${ring('pie-ring-input')}${ring('pie-ring-answer')}
+                ${ring()}${ring('pie-ring-input')}${ring('pie-ring-edge')}${ring('pie-ring-answer')}
               </svg>
               <div class="pie-ring-value text-xxl text-bold content-ver">
                 <div class="text-sm"><div class="text-sm">${escaped(i18n('pie-chart.touch-to-begin'))}</div></div>

@@ -83,7 +83,13 @@ export function LockedCover() {
   const { t } = useTexts();
   return (
     <CardHoverOverlay>
-      <WebUiStack align="center" justify="center" spacing="s1" style={{ height: '100%' }}>
+      {/* The picture may be as white as the lock. */}
+      <WebUiStack
+        align="center"
+        justify="center"
+        spacing="s1"
+        style={{ height: '100%', filter: 'drop-shadow(0 0 1px black) drop-shadow(0 0 4px rgb(0 0 0 / 0.5))' }}
+      >
         <WebUiIcons.Lock size={40} color="white" aria-label={t('course.status.locked')} />
       </WebUiStack>
     </CardHoverOverlay>
