@@ -1,7 +1,7 @@
 /** The file service of phones, over the browser's own file system. */
 
 import type { DeviceBridge } from '@/core/device/bridge';
-import { namesIn } from './addresses';
+import { namesIn, toWebAddress } from './addresses';
 import { findPicked } from './camera';
 
 type Done<Result> = (result: Result) => void;
@@ -105,6 +105,9 @@ class StoredFolder {
     readonly nativeURL = 'file:///',
   ) {}
 
+  /** Where Android serves the app from an origin of its own, folders tell the page where it finds them. */
+  readonly toInternalURL = () => toWebAddress(this.nativeURL);
+
   get name() {
     return this.handle.name;
   }
@@ -169,7 +172,7 @@ export async function findEntry(names: readonly string[]): Promise<Entry> {
 
 export const resolveAddress: DeviceBridge['resolveLocalFileSystemURL'] = (address, done, failed) =>
   answer(
-    Promise.resolve(findPicked(address) ?? findEntry(namesIn(address))),
+    findPicked(address).then((picked) => picked ?? findEntry(namesIn(address))),
     (entry) => done(entry as unknown as FileSystemEntry),
     failed,
   );

@@ -1,8 +1,9 @@
 import type { DeviceBridge } from '@/core/device/bridge';
 import { toWebAddress } from './addresses';
-import { camera, cameraConstants } from './camera';
+import { bringResult, camera, cameraConstants } from './camera';
 import { createFileReader, FileRecord, resolveAddress } from './files';
 import { createLinks, openLink } from './links';
+import { isAndroid } from './model';
 import { publishNetwork } from './network';
 import { createReminders } from './reminders';
 import { BackgroundDownloader } from './transfers';
@@ -27,14 +28,14 @@ async function install(): Promise<void> {
 export function publishServices(): void {
   const reminders = createReminders();
   const services: DeviceBridge = {
-    // Its web views load files by addresses of their own, and so does this page.
-    device: { platform: 'iOS', version: '18' },
+    device: isAndroid() ? { platform: 'Android', version: '15' } : { platform: 'iOS', version: '18' },
     LocalFileSystem: { TEMPORARY: 0, PERSISTENT: 1 },
     cordova: {
       file: { dataDirectory: 'file:///data/', applicationDirectory: 'file:///app/' },
       plugins: { notification: { local: reminders } },
     },
-    Ionic: { WebView: { convertFileSrc: toWebAddress } },
+    // Web views load files by addresses of their own, and so does this page.
+    Ionic: isAndroid() ? undefined : { WebView: { convertFileSrc: toWebAddress } },
     resolveLocalFileSystemURL: resolveAddress,
     BackgroundTransfer: { BackgroundDownloader },
     Connection: CONNECTIONS,
@@ -50,5 +51,6 @@ export function publishServices(): void {
       // By then nobody listens yet, unless the app has said that it will ask.
       if (!(globalThis as DeviceBridge).skipLocalNotificationReady) reminders.fireQueuedEvents?.();
       document.dispatchEvent(new Event('deviceready'));
+      bringResult();
     });
 }

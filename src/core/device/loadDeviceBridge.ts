@@ -3,6 +3,7 @@ import type { ConfigState } from '@/core/config/state';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { bridge } from './bridge';
+import { receiveLatePick } from './latePick';
 
 declare module '@/core/eventBus' {
   /** What the device says of the app. */
@@ -60,6 +61,7 @@ export function loadDeviceBridge(context: BackButtonContext): Promise<void> {
       for (const name of ['resume', 'active', 'pause'] as const) {
         document.addEventListener(name, () => AppEventBus.emit(name));
       }
+      document.addEventListener('resume', receiveLatePick);
       // iPhones tell the document alone of the line.
       for (const name of ['online', 'offline'])
         document.addEventListener(name, () => window.dispatchEvent(new Event(name)));

@@ -2,10 +2,16 @@ import { actionDialogActions } from '@/core/config/actionDialog';
 import { __store } from '@/core/store/createAppStore';
 import { bridge } from './bridge';
 import { FileSystem, type MediaFile } from './fileSystem';
+import { addressOfPick, chooseFor } from './latePick';
 
 export type MediaSource = 'library' | 'camera' | 'album';
 export type MediaType = 'video' | 'image' | 'all';
-type MediaRequest = { source: MediaSource; type: MediaType };
+type MediaRequest = {
+  source: MediaSource;
+  type: MediaType;
+  /** Who asks, and for what: the file may come only after the phone has ended the app. */
+  place: string;
+};
 
 const sources: Record<MediaSource, string> = {
   library: 'PHOTOLIBRARY',
@@ -26,7 +32,7 @@ export const MediaPicker = {
   getTypeMap: (type: MediaType) => bridge.Camera?.MediaType[types[type]],
 
   /** The address of the file on the device; none when the learner chooses none, or lets the app see none. */
-  async getMediaFromSource({ source, type }: MediaRequest): Promise<string | undefined> {
+  async getMediaFromSource({ source, type, place }: MediaRequest): Promise<string | undefined> {
     const camera = bridge.navigator?.camera;
     if (!camera) {
       console.warn('You must be running on device to access camera.');
@@ -38,19 +44,21 @@ export const MediaPicker = {
       mediaType: MediaPicker.getTypeMap(type),
       correctOrientation: true,
     };
-    const path = await new Promise<string | undefined>((done, failed) =>
-      camera.getPicture(
-        done,
-        (reason) => {
-          if (isRefused(reason))
-            __store.dispatch(actionDialogActions.openActionDialog('', __l10n.t('common.no-photo-access')));
-          if (isRefused(reason) || isGivenUp(reason)) done(undefined);
-          else failed(reason);
-        },
-        options,
-      ),
-    );
-    return path?.startsWith('/') ? `file://${path}` : path;
+    const choose = () =>
+      new Promise<string | undefined>((done, failed) =>
+        camera.getPicture(
+          done,
+          (reason) => {
+            if (isRefused(reason))
+              __store.dispatch(actionDialogActions.openActionDialog('', __l10n.t('common.no-photo-access')));
+            if (isRefused(reason) || isGivenUp(reason)) done(undefined);
+            else failed(reason);
+          },
+          options,
+        ),
+      );
+    const path = await chooseFor(place, choose);
+    return path && addressOfPick(path);
   },
 
   /** The file itself. */

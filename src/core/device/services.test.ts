@@ -180,7 +180,7 @@ test('a picture from the library can be sent, though the file service has put a 
     resolveLocalFileSystemURL: (_address, done) =>
       done({ isFile: true, file: (give: (file: object) => void) => give(record) } as unknown as FileSystemEntry),
   } as DeviceBridge);
-  const picture = await MediaPicker.pickFile({ source: 'library', type: 'image' });
+  const picture = await MediaPicker.pickFile({ source: 'library', type: 'image', place: 'avatar' });
   expect(picture).toBeInstanceOf(Blob);
   expect([picture?.name, picture?.type, picture?.size]).toEqual(['content.jpg', 'image/jpeg', 3]);
 });
@@ -194,6 +194,6 @@ test.each([
   Object.assign(__store, { dispatch });
   const getPicture = (_done: unknown, failed: (reason: unknown) => void) => failed(reason);
   fakeDevice({ navigator: { userAgent: '', onLine: true, camera: { getPicture } } });
-  expect(await MediaPicker.pickFile({ source: 'camera', type: 'image' })).toBeUndefined();
+  expect(await MediaPicker.pickFile({ source: 'camera', type: 'image', place: 'avatar' })).toBeUndefined();
   expect(dispatch).toHaveBeenCalledTimes(dialogs);
 });

@@ -1,8 +1,10 @@
 import { supportedFormatsAsString } from '@slides/uploads';
 import { type ChangeEvent, useRef } from 'react';
+import { useSelector } from 'react-redux';
 import type { MediaFile } from '@/core/device/fileSystem';
 import { MediaPicker, type MediaSource } from '@/core/device/mediaPicker';
 import { platform } from '@/core/device/platform';
+import { useLatePick } from '@/core/device/useLatePick';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { useTexts } from '@/core/texts/useTexts';
 import { Avatar } from '@/design/feedback/Avatar';
@@ -11,6 +13,7 @@ import { PencilIcon, UserIcon } from '@/design/icons/icons';
 import { Dropdown } from '@/design/menus/Dropdown';
 import { DropdownItem } from '@/design/menus/DropdownItem';
 import { colors } from '@/design/theme/colors';
+import { userSelectors } from '@/session/user/selectors';
 import * as styles from './Profile.css';
 
 type AvatarPickerProps = {
@@ -31,9 +34,12 @@ export function AvatarPicker({ avatarUrl, name, disabled, loading, progress = 0,
   const { onChange, onRemove } = props;
   const input = useRef<HTMLInputElement>(null);
 
+  const place = `avatar ${useSelector(userSelectors.getId)}`;
+  useLatePick(place, onChange);
+
   const pickOnDevice = async (source: MediaSource) => {
     try {
-      const file = await MediaPicker.pickFile({ source, type: 'image' });
+      const file = await MediaPicker.pickFile({ source, type: 'image', place });
       if (file) onChange(file);
     } catch (error) {
       Monitoring.captureException(error);

@@ -1,3 +1,4 @@
+import { latePickScreen } from '@/core/device/latePick';
 import { notificationService } from '@/core/device/notificationService';
 import { openPushMessage } from './pushMessages';
 
@@ -13,8 +14,9 @@ export const listenToTaps = () => notificationService.initLocalClickListener();
 
 export const registerForPush = () => notificationService.initialize((data) => isOpen.then(() => openPushMessage(data)));
 
-/** Once the first screen is there, the tap that has started the app leads on from it. */
+/** Once the first screen is there, what has started the app leads on from it: a tap, or the camera that had ended it. */
 export function openTapped(): void {
   notificationService.fireLocalNoticationsEvents();
   open();
+  latePickScreen.then((screen) => __router.trigger(screen, false));
 }

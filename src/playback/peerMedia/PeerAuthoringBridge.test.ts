@@ -32,6 +32,7 @@ const ids = (lessonId: string) => ({ lessonId, slideId: 'a' });
 
 /** The device gives this video when it is asked for one. */
 function pick(path: string): void {
+  vi.stubGlobal('window', { location: new URL('https://app.example/lesson') });
   fakeDevice({
     navigator: { userAgent: '', onLine: true, camera: { getPicture: (done) => done(path) } },
   });

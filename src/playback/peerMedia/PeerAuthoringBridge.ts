@@ -7,6 +7,7 @@ import {
   slidedeckEventPrefix,
 } from '@slides/messages';
 import { FileSystem } from '@/core/device/fileSystem';
+import { takeLatePick } from '@/core/device/latePick';
 import { MediaPicker, type MediaSource, type MediaType } from '@/core/device/mediaPicker';
 import type { RequestFailure } from '@/core/requests/errors';
 import { requestSession } from '@/core/requests/requestSession';
@@ -62,8 +63,11 @@ export class PeerAuthoringBridge {
     const send: typeof this.send = (...message) => void (number === this.uploads && this.send(...message));
     try {
       if (!payload) throw new Error("Invalid payload for action 'UploadMediaFromSourceAction'");
-      const { source = 'library', type = 'video' } = payload;
-      const uri = await MediaPicker.getMediaFromSource({ source: source as MediaSource, type: type as MediaType });
+      const { source = 'library', type = 'video', slideId } = payload;
+      const place = `slide ${slideId}`;
+      const request = { source: source as MediaSource, type: type as MediaType, place };
+      // What was filmed before the phone ended the app needs no second take.
+      const uri = takeLatePick(place) ?? (await MediaPicker.getMediaFromSource(request));
       if (!uri) throw new Error('No uri returned from getMediaFromSource');
       const file = await FileSystem.getFileWithURL(uri);
       send('UPLOAD_MEDIA_FROM_SOURCE_PREVIEW', { uri });

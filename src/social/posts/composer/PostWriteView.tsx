@@ -65,6 +65,7 @@ function useAttachment(place: Place, media: PostMedia[], onChange: (media: PostM
     choose(undefined);
   };
   return {
+    key,
     shown: media.at(-1) ?? file,
     /** The file is not uploaded yet. Send stays off, so that the post isn't sent without it. */
     isOnItsWay: Boolean(file) && !media.length,
@@ -135,6 +136,7 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
       {error && <ErrorLine className={styles.error}>{error}</ErrorLine>}
       <footer className={styles.footer}>
         <MediaFileButton
+          place={attachment.key}
           accept={acceptedPostMediaTypes.join()}
           disabled={!isMediaEditable || Boolean(attachment.shown) || isSaving}
           onChange={attachment.choose}
