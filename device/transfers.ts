@@ -1,65 +1,91 @@
 import type { Transfer, TransferReport } from '@/core/device/bridge';
 import { namesIn } from './addresses';
 import { findEntry, type StoredFile } from './files';
+import { isAndroid } from './model';
 
-/** Their addresses. A phone goes on with them after a reload of the page, which then hears nothing of them. */
+interface Run {
+  uri: string;
+  /** Where the content goes. */
+  address: string;
+  done: () => void;
+  failed: (error: unknown) => void;
+  progressed: (report: TransferReport) => void;
+}
+
+/** A phone goes on with them after a reload of the page, which then hears nothing of them. */
 const KEY = 'device:transfers';
-const readUnderWay = (): string[] => JSON.parse(sessionStorage.getItem(KEY) ?? '[]');
-const keepUnderWay = (addresses: string[]) => sessionStorage.setItem(KEY, JSON.stringify(addresses));
-const forget = (uri: string) => keepUnderWay(readUnderWay().filter((other) => other !== uri));
+const readUnderWay = (): string[] => JSON.parse(localStorage.getItem(KEY) ?? '[]');
+const keepUnderWay = (addresses: string[]) => localStorage.setItem(KEY, JSON.stringify(addresses));
 
-/** By address: only what is under way can be stopped. */
-const running = new Map<string, AbortController>();
+/** By address. Only these can be stopped. */
+const running = new Map<string, { run: Run; stopped: AbortController }>();
 
-/** Counts what passes. */
-const counting = (report: (bytes: number) => void) => {
-  let bytes = 0;
-  return new TransformStream<Uint8Array, Uint8Array>({
-    transform(part, passing) {
-      bytes += part.length;
-      report(bytes);
-      passing.enqueue(part);
-    },
-  });
-};
+/** Android hears of a stop so many milliseconds later. Until then the address counts as under way. */
+const STOPPING_TIME = 500;
 
-/** The transfer service of phones. Here a transfer ends with the page. */
+async function fetchWhole({ run, stopped: { signal } }: { run: Run; stopped: AbortController }): Promise<void> {
+  const reply = await fetch(run.uri, { signal });
+  if (!reply.ok || !reply.body) throw new Error(`The server answers ${reply.status}`);
+  const totalBytesToReceive = Number(reply.headers.get('Content-Length'));
+  const parts: Uint8Array<ArrayBuffer>[] = [];
+  const reader = reply.body.getReader();
+  let bytesReceived = 0;
+  for (let next = await reader.read(); !next.done; next = await reader.read()) {
+    parts.push(next.value);
+    bytesReceived += next.value.length;
+    run.progressed({ bytesReceived, totalBytesToReceive });
+  }
+  const file = (await findEntry(namesIn(run.address))) as StoredFile;
+  await file.write((target) => target.write(new Blob(parts)));
+}
+
+function begin(run: Run): void {
+  const transfer = { run, stopped: new AbortController() };
+  running.set(run.uri, transfer);
+  keepUnderWay([...new Set([...readUnderWay(), run.uri])]);
+  fetchWhole(transfer)
+    .finally(() => {
+      running.delete(run.uri);
+      keepUnderWay(readUnderWay().filter((other) => other !== run.uri));
+    })
+    .then(
+      () => run.done(),
+      (error) => run.failed(error),
+    );
+}
+
+/** iPhones know one transfer. Whoever starts another gets what is under way, in the new file. */
+function startOnIPhone(run: Run): void {
+  const [current] = running.values();
+  const [left] = readUnderWay();
+  if (current) Object.assign(current.run, { ...run, uri: current.run.uri });
+  else begin({ ...run, uri: left ?? run.uri });
+}
+
+/** Android has many, but passes over a second start for an address without an answer. */
+function startOnAndroid(run: Run): void {
+  if (!running.has(run.uri)) begin(run);
+}
+
+/** The transfer service of phones. Here the browser fetches anew what a reload has broken off. */
 class FileTransfer implements Transfer {
   constructor(
     private readonly uri: string,
     private readonly address: string,
   ) {}
 
-  private async run(report: (progress: TransferReport) => void): Promise<void> {
-    const stopped = new AbortController();
-    const { signal } = stopped;
-    running.set(this.uri, stopped);
-    const file = (await findEntry(namesIn(this.address))) as StoredFile;
-    const reply = await fetch(this.uri, { signal });
-    if (!reply.ok || !reply.body) throw new Error(`The server answers ${reply.status}`);
-    const totalBytesToReceive = Number(reply.headers.get('Content-Length'));
-    const received = reply.body.pipeThrough(
-      counting((bytesReceived) => report({ bytesReceived, totalBytesToReceive })),
-    );
-    await file.write((target) => received.pipeTo(target, { signal, preventClose: true, preventAbort: true }));
-  }
-
   startAsync = () => ({
     // biome-ignore lint/suspicious/noThenProperty: so the phones' service answers
     then: (done: () => void, failed: (error: unknown) => void, progressed: (report: TransferReport) => void) => {
-      // A second start is passed over without an answer.
-      if (readUnderWay().includes(this.uri)) return;
-      keepUnderWay([...readUnderWay(), this.uri]);
-      this.run(progressed)
-        .finally(() => forget(this.uri))
-        .then(done, failed);
+      const run = { uri: this.uri, address: this.address, done, failed, progressed };
+      if (isAndroid()) startOnAndroid(run);
+      else startOnIPhone(run);
     },
   });
 
   stop = () => {
-    running.get(this.uri)?.abort();
-    running.delete(this.uri);
-    forget(this.uri);
+    if (isAndroid()) setTimeout(() => running.get(this.uri)?.stopped.abort(), STOPPING_TIME);
+    else for (const { stopped } of running.values()) stopped.abort();
   };
 }
 

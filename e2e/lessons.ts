@@ -1,4 +1,4 @@
-import type { FrameLocator, Page } from '@playwright/test';
+import type { FrameLocator, Locator, Page } from '@playwright/test';
 import type { SlideData } from '../slides/lesson';
 import { expect } from './fixtures';
 
@@ -40,4 +40,21 @@ export async function answerQuestion(player: FrameLocator, choice: string) {
   await slide.getByRole('button', { name: choice }).click();
   await slide.getByRole('button', { name: 'Continue' }).click();
   await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+}
+
+/** Opens the lesson "to-take-along", whose second slide holds a picture, a film and a sound. */
+export async function expectFilesToShow(slide: Locator): Promise<void> {
+  await slide.getByRole('button', { name: "let's go" }).click();
+  for (const name of ['The counter.', 'A parcel comes.', 'The bell at the door.']) {
+    await slide.getByRole('button', { name }).click();
+    await slide.press('Escape');
+  }
+  const areThere = () =>
+    slide
+      .locator('.details-parent')
+      .evaluate((parent) => [
+        ...Array.from(parent.querySelectorAll('img'), ({ naturalWidth }) => naturalWidth > 0),
+        ...Array.from(parent.querySelectorAll<HTMLMediaElement>('video, audio'), ({ readyState }) => readyState > 1),
+      ]);
+  await expect.poll(areThere).toEqual([true, true, true]);
 }

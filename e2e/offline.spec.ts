@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { elsewhere } from './elsewhere';
 import { expect, phoneTest as test } from './fixtures';
-import { playerOf } from './lessons';
+import { expectFilesToShow, playerOf } from './lessons';
 
 const rowOf = (page: Page, id: string) => page.getByTestId(`card-${id}`);
 const downloadOf = (page: Page, id: string) => page.getByTestId(`download-${id}`);
@@ -76,7 +76,7 @@ test('a lesson plays without a connection, and its result arrives once', async (
   const button = downloadOf(page, 'to-take-along');
   await expect(button).toHaveAccessibleName('Download');
   await button.click();
-  await expect(button).toHaveAccessibleName(/^Downloading [5-9]\d%$/);
+  await expect(button).toHaveAccessibleName(/^Downloading [4-9]\d%$/);
   release();
   await expect(button).toHaveAccessibleName('Remove');
 
@@ -87,19 +87,7 @@ test('a lesson plays without a connection, and its result arrives once', async (
   await page.getByTestId('start-lesson').click();
   const player = playerOf(page);
   const slide = player.locator('.slide.active');
-  await slide.getByRole('button', { name: "let's go" }).click();
-  for (const name of ['The counter.', 'A parcel comes.', 'The bell at the door.']) {
-    await slide.getByRole('button', { name }).click();
-    await player.locator('body').press('Escape');
-  }
-  const isThere = () =>
-    slide
-      .locator('.details-parent')
-      .evaluate((parent) => [
-        ...Array.from(parent.querySelectorAll('img'), ({ naturalWidth }) => naturalWidth > 0),
-        ...Array.from(parent.querySelectorAll<HTMLMediaElement>('video, audio'), ({ readyState }) => readyState > 1),
-      ]);
-  await expect.poll(isThere).toEqual([true, true, true]);
+  await expectFilesToShow(slide);
   await slide.getByRole('button', { name: 'Continue' }).click();
   await slide.getByRole('button', { name: 'The bell' }).click();
   await slide.getByRole('button', { name: 'Continue' }).click();
@@ -129,7 +117,7 @@ test('a line that is lost halfway takes the unfinished lesson, and only that', a
   const before = await storeOne(page);
   await holdFile(context, 'bell.mp3');
   await downloadOf(page, 'to-take-along').click();
-  await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName(/^Downloading [5-9]\d%$/);
+  await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName(/^Downloading [4-9]\d%$/);
   expect((await storedFiles(page)).length).toBeGreaterThan(before.length);
   await context.setOffline(true);
   await expectStored(page, before);

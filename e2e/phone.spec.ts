@@ -1,5 +1,5 @@
 import { expect, phoneTest as test } from './fixtures';
-import { playerOf } from './lessons';
+import { expectFilesToShow, playerOf } from './lessons';
 
 const picture = {
   name: 'me.svg',
@@ -66,3 +66,47 @@ test('a learner with a phone comes by a mailed link, changes the picture and lea
   const results = async () => (await backend.records(learner.username)).filter(({ type }) => type === 'attempt');
   await expect.poll(results).toHaveLength(1);
 });
+
+test('a picture is there though Android has ended the app for its camera', async ({ page, signIn }) => {
+  await signIn();
+  await page.evaluate(() => {
+    localStorage.setItem('device:platform', 'Android');
+    localStorage.setItem('device:ends-app', 'yes');
+  });
+  await page.goto('/profile');
+  const avatar = page.getByTestId('profile-avatar');
+  await avatar.getByRole('button').click();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('menuitem', { name: 'Take photo' }).click();
+  await (await choosing).setFiles(picture);
+  await expect(page).toHaveURL('/');
+  await expect(page).toHaveURL('/profile');
+  await expect(avatar.locator('img')).toHaveJSProperty('naturalWidth', 9);
+});
+
+for (const platform of ['iOS', 'Android']) {
+  test(`${platform} brings each file of a lesson, also after a download that broke off`, async ({
+    page,
+    context,
+    signIn,
+  }) => {
+    await signIn();
+    await page.evaluate((name) => localStorage.setItem('device:platform', name), platform);
+    let isHeld = true;
+    await context.route('**/bell.mp3', (route) => (isHeld ? undefined : route.continue()));
+    await page.goto('/course/slide-types');
+    const button = page.getByTestId('download-to-take-along');
+    await button.click();
+    await expect(button).toHaveAccessibleName(/^Downloading [1-9]\d%$/);
+    await page.waitForFunction(() => localStorage.getItem('device:transfers')?.includes('bell.mp3'));
+    isHeld = false;
+    await page.reload();
+    await button.click();
+    await expect(button).toHaveAccessibleName('Remove');
+
+    await context.setOffline(true);
+    await page.goto('/lesson/to-take-along');
+    await page.getByTestId('start-lesson').click();
+    await expectFilesToShow(playerOf(page).locator('.slide.active'));
+  });
+}

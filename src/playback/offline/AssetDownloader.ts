@@ -1,6 +1,7 @@
-import { bridge, type Transfer, type TransferReport } from '@/core/device/bridge';
+import type { TransferReport } from '@/core/device/bridge';
 import { FileSystem } from '@/core/device/fileSystem';
 import { lineWatch } from '@/core/requests/lineWatch';
+import { createDownloader, FileTransfer, inTurn } from './transfers';
 
 /** The name may begin with folders of its own. */
 async function createFile(folder: string, filename: string): Promise<FileSystemFileEntry> {
@@ -19,13 +20,12 @@ function nativeFile(file: FileSystemFileEntry): FileSystemFileEntry {
 
 /** Has the device fetch files into the app's data folder. */
 export class AssetDownloader {
-  private readonly downloader;
-  private readonly downloadOperations: Transfer[] = [];
+  private readonly downloadOperations: FileTransfer[] = [];
   private isCancelled = false;
 
   constructor() {
-    if (!bridge.BackgroundTransfer) throw new Error('This device has no service that fetches files');
-    this.downloader = new bridge.BackgroundTransfer.BackgroundDownloader();
+    // Without the service it fails at once, and not with the first file.
+    createDownloader();
   }
 
   async download(
@@ -37,19 +37,21 @@ export class AssetDownloader {
     onProgress: (report: TransferReport) => void,
   ): Promise<void> {
     try {
-      const file = await createFile(folder, filename);
-      if (this.isCancelled) return;
+      const file = nativeFile(await createFile(folder, filename));
       // Older iPhones fetch nothing whose address holds a blank.
-      const transfer = this.downloader.createDownload(new URL(uri).href, nativeFile(file));
-      this.downloadOperations.push(transfer);
-      // What was under way when the app ended still is, and the device passes over a second start.
-      transfer.stop();
-      let received = 0;
-      transfer.startAsync().then(onSuccess, onError, (report) => {
-        // One that has come to a halt goes on reporting.
-        if (report.bytesReceived > received) lineWatch.hear();
-        received = report.bytesReceived;
-        onProgress(report);
+      const address = new URL(uri).href;
+      await inTurn(address, file, async () => {
+        if (this.isCancelled) return;
+        const transfer = new FileTransfer(address, file);
+        this.downloadOperations.push(transfer);
+        let received = 0;
+        const report = (progress: TransferReport) => {
+          // One that has come to a halt goes on reporting.
+          if (progress.bytesReceived > received) lineWatch.hear();
+          received = progress.bytesReceived;
+          onProgress(progress);
+        };
+        await transfer.run(report).then(onSuccess, onError);
       });
     } catch (error) {
       onError(error);
