@@ -64,14 +64,14 @@ const slides: {
     },
     heard: [
       ['A can', 'Metal'],
-      ['Glass', 'A can, A can: Glass'],
+      ['Glass', 'A can, Glass'],
     ],
   },
   {
     slide: { type: 'drag-to-match', list: [{ image: `<img src="${picture}" alt="A lamp">`, name: 'Moth' }] },
     heard: [
       ['A lamp', 'Moth'],
-      ['Moth', 'A lamp, A lamp: Moth'],
+      ['Moth', 'A lamp, Moth'],
     ],
   },
   {
@@ -93,9 +93,9 @@ const slides: {
   {
     slide: { type: 'construct-sentence', title: 'We care' },
     heard: [
-      ['care', 'pressed, care: 1 / 1'],
-      ['We', 'pressed, We: 2 / 2'],
-      ['care', 'not pressed, care: taken back'],
+      ['care', 'pressed, 1 / 1'],
+      ['We', 'pressed, 2 / 2'],
+      ['care', 'not pressed, taken back'],
     ],
   },
   {

@@ -3,7 +3,7 @@ import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { asButton } from './keys';
 import { glide } from './motion';
-import { nameOf, nameParts, noteWhere, placeAmong, wordsOf } from './words';
+import { moveText, nameOf, nameParts, noteWhere, placeAmong, wordsOf } from './words';
 import './dragging.css';
 
 interface DragAndDropOptions {
@@ -142,15 +142,20 @@ export class DragAndDrop {
     const others = place ? this.itemsIn(place) : [];
     this.put(item, place);
     if (place === before) return;
-    for (const moved of [item, ...others.filter((other) => !this.targetOf(other))]) this.tellPlace(moved);
+    this.tellMove(item, others);
     this.options.onChange(item);
     // A target grows with what lies in it.
     this.stage.fit();
   }
 
-  private tellPlace(item: HTMLElement): void {
+  private tellMove(item: HTMLElement, others: HTMLElement[]): void {
     const target = this.targetOf(item);
-    this.stage.say(`${nameOf(asButton(item))}: ${(target && this.names.get(target)) ?? i18n('heard.taken-back')}`);
+    const gone = others.filter((other) => !this.targetOf(other));
+    // By then the focus is where the keys go on.
+    queueMicrotask(() => {
+      this.stage.say(moveText(asButton(item), target && this.names.get(target)));
+      for (const other of gone) this.stage.say(`${nameOf(asButton(other))}: ${i18n('heard.taken-back')}`);
+    });
   }
 
   /** The first tap picks an item up, the next one puts it down: on a target, or where it was. */

@@ -18,7 +18,6 @@ export abstract class FrameView<Id extends SlideTypeId, Extras = unknown> extend
 
   override render(): void {
     super.render();
-    this.frame.title = String(this.options.name || document.title);
     this.placeButton(this.position);
     asButton(this.find('.exit-btn') as HTMLElement);
     this.onTap('.exit-btn', () => this.leave());

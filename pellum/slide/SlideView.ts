@@ -254,6 +254,9 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
   protected lookAfterParts(): void {
     for (const look of this.keepers) look();
     this.prepareGrips();
+    for (const frame of this.element.querySelectorAll<HTMLIFrameElement>('iframe:not([title])')) {
+      frame.title = String(this.options.name || document.title);
+    }
   }
 
   /** Changes a part of the slide while it is on screen. */

@@ -1,9 +1,8 @@
-import { i18n } from '../phrases/PlayerI18n';
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { arrowStep, asButton } from './keys';
 import { endEntrance, glide } from './motion';
-import { nameOf, nameParts, noteWhere, placeAmong } from './words';
+import { moveText, nameParts, noteWhere, placeAmong } from './words';
 import './dragging.css';
 
 interface SortableOptions {
@@ -171,7 +170,7 @@ export class SortableLists {
 
   private onMove(item: HTMLElement): void {
     this.showPlaces();
-    this.stage.say(`${nameOf(asButton(item))}: ${this.placeOf(item) ?? i18n('heard.taken-back')}`);
+    this.stage.say(moveText(asButton(item), this.placeOf(item)));
     this.options.onChange();
   }
 

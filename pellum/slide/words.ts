@@ -1,4 +1,5 @@
 import { plainText } from '@slides/text';
+import { i18n } from '../phrases/PlayerI18n';
 
 /** What a part says: its text, and the words that its author has given to its pictures. */
 export function wordsOf({ innerHTML }: Element): string {
@@ -13,6 +14,10 @@ export const nameOf = (part: Element): string => part.getAttribute('aria-label')
 
 /** The second of four is "2 / 4", in every language. */
 export const placeAmong = (index: number, { length }: { length: number }): string => `${index + 1} / ${length}`;
+
+/** Where a part lies now: at home, if nowhere else. Its name is read out already where it has the focus. */
+export const moveText = (part: Element, place = i18n('heard.taken-back')): string =>
+  part === document.activeElement ? place : `${nameOf(part)}: ${place}`;
 
 /** Pictures without words are called by their place. */
 export function nameParts(parts: HTMLElement[]): void {

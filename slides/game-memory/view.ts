@@ -65,7 +65,10 @@ export class GameMemoryView extends GameView<'game-memory'> {
       const [left, right] = pair;
       const question = { type: 'image', category: this.data.title, content: left.content };
       this.note(question, { content: right.content, correct: true });
-      for (const one of [other, tile]) one.classList.add('correct');
+      for (const one of [other, tile]) {
+        one.classList.add('correct');
+        one.setAttribute('aria-disabled', 'true');
+      }
       this.judge(tile, true, pointsPerPair);
       if (!this.find('.tile:not(.correct)')) this.goOn(true, () => this.end());
       return;
