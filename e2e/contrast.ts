@@ -61,9 +61,14 @@ async function findPale({ picture, words, least }: { picture: string; words: Wor
   });
 }
 
-/** Words are gone, whatever goes on below no longer fades out, and everything can be found by its place. */
+/**
+ * Words are gone, whatever goes on below no longer fades out, everything can be found by its place, and nothing is on its
+ * way any more. A dial's mask is its shape.
+ */
 const bare = `
-  * { -webkit-text-fill-color: transparent !important; mask-image: none !important; pointer-events: auto !important }
+  * { -webkit-text-fill-color: transparent !important; pointer-events: auto !important }
+  *, *::before, *::after { transition: none !important; animation-delay: 0s !important; animation-duration: 0s !important }
+  :not(.dial-ring) { mask-image: none !important }
   canvas { pointer-events: none !important }`;
 
 /** The words in a place that are too pale for what really is behind them: a picture, too. */
