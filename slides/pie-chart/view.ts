@@ -35,7 +35,10 @@ export class PieChartView extends ValueView<'pie-chart'> {
 
   private write(value: number): void {
     const written = this.find('.pie-ring-value');
-    if (written) written.innerHTML = valueText(value, this.writing);
+    if (!written) return;
+    written.innerHTML = valueText(value, this.writing);
+    const lengths = (written.textContent ?? '').split(/\s/).map(({ length }) => length);
+    written.style.setProperty('--characters', String(Math.max(...lengths)));
   }
 
   protected override showOutcome(): void {
