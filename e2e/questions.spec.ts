@@ -150,6 +150,22 @@ test('a marked answer stays readable whatever colours the lesson gives its butto
   await expect(right).toHaveCSS('background-color', 'rgb(232, 252, 245)');
 });
 
+test('where the device chooses all colours, a choice is seen, and the right answer not before its time', async ({
+  page,
+  backend,
+}) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  const slides = [{ type: 'multiple-choice-game', title: 'Which?', answers: texts('Right', 'Wrong'), answer }];
+  const host = await PlayerHost.open(page, backend.address, { slides, style: feedback });
+  const right = host.slide.getByRole('button', { name: 'Right' });
+  const wrong = host.slide.getByRole('button', { name: 'Wrong' });
+  await wrong.click();
+  await expect(wrong).toHaveCSS('outline-width', '4px');
+  await expect(right).toHaveCSS('outline-width', '1px');
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await expect(right).toHaveCSS('outline-width', '4px');
+});
+
 test('replies out of sight are pointed to once the message has been written', async ({ page, backend }) => {
   await page.setViewportSize({ width: 320, height: 480 });
   const answers = { correct: 'Yes', incorrect: ['No', 'Why?', 'When?'] };

@@ -26,16 +26,22 @@ function findHeir(place: Place): HTMLElement | undefined {
  */
 export function passFocusOn(): () => void {
   let focused: HTMLElement | undefined;
+  let isByKeys = false;
   let place: Place | undefined;
-  let timer: ReturnType<typeof setTimeout>;
+  let timer: ReturnType<typeof setTimeout> | undefined;
 
   const take = ({ target }: Event) => {
     focused = target as HTMLElement;
+    isByKeys = focused.matches(':focus-visible');
     place = undefined;
   };
   const pass = () => {
+    timer = undefined;
     const { activeElement } = document;
-    if (place && (activeElement === document.body || activeElement === focused)) findHeir(place)?.focus();
+    const isLost = activeElement === document.body || activeElement === focused;
+    focused = undefined;
+    // Under a finger or a mouse nothing jumps.
+    if (place && isLost) findHeir(place)?.focus({ preventScroll: !isByKeys });
   };
   const lose = (element: HTMLElement, records: MutationRecord[] = []) => {
     place ??= { parent: element.parentNode ?? element, previous: element };
@@ -45,8 +51,7 @@ export function passFocusOn(): () => void {
         if (isGone) place = { parent: target, previous: previousSibling };
       }
     }
-    clearTimeout(timer);
-    timer = setTimeout(pass, 50);
+    timer ??= setTimeout(pass, 50);
   };
   const leave = () =>
     queueMicrotask(() => {
