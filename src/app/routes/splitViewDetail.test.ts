@@ -10,6 +10,7 @@ await loadLateFeatures();
 
 const posts = {
   written: [],
+  reading: { nextPage: 2, count: 2 },
   items: [
     { id: 'older', timestamp: '2026-01-01T09:00:00+02:00' },
     { id: 'newer', timestamp: '2026-01-01T08:00:00Z' },

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { rememberScroll } from '@/core/layout/rememberScroll';
+import { hasNextPage } from '@/core/requests/pages';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
@@ -33,11 +34,12 @@ const ResultCard = ({ id, name, courseTitle, styleConfiguration, submissions }: 
 type ObservationResultsListProps = {
   observations: Observation[];
   hasMore: boolean;
+  nextPage: number;
   onLoadMore: (page: number) => void;
-  scrollParent: HTMLElement | null;
+  scrollElement: HTMLElement | null;
 };
 
-function ObservationResultsList({ observations, hasMore, onLoadMore, scrollParent }: ObservationResultsListProps) {
+function ObservationResultsList({ observations, hasMore, onLoadMore, ...paging }: ObservationResultsListProps) {
   const { t } = useTexts();
   const hasFailed = Boolean(useSelector(observationSelectors.getObservationSubmissionsError));
   if (!observations.length) {
@@ -59,7 +61,7 @@ function ObservationResultsList({ observations, hasMore, onLoadMore, scrollParen
         hasMore={hasMore}
         isLoading={false}
         hasFailed={hasFailed}
-        scrollElement={scrollParent}
+        {...paging}
       >
         {(observation) => <ResultCard {...observation} />}
       </EndlessList>
@@ -77,7 +79,7 @@ export function ObservationResults() {
   const [scrollParent, setScrollParent] = useState<HTMLElement | null>(null);
   useLayoutEffect(() => rememberScroll(scrollParent) || undefined, [scrollParent]);
   const observations = useSelector(observationSelectors.getAllObservationsList);
-  const totalCount = useSelector(observationSelectors.getObservationsTotalCount);
+  const reading = useSelector(observationSelectors.getObservationsReading);
   const isFetching = useSelector(observationSelectors.getIsFetchingObservationSubmissions);
   const error = useSelector(observationSelectors.getObservationSubmissionsError);
 
@@ -114,9 +116,10 @@ export function ObservationResults() {
             ) : (
               <ObservationResultsList
                 observations={observations}
-                hasMore={totalCount > observations.length}
+                hasMore={hasNextPage(reading, RESULTS_PER_PAGE)}
+                nextPage={reading.nextPage}
                 onLoadMore={load}
-                scrollParent={scrollParent}
+                scrollElement={scrollParent}
               />
             )}
           </div>

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
 import { followLoads } from '@/core/requests/loads';
-import { withNewBeginning, withPage } from '@/core/requests/pages';
+import { readPage } from '@/core/requests/pages';
 import { isSame } from '@/core/utilities';
 import { failureCode } from '@/courseware/failures';
 import { observationActions as actions, RESULTS_PER_PAGE } from './actions';
@@ -37,14 +37,8 @@ export const observationsReducer = createReducer(initialObservationsState, (on) 
     state.fetchingAllObservationSubmissionsError = '';
   });
   on.addCase(actions.fetchAllObservationSubmissionsSuccess, (state, { payload, askedFor: { options } }) => {
-    const held = state.completedObservationsList.items;
-    state.completedObservationsList = {
-      totalCount: payload.totalCount,
-      items:
-        options.page === 1
-          ? withNewBeginning(held, RESULTS_PER_PAGE, payload)
-          : withPage(held, options.page, RESULTS_PER_PAGE, payload),
-    };
+    const { items, reading } = state.completedObservationsList;
+    state.completedObservationsList = readPage(items, reading, options.page, RESULTS_PER_PAGE, payload);
     state.fetchingAllObservationSubmissionsLoading = false;
   });
   on.addCase(actions.fetchAllObservationSubmissionsFailure, (state, { payload }) => {

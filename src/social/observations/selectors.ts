@@ -14,7 +14,7 @@ const getObservation =
 
 export const observationSelectors = {
   getAllObservationsList: (state: RootState) => sliceOf(state).completedObservationsList.items,
-  getObservationsTotalCount: (state: RootState) => sliceOf(state).completedObservationsList.totalCount,
+  getObservationsReading: (state: RootState) => sliceOf(state).completedObservationsList.reading,
   getIsFetchingObservationSubmissions: (state: RootState) => sliceOf(state).fetchingAllObservationSubmissionsLoading,
   getObservationSubmissionsError: (state: RootState) => sliceOf(state).fetchingAllObservationSubmissionsError,
   getResultsSearch: (state: RootState) => sliceOf(state).resultsSearch,

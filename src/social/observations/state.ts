@@ -1,3 +1,4 @@
+import { begun, type Reading } from '@/core/requests/pages';
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { PlanningWindow, Prerequisite } from '@/courseware/records';
 
@@ -59,13 +60,13 @@ export type ObservationsState = {
   /** Which observation that was. */
   failedObservationId?: string;
   /** The results that `resultsSearch` has found. */
-  completedObservationsList: { totalCount: number; items: Observation[] };
+  completedObservationsList: { items: Observation[]; reading: Reading };
   resultsSearch: { searchTerm: string; filters: ObservationFilters };
 } & RequestStatus<'fetchingObservation' | 'fetchingAllObservationSubmissions'>;
 
 export const initialObservationsState: ObservationsState = {
   selectedObservation: emptyObservation,
-  completedObservationsList: { totalCount: 0, items: [] },
+  completedObservationsList: { items: [], reading: begun },
   resultsSearch: { searchTerm: '', filters: defaultObservationFilters },
   ...idleRequests('fetchingObservation', 'fetchingAllObservationSubmissions'),
 };

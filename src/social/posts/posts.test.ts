@@ -55,9 +55,9 @@ test('the first page, asked for anew, brings what is new and leaves what the lea
     numbers: Array.from({ length: 43 }, (_, i) => 43 - i),
     hasMore: false,
   });
-  // So much is new that there is a gap, or something behind the first page is gone.
-  for (const anew of [page(1, 70), fewer(page(1, 40))])
-    expect(listIn(after(...begun, anew))).toMatchObject({ numbers: { length: 20 }, hasMore: true, nextPage: 2 });
+  // Something behind the first page is gone, or so much is new that there is a gap.
+  for (const [anew, length] of [[fewer(page(1, 40)), 40] as const, [page(1, 70), 20] as const])
+    expect(listIn(after(...begun, anew))).toMatchObject({ numbers: { length }, hasMore: true, nextPage: 2 });
 });
 
 test('posts that are gone, which the back end sends as null, leave no gap and no page out', () => {

@@ -1,6 +1,6 @@
-import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import { type ActionReducerMapBuilder, isDraft, original } from '@reduxjs/toolkit';
 import { followLoads } from '@/core/requests/loads';
-import { withNewBeginning, withPage } from '@/core/requests/pages';
+import { begun, readPage } from '@/core/requests/pages';
 import { recordOf } from '@/core/utilities';
 import { WatchingStatus } from '@/courseware/records';
 import type { PostActions } from './actions';
@@ -12,7 +12,7 @@ type Lists<Item> = Record<string, HeldItems<Item>>;
 
 /** The list of this activity or post, to be changed. */
 function listOf<Item>(lists: Lists<Item>, id: string): HeldItems<Item> {
-  lists[id] ??= { items: [], totalCount: 0, written: [], countedCount: 0, alone: [] };
+  lists[id] ??= { items: [], reading: begun, totalCount: 0, written: [], countedCount: 0, alone: [] };
   return lists[id];
 }
 
@@ -29,12 +29,11 @@ export function takePage<Item extends PostComment>(
   reply: PostsPage<Item>,
 ) {
   const list = listOf(lists, id);
+  // A draft of each of thousands would take its time.
+  const { items, reading } = isDraft(list) ? (original<object>(list) as HeldItems<Item>) : list;
+  Object.assign(list, readPage(items, reading, page, POSTS_PER_PAGE, reply));
   list.totalCount = reply.totalCount;
-  if (page > 1) {
-    list.items = withPage(list.items, page, POSTS_PER_PAGE, reply);
-    return;
-  }
-  list.items = withNewBeginning(list.items, POSTS_PER_PAGE, reply);
+  if (page > 1) return;
   list.written = list.written.slice(list.countedCount).filter(({ id }) => !list.items.some((item) => item.id === id));
   list.countedCount = 0;
   list.totalCount += list.written.length;

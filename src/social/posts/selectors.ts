@@ -1,20 +1,14 @@
 import { weakMapMemoize } from 'reselect';
-import { withoutRepeats } from '@/core/requests/pages';
+import { begun, hasNextPage, withoutRepeats } from '@/core/requests/pages';
 import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { POSTS_PER_PAGE, type Post, type PostComment } from './records';
 import type { HeldItems, PostsState } from './state';
 
-const nothing: HeldItems<never> = { items: [], totalCount: 0, written: [], countedCount: 0, alone: [] };
+const nothing: HeldItems<never> = { items: [], reading: begun, totalCount: 0, written: [], countedCount: 0, alone: [] };
 
 const timeOf = ({ timestamp }: Post) => Date.parse(timestamp);
-
-/** There is more as long as neither the places that pages have filled nor the items themselves make up the whole. */
-const hasMore = ({ items, totalCount }: HeldItems<unknown>, shown: unknown[]) =>
-  items.length < totalCount && shown.length < totalCount;
-
-const nextPage = ({ items }: HeldItems<unknown>) => Math.floor(items.length / POSTS_PER_PAGE) + 1;
 
 const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: string) => {
   const posts = withoutRepeats([...held.items, ...held.written]).sort((a, b) => timeOf(b) - timeOf(a));
@@ -25,8 +19,8 @@ const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: str
     error,
     /** Nobody has posted, as far as is known. */
     isEmpty: !posts.length && !loading && !error,
-    hasMore: hasMore(held, posts),
-    nextPage: nextPage(held),
+    hasMore: hasNextPage(held.reading, POSTS_PER_PAGE),
+    nextPage: held.reading.nextPage,
   };
 });
 
@@ -36,8 +30,8 @@ const toCommentList = weakMapMemoize((held: HeldItems<PostComment>) => {
     items,
     totalCount: held.totalCount,
     writtenCount: held.written.length,
-    hasMore: hasMore(held, items),
-    nextPage: nextPage(held),
+    hasMore: hasNextPage(held.reading, POSTS_PER_PAGE),
+    nextPage: held.reading.nextPage,
   };
 });
 

@@ -1,8 +1,10 @@
+import type { Reading } from '@/core/requests/pages';
 import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { Post, PostComment, PostsPage } from './records';
 
 /** A list as far as it is known. */
 export type HeldItems<Item = Post> = PostsPage<Item> & {
+  reading: Reading;
   /** What the learner has just written. It shows at once, until the back end has been asked for its list again. */
   written: Item[];
   /** How many of those the back end already had when its first page was last asked for. */

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { hasNextPage } from '@/core/requests/pages';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
 import { Loading } from '@/design/feedback/Loading';
@@ -21,9 +22,9 @@ export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
   const dispatch = useDispatch();
   const isLoading = Boolean(useSelector(socialLearningSelectors.isLoadingSlideComments(slide.id)));
   const [area, setArea] = useState<HTMLElement | null>(null);
-  const { id, comments, currentPage, totalCount, hasFailed } = slide;
-  // The number of comments held doesn't tell: new comments push older ones to the next page, which then repeats some.
-  const hasMore = totalCount > currentPage * SOCIAL_LEARNING_PAGE_SIZE;
+  const { id, comments, reading, hasFailed } = slide;
+  const hasMore = !reading || hasNextPage(reading, SOCIAL_LEARNING_PAGE_SIZE);
+  const nextPage = reading?.nextPage ?? 2;
   const loadPage = (page: number) => dispatch(socialLearningActions.fetchCommentsForSlide(lessonId, id, page));
   const headed = findTimeHeaders(comments);
 
@@ -45,7 +46,7 @@ export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
             <EndlessList
               items={comments}
               pageSize={SOCIAL_LEARNING_PAGE_SIZE}
-              nextPage={currentPage + 1}
+              nextPage={nextPage}
               loadPage={loadPage}
               hasMore={hasMore}
               isLoading={isLoading}
@@ -68,7 +69,7 @@ export function CommentPanel({ lessonId, slide, isShown }: CommentPanelProps) {
           )}
           {hasMore && !hasFailed && <Loading />}
           {hasMore && hasFailed && (
-            <Button type="button" variant="tertiary" onClick={() => loadPage(currentPage + 1)}>
+            <Button type="button" variant="tertiary" onClick={() => loadPage(nextPage)}>
               {t('common.retry')}
             </Button>
           )}

@@ -46,17 +46,19 @@ export class SocialLearningCommentService {
     const slide = lessonHelpers.getSlide(lessonId, slideId, __store.getState());
     if (!slide?.data.socialLearning?.enabled) return;
     const { visit } = this;
+    const ask = (wanted: number) =>
+      socialLearningApi.getCommentsForLessonSlide(lessonId, slideId, wanted, SOCIAL_LEARNING_PAGE_SIZE);
     try {
-      const reply = await socialLearningApi.getCommentsForLessonSlide(
-        lessonId,
-        slideId,
-        page,
-        SOCIAL_LEARNING_PAGE_SIZE,
-      );
+      const { items, totalCount = 0 } = await ask(page);
+      let comments = toPlayerComments(items);
+      const isKnown = ({ id }: PlayerComment) => this.comments.some((comment) => comment.id === id);
+      // Others have deleted some, and what follows has moved up, onto the pages before.
+      const hasMovedUp = totalCount < this.slideCommentCount;
+      for (let before = page - 1; before > 0 && hasMovedUp && !comments.some(isKnown); before--)
+        comments = [...toPlayerComments((await ask(before)).items), ...comments];
       if (visit !== this.visit) return;
-      const comments = toPlayerComments(reply.items);
       this.comments = addPage(this.comments, comments);
-      this.slideCommentCount = comments.length ? (reply.totalCount ?? 0) : 0;
+      this.slideCommentCount = comments.length ? totalCount : 0;
     } catch {
       if (visit !== this.visit) return;
       this.currentPageNum = page - 1;

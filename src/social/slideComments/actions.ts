@@ -32,9 +32,6 @@ export const socialLearningActions = {
           id,
           slideTitle,
           comments: toPlayerComments(comments),
-          currentPage: 1,
-          // Not known before the next page.
-          totalCount: Number.MAX_SAFE_INTEGER,
         }),
       ),
     }),

@@ -1,8 +1,16 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { readPage } from '@/core/requests/pages';
 import { socialLearningActions as actions } from './actions';
-import { addPage, withLike } from './playerComments';
+import { withLike } from './playerComments';
 import type { CommentIds } from './socialLearningApi';
-import { initialSocialLearningState, type SlideComments, type SocialLearningState } from './state';
+import {
+  initialSocialLearningState,
+  type SlideComments,
+  SOCIAL_LEARNING_PAGE_SIZE,
+  type SocialLearningState,
+} from './state';
+
+const secondPage = { nextPage: 2, count: 0 };
 
 type SlideIds = Omit<CommentIds, 'commentId'>;
 
@@ -48,11 +56,11 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
   on.addCase(actions.fetchCommentsForSlideSuccess, (state, { payload }) => {
     const { slideId, slideComments, page, totalCount } = payload;
     state.isLoadingSlideComments[slideId] = false;
-    editSlide(state, payload, ({ comments }) => ({
-      totalCount,
-      currentPage: page,
-      comments: page === 1 ? slideComments : addPage(comments, slideComments),
-    }));
+    editSlide(state, payload, ({ comments, reading = secondPage }) => {
+      const reply = { items: slideComments, totalCount };
+      const read = readPage(comments, reading, page, SOCIAL_LEARNING_PAGE_SIZE, reply);
+      return { comments: read.items, reading: read.reading };
+    });
   });
   on.addCase(actions.fetchCommentsForSlideFailure, (state, { askedFor }) => {
     state.isLoadingSlideComments[askedFor.slideId] = false;

@@ -71,6 +71,21 @@ test('the whole list comes, although a page fails and a comment is deleted on th
   expect(events).toEqual(['error-sl', 'nomore-comments', 'comment-loaded']);
 });
 
+test('comments that others delete while the learner reads on hide none of those that follow', async () => {
+  learner.dispatch(lessonActions.fetchLessonWithProgress(lessonId));
+  await learner.until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  let there = Array.from({ length: 25 }, (_, i) => ({ commentId: `c${i}` }));
+  vi.spyOn(socialLearningApi, 'getCommentsForLessonSlide').mockImplementation(async (_lesson, _slide, page, size) => ({
+    items: there.slice(size * (page - 1), size * page) as never,
+    totalCount: there.length,
+  }));
+  const service = new SocialLearningCommentService();
+  await service.getCommentsForSlide(lessonId, slideId);
+  there = there.slice(12);
+  while (service.hasMorePage) await service.getSlideCommentsNextPage({ lessonId, slideId });
+  expect(service.comments.map(({ id }) => id)).toEqual(expect.arrayContaining(there.map(({ commentId }) => commentId)));
+});
+
 type Fate = 'taken' | 'lost before it arrives' | 'lost with its reply' | 'refused';
 
 /** The first request for a like meets this fate. Counts how many are on their way at once. */

@@ -1,4 +1,5 @@
 import type { PlayerComment } from '@slides/messages';
+import type { Reading } from '@/core/requests/pages';
 
 export const SOCIAL_LEARNING_PAGE_SIZE = 10;
 
@@ -6,10 +7,9 @@ export type SlideComments = {
   /** The slide's id. */
   id: string;
   slideTitle: string;
-  /** The pages loaded so far, and the last of them. */
   comments: PlayerComment[];
-  currentPage: number;
-  totalCount: number;
+  /** Absent as long as only the first page is known. Nobody knows then how many there are. */
+  reading?: Reading;
   /** The last page that was asked for did not come. */
   hasFailed?: boolean;
 };
