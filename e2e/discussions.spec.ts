@@ -104,6 +104,12 @@ test('a learner who comes back finds what is new, and their own reply in sight b
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Reply 45.')).toBeVisible();
   await expect(postWith(page, answer)).toBeInViewport();
+  // Those between come when the learner asks for them.
+  await expect(page.getByText('Reply 21.')).toHaveCount(0);
+  await page.getByRole('button', { name: '5 replies', exact: true }).click();
+  await expect(page.getByText('Reply 21.')).toBeVisible();
+  const texts = await page.getByText(/^Reply \d+\.$/).allTextContents();
+  expect(texts).toEqual(Array.from({ length: 45 }, (_, i) => `Reply ${i + 1}.`));
 });
 
 test('a discussion that is opened anew goes on where it was left, and no other does', async ({ page, signIn }) => {

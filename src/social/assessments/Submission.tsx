@@ -101,6 +101,7 @@ function SubmissionComments({ assessmentId, postId, scrollParent }: SubmissionCo
         comments={comments}
         isLoading={fetchingPostCommentsLoading}
         hasFailed={Boolean(fetchingPostCommentsError)}
+        nameMissing={(count) => t('comments.viewComments', { count })}
         onLoadMore={(page) => dispatch(assessmentActions.fetchPostComments(assessmentId, postId, page))}
         scrollParent={scrollParent}
       />

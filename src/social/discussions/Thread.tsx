@@ -60,6 +60,7 @@ function ThreadReplies({ discussionId, postId, scrollParent }: ThreadRepliesProp
         comments={replies}
         isLoading={fetchingPostCommentsLoading}
         hasFailed={Boolean(fetchingPostCommentsError)}
+        nameMissing={(count) => t('thread.replyCount', { count })}
         onLoadMore={(page) => dispatch(discussionActions.fetchPostComments(discussionId, postId, page))}
         scrollParent={scrollParent}
       />

@@ -25,7 +25,7 @@ export const discussionsReducer = createReducer(initialDiscussionsState, (on) =>
     for (const postId of payload.postIds) expectList(postComments, postId);
   });
   on.addCase(actions.fetchMultiplePostsCommentsSuccess, ({ postComments }, { payload }) => {
-    for (const [postId, page] of Object.entries(payload)) takePage(postComments, postId, 1, page);
+    for (const [postId, page] of Object.entries(payload)) takePage(postComments, postId, 1, page, true);
   });
   on.addCase(actions.clearDiscussionPosts, (state, { payload }) => {
     delete state.posts[payload.discussionId];

@@ -95,7 +95,7 @@ export function postActions<
       })),
       (comment) => comment as PostComment,
     ),
-    /** The newest of all, to see whether something has arrived whose reply was lost. The lists don't show them. */
+    /** The newest of all, to see whether something has arrived whose reply was lost. */
     ...load(
       'findNewestPosts',
       `FIND_NEWEST_${kind}_POSTS`,

@@ -1,6 +1,6 @@
 import { type ActionReducerMapBuilder, isDraft, original } from '@reduxjs/toolkit';
 import { followLoads } from '@/core/requests/loads';
-import { begun, readPage } from '@/core/requests/pages';
+import { begun, hasNextPage, readPage } from '@/core/requests/pages';
 import { recordOf } from '@/core/utilities';
 import { WatchingStatus } from '@/courseware/records';
 import type { PostActions } from './actions';
@@ -12,7 +12,7 @@ type Lists<Item> = Record<string, HeldItems<Item>>;
 
 /** The list of this activity or post, to be changed. */
 function listOf<Item>(lists: Lists<Item>, id: string): HeldItems<Item> {
-  lists[id] ??= { items: [], reading: begun, totalCount: 0, written: [], countedCount: 0, alone: [] };
+  lists[id] ??= { items: [], reading: begun, totalCount: 0, written: [], countedCount: 0, latest: [], alone: [] };
   return lists[id];
 }
 
@@ -27,6 +27,7 @@ export function takePage<Item extends PostComment>(
   id: string,
   page: number,
   reply: PostsPage<Item>,
+  isNewestLast = false,
 ) {
   const list = listOf(lists, id);
   // A draft of each of thousands would take its time.
@@ -34,9 +35,13 @@ export function takePage<Item extends PostComment>(
   Object.assign(list, readPage(items, reading, page, POSTS_PER_PAGE, reply));
   list.totalCount = reply.totalCount;
   if (page > 1) return;
-  list.written = list.written.slice(list.countedCount).filter(({ id }) => !list.items.some((item) => item.id === id));
+  const isUnread = ({ id }: Item) => !list.items.some((item) => item.id === id);
+  const counted = list.written.slice(0, list.countedCount);
+  list.written = list.written.slice(list.countedCount).filter(isUnread);
   list.countedCount = 0;
   list.totalCount += list.written.length;
+  // Its page may come much later.
+  if (isNewestLast && hasNextPage(list.reading, POSTS_PER_PAGE)) list.latest.push(...counted);
 }
 
 function addWritten<Item>(lists: Lists<Item>, id: string, item: Item) {
@@ -107,8 +112,11 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
     expectList(postComments, payload.postId, payload.page),
   );
   on.addCase(actions.fetchPostCommentsSuccess, ({ postComments }, { payload, askedFor }) =>
-    takePage(postComments, askedFor.postId, askedFor.page, payload),
+    takePage(postComments, askedFor.postId, askedFor.page, payload, true),
   );
+  on.addCase(actions.findNewestCommentsSuccess, ({ postComments }, { payload, askedFor: { postId } }) => {
+    listOf(postComments, postId).latest = [...payload.items].reverse();
+  });
   on.addCase(actions.saveCommentSuccess, ({ postComments }, { payload, askedFor }) =>
     addWritten(postComments, askedFor.postId, payload),
   );

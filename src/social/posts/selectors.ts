@@ -6,7 +6,15 @@ import { recordOf } from '@/core/utilities';
 import { POSTS_PER_PAGE, type Post, type PostComment } from './records';
 import type { HeldItems, PostsState } from './state';
 
-const nothing: HeldItems<never> = { items: [], reading: begun, totalCount: 0, written: [], countedCount: 0, alone: [] };
+const nothing: HeldItems<never> = {
+  items: [],
+  reading: begun,
+  totalCount: 0,
+  written: [],
+  countedCount: 0,
+  latest: [],
+  alone: [],
+};
 
 const timeOf = ({ timestamp }: Post) => Date.parse(timestamp);
 
@@ -25,9 +33,11 @@ const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: str
 });
 
 const toCommentList = weakMapMemoize((held: HeldItems<PostComment>) => {
-  const items = withoutRepeats([...held.items, ...held.written]);
+  const items = withoutRepeats([...held.items, ...held.latest, ...held.written]);
   return {
     items,
+    /** How many of them come one after another. Behind those, others may be missing. */
+    readCount: held.items.length,
     totalCount: held.totalCount,
     writtenCount: held.written.length,
     hasMore: hasNextPage(held.reading, POSTS_PER_PAGE),

@@ -9,6 +9,8 @@ export type HeldItems<Item = Post> = PostsPage<Item> & {
   written: Item[];
   /** How many of those the back end already had when its first page was last asked for. */
   countedCount: number;
+  /** The last of a long list, the newest last, which the learner saw before its pages reached them. */
+  latest: Item[];
   /** What was asked for by itself, for a screen of its own. The list doesn't show it before its page has come. */
   alone: Item[];
 };

@@ -1,4 +1,5 @@
 import { memo, useEffect, useLayoutEffect, useRef } from 'react';
+import { Button } from '@/design/controls/Button';
 import { LoadFailure } from '@/design/feedback/LoadFailure';
 import { Loading } from '@/design/feedback/Loading';
 import { EndlessList } from '@/design/lists/EndlessList';
@@ -6,11 +7,14 @@ import { usePrevious } from '@/design/utilities/hooks';
 import { cardOf, PostCard } from '../PostCard';
 import { PostTimestamp } from '../PostTimestamp';
 import { POSTS_PER_PAGE, type PostComment } from '../records';
-import { comment } from './detail.css';
+import { comment, gap } from './detail.css';
 
 type CommentListProps = {
   comments: {
     items: PostComment[];
+    /** How many of them come one after another, from the oldest on. */
+    readCount: number;
+    totalCount: number;
     /** How many of them the learner has just written. */
     writtenCount: number;
     hasMore: boolean;
@@ -18,6 +22,8 @@ type CommentListProps = {
   };
   isLoading: boolean;
   hasFailed: boolean;
+  /** Leads to those between what was read and the newest. */
+  nameMissing: (count: number) => string;
   onLoadMore: (page: number) => void;
   scrollParent: HTMLElement | null;
 };
@@ -61,24 +67,48 @@ const Comment = memo(({ written }: { written: PostComment }) => (
 ));
 
 /** What others have said to a post, oldest first. */
-export function CommentList({ comments, isLoading, hasFailed, onLoadMore, scrollParent }: CommentListProps) {
-  useShowWritten(comments.writtenCount, comments.items.length, scrollParent);
+export function CommentList({
+  comments,
+  isLoading,
+  hasFailed,
+  nameMissing,
+  onLoadMore,
+  scrollParent,
+}: CommentListProps) {
+  const { items, totalCount, readCount, nextPage, hasMore } = comments;
+  useShowWritten(comments.writtenCount, items.length, scrollParent);
+  // Nobody who has written below hundreds waits for them all.
+  const hasGap = hasMore && items.length > readCount;
   return (
     <>
       <EndlessList
-        items={comments.items}
+        items={items.slice(0, readCount)}
         pageSize={POSTS_PER_PAGE}
-        nextPage={comments.nextPage}
+        nextPage={nextPage}
         loadPage={onLoadMore}
-        hasMore={comments.hasMore}
+        hasMore={hasMore && !hasGap}
         isLoading={isLoading}
         hasFailed={hasFailed}
         scrollElement={scrollParent}
       >
         {(written) => <Comment written={written} />}
       </EndlessList>
-      {isLoading && (comments.hasMore || !comments.items.length) && <Loading mt={2} />}
-      {hasFailed && !comments.items.length && <LoadFailure onRetry={() => onLoadMore(1)} />}
+      {isLoading && !hasGap && (hasMore || !items.length) && <Loading mt={2} />}
+      {hasGap && (
+        <Button
+          type="button"
+          variant="tertiary"
+          className={gap}
+          isLoading={isLoading}
+          onClick={() => onLoadMore(nextPage)}
+        >
+          {nameMissing(totalCount - items.length)}
+        </Button>
+      )}
+      {items.slice(readCount).map((written) => (
+        <Comment key={written.id} written={written} />
+      ))}
+      {hasFailed && !items.length && <LoadFailure onRetry={() => onLoadMore(1)} />}
     </>
   );
 }

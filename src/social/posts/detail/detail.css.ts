@@ -128,6 +128,12 @@ export const postGround = componentStyle(
 export const postColumn = componentStyle({ ...column, padding: `0 ${space(2)}px ${space(2)}px` }, 'PostScreen__Column');
 export const comment = componentStyle({ padding: `${space()}px 0` }, 'CommentList__Comment');
 
+/** What it brings comes in its place, and moves it down. */
+export const gap = componentStyle(
+  { margin: `${space()}px 0`, '@supports': { '(overflow-anchor: none)': { overflowAnchor: 'none' } } },
+  'CommentList__Gap',
+);
+
 export const reply = componentStyle(
   { ...column, position: 'relative', flex: 1, display: 'flex', flexDirection: 'column' },
   'ExpandableTextArea',
