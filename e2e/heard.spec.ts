@@ -99,6 +99,10 @@ const slides: {
     ],
   },
   {
+    slide: { type: 'ratio', ratio: { increment: 50, bars: [{ title: 'Tea' }, { title: 'Coffee' }] } },
+    heard: [['Tea', '50%, Coffee: 50%']],
+  },
+  {
     slide: { type: 'strikeout', title: 'Lock the door', words: [{ replaces: 'door', incorrect: 'window' }] },
     heard: [
       ['Lock', 'Incorrect'],
@@ -200,18 +204,20 @@ function listen(): void {
   });
   Object.assign(globalThis, { heard });
   const watch = (changes: MutationRecord[]) => {
-    for (const { type, target, addedNodes, oldValue } of changes) {
+    for (const { type, target, addedNodes, attributeName, oldValue } of changes) {
       const element = target as HTMLElement;
       const isPressed = element.ariaPressed === 'true';
       if (type === 'childList') {
         const region = element.closest('[aria-live=polite]:not(.slide-footer)');
         if (region) heard.push(...[...addedNodes].map(({ textContent }) => textContent ?? ''));
+      } else if (element === pressed && attributeName === 'aria-valuetext') {
+        heard.push(element.ariaValueText ?? '');
       } else if (element === pressed && element === focused && isPressed !== (oldValue === 'true')) {
         heard.push(isPressed ? 'pressed' : 'not pressed');
       }
     }
   };
-  const states = { attributes: true, attributeFilter: ['aria-pressed'], attributeOldValue: true };
+  const states = { attributes: true, attributeFilter: ['aria-pressed', 'aria-valuetext'], attributeOldValue: true };
   new MutationObserver(watch).observe(document, { subtree: true, childList: true, ...states });
 }
 
@@ -227,9 +233,11 @@ test('what was chosen, moved, filled in, refused or won is heard', async ({ page
     await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 1));
     await expect(host.slide).toHaveClass(/state-(prompt|touched)/);
     for (const [name, words] of heard) {
-      await host.slide.getByRole('button', { name, exact: true }).first().focus();
+      const isSlider = slide.type === 'ratio';
+      const pressed = host.slide.getByRole(isSlider ? 'slider' : 'button', { name, exact: true });
+      await pressed.first().focus();
       await frame.evaluate(() => Reflect.get(globalThis, 'heard').splice(0));
-      await page.keyboard.press('Enter');
+      await page.keyboard.press(isSlider ? 'ArrowRight' : 'Enter');
       const told = () => frame.evaluate(() => Reflect.get(globalThis, 'heard').join(', '));
       const expected = typeof words === 'string' ? words : expect.stringMatching(words);
       await expect.soft.poll(told, { message: `${slide.type}: ${name}`, timeout: 4000 }).toEqual(expected);
@@ -263,4 +271,16 @@ test('a quiz begins with the keys on its question', async ({ page, signIn }) => 
   await page.getByTestId('boost-button').press('Enter');
   await page.getByTestId('start-boost-button').press('Enter');
   await expect(playerOf(page).locator('.slide.active').getByRole('heading').first()).toBeFocused();
+});
+
+test('where no feedback opens, the outcome is said before the slide leads on', async ({ page, backend }) => {
+  const answers = [{ content: 'False' }, { content: 'True', correct: true }];
+  const host = await PlayerHost.open(page, backend.address, {
+    slides: [{ type: 'multiple-choice-game', title: 'Oil sinks', answers }],
+    style: { hasAnswerFeedback: true },
+  });
+  await host.slide.getByRole('button', { name: 'False' }).click();
+  await host.slide.getByRole('button', { name: 'Continue' }).press('Enter');
+  await expect(host.player.locator('#speech p')).toHaveText(['Incorrect', 'True: correct answer']);
+  await expect(host.slide.getByRole('button', { name: /False.*Incorrect/ })).toBeAttached();
 });

@@ -195,7 +195,10 @@ export class LessonShellView extends SlideSeriesView {
     );
     document.addEventListener('visibilitychange', () => this.setAway(document.hidden), { signal });
     // The host gives the keys to the player, which has its first slide by then.
-    window.addEventListener('focus', () => document.activeElement === document.body && this.skipContent(), { signal });
+    window.addEventListener('focus', () => document.activeElement === document.body && this.skipContent(), {
+      signal,
+      once: true,
+    });
     // A page that the browser keeps comes back with its lesson.
     window.addEventListener('pagehide', ({ persisted }) => !persisted && this.onUnload(), { signal });
     // By then a host whose page goes as well no longer listens.

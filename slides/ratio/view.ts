@@ -70,6 +70,9 @@ export class RatioView extends QuestionView<'ratio'> {
       this.amounts = shareOut(this.before, move, this.total, this.scale);
       for (const [i, knob] of this.knobs.entries()) {
         const amount = this.amounts[i] ?? 0;
+        // The bar that has the keys tells its own amount.
+        if (i !== index && amount !== knob.value)
+          this.say(`${plainText(this.bars[i]?.title ?? '')}: ${this.textOf(amount)}`);
         knob.moveTo(amount);
         this.write(i, amount);
       }
