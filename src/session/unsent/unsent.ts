@@ -15,6 +15,8 @@ export type Place<Words = unknown> = string & { readonly [wordsOf]: Words };
 /** What a learner has written and the back end has not taken. It is there again when they come back to its place. */
 export type Unsent<Words = unknown> = {
   words: Words;
+  /** What the field held without them when they were begun. */
+  base?: Words;
   isSaving: boolean;
   /** Why it was not taken; "" as long as it was not sent. */
   error: string;
@@ -36,10 +38,11 @@ declare module '@/core/store/state' {
 
 export const unsentActions = {
   /** What the learner has written so far. Without words, nothing of it stays. */
-  keepUnsent: actionCreator('KEEP_UNSENT', (learnerId: string, place: Place, words?: unknown) => ({
+  keepUnsent: actionCreator('KEEP_UNSENT', (learnerId: string, place: Place, words?: unknown, base?: unknown) => ({
     learnerId,
     place,
     words,
+    base,
   })),
   /** The account is deleted. */
   forgetUnsent: actionCreator('FORGET_UNSENT', (learnerId: string) => ({ learnerId })),
@@ -106,10 +109,10 @@ export function keepUnsentOverReloads(store: Pick<AppStore, 'getState' | 'subscr
 }
 
 export const unsentReducer = createReducer<UnsentState>(readKept, (on) => {
-  on.addCase(unsentActions.keepUnsent, (state, { payload: { learnerId, place, words } }) => {
+  on.addCase(unsentActions.keepUnsent, (state, { payload: { learnerId, place, words, base } }) => {
     const { [place]: before, ...others } = state[learnerId] ?? {};
     if (words !== undefined)
-      state[learnerId] = { ...others, [place]: { ...before, words, isSaving: false, error: '' } };
+      state[learnerId] = { ...others, [place]: { base, ...before, words, isSaving: false, error: '' } };
     else if (Object.keys(others).length) state[learnerId] = others;
     else delete state[learnerId];
   });

@@ -14,7 +14,7 @@ export function useWriting<Words>(place: Place<Words>, initial: Words, onTaken?:
   const learnerId = useSelector(userSelectors.getId);
   const unsent = useSelector(getUnsent(learnerId, place));
   const isSaving = unsent?.isSaving ?? false;
-  const keep = (words?: Words) => dispatch(unsentActions.keepUnsent(learnerId, place, words));
+  const keep = (words?: Words) => dispatch(unsentActions.keepUnsent(learnerId, place, words, initial));
 
   const key = `${learnerId} ${place}`;
   const isTaken = usePrevious(isSaving && key) === key && !unsent;
@@ -26,6 +26,7 @@ export function useWriting<Words>(place: Place<Words>, initial: Words, onTaken?:
   return {
     words: unsent?.words ?? initial,
     isChanged: unsent !== undefined,
+    base: unsent?.base,
     write: (words: Words) => keep(isSame(words, initial) ? undefined : words),
     giveUp: () => keep(),
     isSaving,

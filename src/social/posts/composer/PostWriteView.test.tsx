@@ -11,6 +11,29 @@ import { PostWriteView } from './PostWriteView';
 
 vi.mock('@/core/requests/mediaUpload');
 
+test('a draft that is older than the text of its post is not offered as that text', () => {
+  const store = createStore(combineReducers({ unsent: unsentReducer, user: () => ({ id: 'ada' }) }));
+  const labels = { placeholder: 'Say it', saveButtonLabel: 'Send', savingButtonLabel: '', cancelButtonLabel: 'Cancel' };
+  const open = (content: string) => {
+    const view = (
+      <PostWriteView
+        {...{ place: placeOf.edit('p'), isMediaEditable: true, onSave: vi.fn(), onClose: vi.fn(), ...labels }}
+        initialPostContent={{ content, media: [] }}
+      />
+    );
+    const { unmount } = render(<Provider store={store}>{view}</Provider>);
+    const field = screen.getByRole<HTMLTextAreaElement>('textbox');
+    return { field, close: unmount };
+  };
+  const first = open('Short');
+  fireEvent.change(first.field, { target: { value: 'Short, and longer' } });
+  first.close();
+  const again = open('Short');
+  expect(again.field.value).toBe('Short, and longer');
+  again.close();
+  expect(open('Changed on the phone').field.value).toBe('Changed on the phone');
+});
+
 test('a picture that arrives after its post was given up does not come back', async () => {
   let arrive = (_reply: { url: string }) => {};
   const upload = new Promise((resolve) => {

@@ -83,15 +83,15 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
   const { isMediaEditable, placeholder, saveButtonLabel, savingButtonLabel, cancelButtonLabel } = props;
   const initial = { content: initialPostContent?.content ?? '', media: initialPostContent?.media ?? [] };
   const writing = useWriting(place, initial, onClose);
-  const { isChanged, isSaving, error } = writing;
+  const { isChanged, base = initial, isSaving, error } = writing;
   const { content, media } = writing.words;
   const setContent = (content: string) => writing.write({ content, media });
   const attachment = useAttachment(place, media, (media) => writing.write({ content, media }));
 
   const isEmpty = !content.trim() && !media.length;
   const begin = useEffectEvent(() => {
-    // Who has emptied a post and left it finds it again as it is.
-    if (isChanged && isEmpty) writing.giveUp();
+    // Who has emptied a post and left it finds it again as it is, and so does who has changed it elsewhere since.
+    if (isChanged && (isEmpty || base.content !== initial.content)) writing.giveUp();
   });
   useEffect(() => begin(), []);
 
