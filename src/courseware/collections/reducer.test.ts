@@ -16,6 +16,8 @@ test('the whole list takes away what the learner no longer has, a part of it not
   expect(Object.keys(after(all, reply({ page: 1 }, 3, 'b'), reply({ ids: ['c'] }, 1, 'c')).items)).toEqual([
     ...['a', 'b', 'c'],
   ]);
+  const inPages = [reply({ page: 1 }, 3, 'b', 'c'), reply({ page: 2 }, 3, 'd')];
+  expect(Object.keys(after(all, ...inPages).items)).toEqual(['b', 'c', 'd']);
 });
 
 test('a collection that is gone has failed to load', () => {

@@ -14,8 +14,6 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
   });
   on.addCase(collectionActions.fetchCollectionsSuccess, (state, { payload, askedFor }) => {
     state.fetchCollectionsLoading = false;
-    // The whole list tells, too, what the learner no longer has.
-    if (payload.page === 1 && payload.items.length >= payload.totalCount) state.items = {};
     for (const collection of payload.items) state.items[collection.id] = collection;
     // For a collection that no longer exists the back end sends an empty list, not an error.
     if (!payload.items.length && askedFor.options.ids) {
@@ -24,6 +22,13 @@ export const collectionsReducer = createReducer(initialCollectionsState, (on) =>
     }
     // A reply for single collections counts only those.
     if (payload.page === undefined) return;
+    const before = payload.page === 1 ? [] : state.listedIds;
+    state.listedIds = [...before, ...payload.items.map(({ id }) => id)];
+    // The whole list tells, too, what the learner no longer has.
+    if (state.listedIds.length >= payload.totalCount) {
+      const { items, listedIds } = state;
+      state.items = Object.fromEntries(listedIds.flatMap((id) => (items[id] ? [[id, items[id]]] : [])));
+    }
     state.currentPage = payload.page;
     state.totalCount = payload.totalCount;
     state.totalCourses = payload.totalCourses;

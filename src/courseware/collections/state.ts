@@ -29,6 +29,8 @@ export type CollectionsState = RequestStatus<'fetchCollections'> & {
   totalCount: number;
   totalCourses: number;
   items: Record<string, CourseCollection>;
+  /** What the pages of the whole list have brought so far. */
+  listedIds: string[];
   librarySortOption: LibrarySortOption;
 };
 
@@ -38,6 +40,7 @@ export const initialCollectionsState: CollectionsState = {
   totalCount: 0,
   totalCourses: 0,
   items: {},
+  listedIds: [],
   librarySortOption: 'publishDate',
 };
 
