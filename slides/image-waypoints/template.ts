@@ -28,7 +28,7 @@ export const imageWaypointsTemplate: SlideMarkupTemplate<'image-waypoints', Wayp
       </div>
     </div>
     <div class="navigation text-center">
-      <div class="caption content-scroll text-md block-lg" aria-live="polite"></div>
+      <div class="caption content-scroll text-md block-lg"></div>
       ${
         guided &&
         markup`

@@ -1,4 +1,5 @@
 import { RegionsView } from '@pellum/slide/RegionsView';
+import { wordsOf } from '@pellum/slide/words';
 import { centreOf, zoomTo } from '../regions';
 import { imageWaypointsTemplate, type WaypointCentres } from './template';
 import './style.css';
@@ -20,8 +21,8 @@ export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointC
     super.render();
     this.element.classList.add(`guided-${this.isGuided}`);
     if (!this.isGuided) return;
-    this.onTap('.prev-wp', () => this.turn(-1));
-    this.onTap('.next-wp', () => this.turn(1));
+    this.onTap('.prev-wp', () => this.step(-1));
+    this.onTap('.next-wp', () => this.step(1));
     this.goTo(0);
   }
 
@@ -42,6 +43,11 @@ export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointC
   override onNarrationComplete(): void {
     super.onNarrationComplete();
     if (this.isGuided && this.isWaiting) this.turn(0);
+  }
+
+  private step(way: -1 | 1): void {
+    this.turn(way);
+    this.say(wordsOf(this.find('.caption') as HTMLElement));
   }
 
   private turn(steps: number): void {
