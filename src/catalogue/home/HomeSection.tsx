@@ -18,7 +18,7 @@ export function HomeSection({ params }: { params: RouteParams<'homeSection'> }) 
       <h2 className={visuallyHidden}>{homeSectionTitles.getSectionTitle(sectionType)}</h2>
       <Delayed ms={400} name="Grid" fallback={<PlaceholderGrid numOfCards={count} atMost={4} />}>
         <CardGrid testId={`${sectionType}-grid`}>
-          <GradualList>{cards()}</GradualList>
+          <GradualList items={cards()}>{(card) => card}</GradualList>
         </CardGrid>
       </Delayed>
     </div>

@@ -36,8 +36,8 @@ export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGri
     >
       {collections.length > 0 && (
         <CardGrid isCollection mb={3} testId="library-collections-grid">
-          <GradualList>
-            {collections.map((collection, index) => (
+          <GradualList items={collections}>
+            {(collection, index) => (
               <CourseCollectionCard
                 key={collection.id}
                 collection={collection}
@@ -45,17 +45,16 @@ export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGri
                 sectionIndex={index}
                 sectionName={CourseCollectionsSection}
               />
-            ))}
+            )}
           </GradualList>
         </CardGrid>
       )}
       {courses.length > 0 && (
         <CardGrid testId="library-courses-grid">
-          <GradualList>
-            {courses.map((course, index) => (
+          <GradualList items={courses}>
+            {(course, index) => (
               <CourseCard
                 // A course may stand in the list twice.
-                // biome-ignore lint/suspicious/noArrayIndexKey: the place tells two of the same apart
                 key={`${course.courseId}-${index}`}
                 course={course}
                 from={from}
@@ -63,7 +62,7 @@ export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGri
                 sectionName={CoursesAndCourseCollectionsSection}
                 showDescription={showDescription}
               />
-            ))}
+            )}
           </GradualList>
         </CardGrid>
       )}

@@ -1,7 +1,8 @@
-import { memo, type RefCallback, useReducer } from 'react';
+import { memo } from 'react';
 import { useTexts } from '@/core/texts/useTexts';
 import type { SearchCatalogItem, SearchItemType } from '@/courseware/search/state';
 import { EmptyStateCard } from '@/design/feedback/EmptyStateCard';
+import { GradualList } from '@/design/lists/GradualList';
 import { RowList } from '@/design/lists/ListRow';
 import { BackgroundImage } from '@/design/media/BackgroundImage';
 import { classNames } from '@/design/primitives/styleProps';
@@ -68,31 +69,6 @@ export function SearchResultItem({ item, onClick, highlightedSearchTerm, condens
   );
 }
 
-/** So many rows are drawn at once: a term of one letter finds thousands of items. */
-const PAGE = 20;
-
-/** How far the learner has come in a list, also for when they are back from what they opened. */
-const drawn = new WeakMap<readonly SearchCatalogItem[], number>();
-
-function useGrowingList(items: readonly SearchCatalogItem[]) {
-  const [, update] = useReducer((count: number) => count + 1, 0);
-  const count = drawn.get(items) ?? PAGE;
-  const growWhenSeen: RefCallback<HTMLElement> = (element) => {
-    if (!element) return;
-    const observer = new IntersectionObserver(([entry]) => {
-      if (!entry?.isIntersecting) return;
-      drawn.set(items, count + PAGE);
-      update();
-    });
-    observer.observe(element);
-    return () => observer.disconnect();
-  };
-  return items.slice(0, count).map((item, index) => ({
-    item,
-    ref: index === count - 1 && items.length > count ? growWhenSeen : undefined,
-  }));
-}
-
 export function NothingFound() {
   const { t } = useTexts();
   return (
@@ -123,7 +99,6 @@ export const SearchResultsList = memo(function SearchResultsList({
   onItemClicked,
 }: SearchResultsListProps) {
   const { t } = useTexts();
-  const rows = useGrowingList(items);
   if (!items.length) return <NothingFound />;
   return (
     <>
@@ -133,16 +108,19 @@ export const SearchResultsList = memo(function SearchResultsList({
         </Typography>
       )}
       <RowList>
-        {rows.map(({ item, ref }) => (
-          <li key={`${item.type}-${item.id}`} ref={ref} className={styles.row}>
-            <SearchResultItem
-              item={item}
-              condensed={condensed}
-              highlightedSearchTerm={highlightSearchTerms ? searchTerm : undefined}
-              onClick={onItemClicked}
-            />
-          </li>
-        ))}
+        {/* A term of one letter finds thousands of items. */}
+        <GradualList key={searchTerm} as="li" items={items}>
+          {(item) => (
+            <li key={`${item.type}-${item.id}`} className={styles.row}>
+              <SearchResultItem
+                item={item}
+                condensed={condensed}
+                highlightedSearchTerm={highlightSearchTerms ? searchTerm : undefined}
+                onClick={onItemClicked}
+              />
+            </li>
+          )}
+        </GradualList>
       </RowList>
     </>
   );

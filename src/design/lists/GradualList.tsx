@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { end } from './GradualList.css';
 
 /** How many are drawn at first, and with each step. */
-const STEP = 50;
+const STEP = 25;
 
 type EndProps = { as: 'div' | 'li'; onNear: () => void };
 
@@ -20,20 +20,20 @@ function End({ as: Element, onNear }: EndProps) {
   return <Element ref={ref as never} className={end} aria-hidden />;
 }
 
-type GradualListProps = {
+type GradualListProps<Item> = {
   /** What the list is made of. */
   as?: 'div' | 'li';
-  /** One for each item. They cost little until they are drawn. */
-  children: ReactNode[];
+  items: readonly Item[];
+  children: (item: Item, index: number) => ReactNode;
 };
 
 /** A list that is known as a whole, however long: it draws more as the learner comes to the end of what is drawn. */
-export function GradualList({ as = 'div', children }: GradualListProps) {
+export function GradualList<Item>({ as = 'div', items, children }: GradualListProps<Item>) {
   const [count, setCount] = useState(STEP);
   return (
     <>
-      {children.slice(0, count)}
-      {count < children.length && <End key={count} as={as} onNear={() => setCount(count + STEP)} />}
+      {items.slice(0, count).map(children)}
+      {count < items.length && <End key={count} as={as} onNear={() => setCount(count + STEP)} />}
     </>
   );
 }

@@ -107,10 +107,10 @@ export function LeaderboardRanking({ participants, leaderboardType }: Leaderboar
           // biome-ignore lint/a11y/noNoninteractiveTabindex: the keys scroll it
           tabIndex={0}
         >
-          <GradualList as="li">
-            {otherParticipants.map((participant) => (
+          <GradualList as="li" items={otherParticipants}>
+            {(participant) => (
               <LeaderboardRankingItem key={participant.participantId} {...participant} textSize="small" />
-            ))}
+            )}
           </GradualList>
         </ol>
       )}
