@@ -19,6 +19,9 @@ import { libraryCourses } from './organisation/library';
 
 const VERSION = 1;
 
+/** The same in each reply, or lists by date would change their order. */
+const longAgo = daysFromNow(-90);
+
 /** Those of the organisation, and those that learners on their own may choose. */
 const allCourses: SampleCourse[] = [
   ...courses,
@@ -152,7 +155,7 @@ const courseSummary = ({ id, title, description, planning, prerequisites = [], .
       type: course.dueDate ? DueDateType.DueBy : DueDateType.NoDueDate,
       date: course.dueDate,
     },
-    publishedAt: course.publishedAt ?? daysFromNow(-90),
+    publishedAt: course.publishedAt ?? longAgo,
     percentageRequired: 100,
     isSponsored: false,
     sequentialPlaylists: playlists
