@@ -42,7 +42,7 @@ test('a locked card says why, and leads nowhere', async ({ page, signIn }) => {
   await signIn();
   await page.setViewportSize(phone);
   await page.goto('/home');
-  await page.getByTestId('UpNextSection-section').getByTestId('CourseCard-leading').press('Enter');
+  await page.getByTestId('UpNextSection-section').getByRole('link', { name: 'Locked Leading a shift' }).press('Enter');
   await expect(page.getByTestId('locked-dialog')).toContainText('This course is locked');
   await expect(page).toHaveURL('/home');
 });

@@ -53,5 +53,6 @@ export function Lottie({ data, autoplay, loop = false, play, rest = loop ? 0 : 1
     if (play && !wantsLessMotion()) animation.current?.play();
   }, [play]);
 
-  return <div ref={container} className={className} />;
+  // Words beside it say the same.
+  return <div ref={container} className={className} aria-hidden />;
 }
