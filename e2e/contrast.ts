@@ -26,7 +26,7 @@ function findWords(place: Element): Words[] {
     const texts = [...element.childNodes].filter((node) => node instanceof Text && node.data.trim());
     // What can't be pressed now is pale. The wheel of a number shows one digit at a time.
     const isAside = element.closest(
-      '[inert], [aria-disabled="true"], .disabled, .screen-reader, .number-picker-nums, svg',
+      '[inert], [aria-disabled="true"], .disabled, .game-count-down :is(.game-menu, .game-tiles, .game-stepper), .screen-reader, .number-picker-nums, svg',
     );
     if (!texts.length || isAside || !element.checkVisibility({ visibilityProperty: true, opacityProperty: true }))
       return [];
