@@ -37,6 +37,16 @@ const changes: Record<string, Change> = {
       await expect(page.getByText('Well done')).toBeHidden();
     },
   },
+  'a failure that no longer closes its lesson': {
+    seen: ['/lesson/state-failed'],
+    here: (page) => expect(page.getByTestId('locked-overlay')).toContainText('Try it again'),
+    there: (other) => other.beginAnew('lesson-states'),
+    next: '/lesson/state-failed',
+    async expected(page) {
+      await expect(page.getByTestId('start-lesson')).toBeVisible();
+      await expect(page.getByTestId('locked-overlay')).toBeHidden();
+    },
+  },
   'the course that another one waits for': {
     seen: ['/course/service', '/course/till'],
     there: (other) => other.pass('greeting', 'advising', 'complaints'),
