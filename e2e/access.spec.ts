@@ -1,3 +1,4 @@
+import { elsewhere } from './elsewhere';
 import { expect, failUntilRetry, test } from './fixtures';
 import { answer, startLesson } from './lessons';
 
@@ -40,7 +41,7 @@ for (const [address, text] of [
     const retry = await failUntilRetry(page, /api\/(lesson-progress\?|courseprogress\/sync)/);
     await page.goto(address);
     await retry();
-    await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText(text).last()).toBeVisible();
   });
 }
 
@@ -147,4 +148,26 @@ test('no failed lesson completes a course, whatever share of it is asked for', a
   await page.goto('/course/service');
   await expect(page.getByText('Pass 100% of your lessons')).toBeVisible();
   expect(await heard()).not.toContain('course-completed');
+});
+
+test('a mandatory lesson that was withdrawn keeps no course from being completed', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const learner = await signIn();
+  await page.setViewportSize(phone);
+  await page.route('**/api/courses/service/sync*', async (route) => {
+    const response = await route.fetch();
+    const reply = await response.json();
+    reply.courseInfo.completionCriteria = { milestone: 'lessons', lessonIds: ['greeting', 'withdrawn'] };
+    await route.fulfill({ response, json: reply });
+  });
+  await elsewhere(backend, learner).pass('greeting');
+  for (let visit = 0; visit < 2; visit++) {
+    await page.goto('/course/service');
+    await expect(page.getByText('Well done!')).toBeVisible();
+  }
+  const heard = (await backend.records(learner.username)).map((record) => ('name' in record ? record.name : ''));
+  expect(heard.filter((name) => name === 'course-completed')).toHaveLength(1);
 });

@@ -37,6 +37,7 @@ import { wasUnlocked } from '../seenLocks/state';
 import { forgetUndone } from '../unsentWork';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
 import { getCourseAccess } from './availability';
+import { completeCriteria } from './criteria';
 import { getPrerequisitesToDo } from './prerequisites';
 import { getCourse, getCourseProgress, getCoursesProgress, isCourseProgressKnown } from './records';
 import { courseSelectors } from './selectors';
@@ -136,6 +137,18 @@ function* fetchForeignLessons(ids: string[]) {
   if (unknown.length && configSelectors.isOnline(state)) yield* fetchPrerequisiteLessons(unknown);
 }
 
+/** The back end may wait for a mandatory lesson that was withdrawn, when all others are done. */
+function isHeldByWithdrawn({ id, lessonSummaries, completionCriteria }: Course, state: RootState): boolean {
+  const isListed = (lesson: string) => lessonSummaries.some(({ lessonId }) => lessonId === lesson);
+  const isWhole = completeCriteria(completionCriteria).lessonIds.every(isListed);
+  const isCompleted = getCourseProgress(id, state)?.completed ?? true;
+  return (
+    !isWhole &&
+    !isCompleted &&
+    lessonSelectors.getCourseCompletion(lessonSummaries, completionCriteria)(state).isCompleted
+  );
+}
+
 /** Opens what the learner has come to, in the course and the course itself. Gives the load that failed, if one did. */
 function* unlock(course: Course): Step<Failed | undefined> {
   const [areLessonsKnown, failed] = yield* all([fetchLessonsProgress(course), fetchPrerequisites(course)]);
@@ -152,7 +165,7 @@ function* unlock(course: Course): Step<Failed | undefined> {
     const { isCompleted, completedLessonsIds } = yield* select(judge);
     forgetUndone(course.id, isCompleted, completedLessonsIds);
     yield* put(courseActions.calculateCourseCompletion(course.id));
-  }
+  } else if (isHeldByWithdrawn(course, state)) yield* put(courseActions.calculateCourseCompletion(course.id));
   if (!failed) yield* unlockCourse(course);
   return failed;
 }
