@@ -30,7 +30,7 @@ test('a business id leads to the provider and back to the wanted page, and the t
   expect(await keptInBrowser(page)).not.toContain(token);
 });
 
-test('a company in the address starts the sign-in; a wrong one ends at the form', async ({ page }) => {
+test('a company in the address starts the sign-in; a wrong one ends at the form', async ({ page, learner }) => {
   await page.goto('/course/5?companyId=example-sso');
   await expect(page).toHaveTitle('Example Stores');
   await page.goto('/course/5?businessId=wrong&companyId=example-sso');
@@ -40,6 +40,10 @@ test('a company in the address starts the sign-in; a wrong one ends at the form'
   await page.getByLabel('Business ID').press('End');
   await page.keyboard.type('x');
   await expect(page.getByText('Incorrect business ID')).toBeHidden();
+  // Whoever signs in next is not led to its page.
+  await page.goto('/login');
+  await enter(page, learner.username, learner.password);
+  await expect(page).toHaveURL('/home');
 });
 
 test('whom the platform sends again stays signed in', async ({ page, signIn }) => {

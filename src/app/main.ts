@@ -28,7 +28,6 @@ const sayLoading = (element: HTMLElement) =>
     if (text) text.textContent = __l10n.t('common.loading');
   }, 300);
 
-/** The sign-in form may have been left open for days. */
 async function prepare(): Promise<boolean> {
   const isReplaced = hasNewRelease();
   await loadEarlyFeatures().catch(async (error) => {

@@ -1,10 +1,17 @@
 /** Brings whether a new release has taken the place of this one, whose code may be gone. */
 type Prepare = () => Promise<boolean>;
 
-/** Loads what a learner needs before they are let in. */
-export let prepareForLearner: Prepare = async () => false;
+let prepare: Prepare = async () => false;
+
+/** The sign-in form may have been left open for days. */
+export let isReplaced = false;
 
 /** The app knows the features, and says how they load. */
-export function setPreparation(prepare: Prepare): void {
-  prepareForLearner = prepare;
+export function setPreparation(load: Prepare): void {
+  prepare = load;
+}
+
+/** Loads what a learner needs before they are let in. */
+export async function prepareForLearner(): Promise<void> {
+  isReplaced = await prepare();
 }

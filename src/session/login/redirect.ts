@@ -1,4 +1,5 @@
 import { routeUrls } from '@/core/router/routes';
+import { isReplaced } from './preparation';
 
 const REDIRECT_KEY = 'redirect';
 
@@ -24,7 +25,7 @@ export function clearLoginRedirect(): void {
 }
 
 /** Takes the learner back to where signing in interrupted them, unless that was somebody else. A new release loads there. */
-export function goToLoginRedirect(learnerId: string, isReplaced = false): void {
+export function goToLoginRedirect(learnerId: string): void {
   const address = getLoginRedirect();
   const isOfAnother = ![learnerId, ''].includes(localStorage.getItem(LEARNER_KEY) ?? '');
   clearLoginRedirect();

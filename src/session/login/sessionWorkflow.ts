@@ -42,7 +42,7 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
     Monitoring.captureEvent('Session Login Failure: 5 tries', 'critical', { options });
     return false;
   }
-  const isReplaced = yield* call(prepareForLearner);
+  yield* call(prepareForLearner);
   // Home must not show before the session is stored: a reload would sign the learner out.
   __persistedStore.persist();
   yield* race({ isSaved: call(__persistedStore.flush), isLate: delay(SAVING_TIME) });
@@ -58,7 +58,7 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
   appTracker.trackVisit({ type: 'visit' }, user, pushToken, __l10n.language, getTqUserId());
   appTracker.trackEvent({ type: 'event', name: 'successful-login' });
   trackingPlan.successfulLogin();
-  if (options.redirect) goToLoginRedirect(user.id, isReplaced);
+  if (options.redirect) goToLoginRedirect(user.id);
   return true;
 }
 

@@ -116,7 +116,11 @@ function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionAct
   if (hasLeft) return;
   if (hasSucceeded(outcome)) {
     yield* put(sessionActions.redirectToSSO(businessId, outcome.payload.openSsoExternally ?? false));
-  } else __router.navigate('ssoLogin', {}, true);
+    return;
+  }
+  // Whoever signs in next may be somebody else. Who has mistyped the code goes on at the form.
+  if (__router.getMain().routeName !== 'ssoLogin') clearLoginRedirect();
+  __router.navigate('ssoLogin', {}, true);
 }
 
 /** The provider's browser has done its work when it comes to the app's own page for the token. */
