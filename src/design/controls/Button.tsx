@@ -31,13 +31,15 @@ export type ButtonProps = ComponentPropsWithRef<'button'> &
 
 const LOADING_SIZES = { xs: 24, sm: 32, md: 40, lg: 48, xl: 56.5 };
 
-/** What a form still lacks, or refuses. */
-const LACKING = ':is([aria-invalid="true"], :placeholder-shown, [type="checkbox"]:not(:checked)):enabled';
+/** What a form still lacks, or refuses. A box may be left without a tick, so it is suspected last. */
+const LACKING = [':is([aria-invalid="true"], :placeholder-shown):enabled', '[type="checkbox"]:enabled:not(:checked)'];
 
 function refuse(event: MouseEvent<HTMLButtonElement>) {
   event.preventDefault();
   event.stopPropagation();
-  event.currentTarget.form?.querySelector<HTMLElement>(LACKING)?.focus();
+  const { form } = event.currentTarget;
+  const [field] = LACKING.flatMap((selector) => form?.querySelector<HTMLElement>(selector) ?? []);
+  field?.focus();
 }
 
 /**
