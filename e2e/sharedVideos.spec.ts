@@ -79,6 +79,7 @@ test('a learner watches what others have shared, adds a video and talks about it
   await expect(panel.getByText('v1')).toHaveCount(2);
   await panel.getByRole('button', { name: 'Cancel' }).click();
   await expect(talkAbout('Mine')).toHaveText('2');
+  await expect(talkAbout('New')).toHaveText('3');
 });
 
 test('an answer in video counts once it is uploaded', async ({ page, backend }) => {

@@ -59,6 +59,8 @@ export class SocialLearningView extends Panel {
    * next replies are theirs.
    */
   private awaited = 0;
+  /** Who wants to know how many comments there are on a video. */
+  private readonly counters = new Map<string, PeerDiscussion['onCount']>();
   /** The newest comment of the learner's on each slide or video, until the host lists it. */
   private readonly sent = new Map<string, { message: string; known?: string[]; state: 'sending' | 'failed' }>();
 
@@ -134,6 +136,7 @@ export class SocialLearningView extends Panel {
   }
 
   discuss(discussion: PeerDiscussion): void {
+    this.counters.set(discussion.contentId, discussion.onCount);
     this.open();
     this.turnTo(this.slideId, discussion);
     this.ask();
@@ -155,10 +158,11 @@ export class SocialLearningView extends Panel {
   takeDiscussion({ contentId, comments = [], total }: CommentPage): boolean {
     if (!this.awaited && !contentId) return false;
     this.awaited = Math.max(0, this.awaited - 1);
-    const isOfOpenOne = contentId ? contentId === this.discussion?.contentId : !this.awaited;
-    if (this.discussion && isOfOpenOne) {
-      this.discussion.comments = comments;
-      this.discussion.onCount(total);
+    const { discussion } = this;
+    const subject = contentId ?? (this.awaited ? undefined : discussion?.contentId);
+    if (subject) this.counters.get(subject)?.(total);
+    if (discussion && discussion.contentId === subject) {
+      discussion.comments = comments;
       this.show(comments);
     }
     return true;
