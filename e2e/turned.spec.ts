@@ -42,6 +42,16 @@ test('a turned tablet goes on with a post and its picture, and the way back lead
   await expect(page.getByTestId('main course')).toBeVisible();
 });
 
+test('a locked discussion stands beside its course once there is room for both', async ({ page, signIn }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await signIn();
+  await page.goto('/discussion/what-helped');
+  await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await expect(page.getByTestId('detail discussion')).toContainText('This lesson is locked');
+  await expect(page).toHaveURL('/course/sharing');
+});
+
 test('a turned phone keeps what is typed in a password form', async ({ page, signIn }) => {
   const upright = { width: 390, height: 844 };
   await page.setViewportSize(upright);
