@@ -30,7 +30,7 @@ for (const [address, text] of [
   ['/course/service', 'When something went wrong'],
   ['/briefcase-document/welcome/phrases', 'you need to complete How we talk to each other.'],
   ['/discussion/what-helped', 'you need to complete Your hardest customer.'],
-  ['/rapid-refresh/service/1', 'Quick on your feet'],
+  ['/rapid-refresh/service/1', 'Three customers, three questions'],
 ] as const) {
   test(`${address} has failed to load when progress does not come, and can be tried again`, async ({
     page,
