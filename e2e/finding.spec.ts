@@ -54,7 +54,12 @@ test('the library is sorted below its open menu, and another tab begins at its f
   await expect(page.getByRole('menuitem', { name: 'Newest to oldest' })).toBeVisible();
 
   const body = page.locator('#route-view-home').getByTestId('view-body');
-  await body.evaluate((element) => element.scrollTo(0, 900));
+  // The rows below are still being drawn.
+  const scrollDown = (element: Element) => {
+    element.scrollTop = 900;
+    return element.scrollTop;
+  };
+  await expect.poll(() => body.evaluate(scrollDown)).toBe(900);
   await page.getByRole('tab', { name: 'For You' }).click();
   await expect.poll(() => body.evaluate(({ scrollTop }) => scrollTop)).toBe(375);
 });
