@@ -50,3 +50,13 @@ test('no time passes while the clock is held, however often', () => {
   vi.advanceTimersByTime(200);
   expect(onEnd).toHaveBeenCalledOnce();
 });
+
+test('what never comes does not hold the clock for ever', () => {
+  const onEnd = vi.fn();
+  const clock = new Clock(new AbortController().signal, vi.fn(), () => true);
+  clock.start(1000, onEnd);
+  vi.advanceTimersByTime(120_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(120_000);
+  expect(onEnd).toHaveBeenCalledOnce();
+});

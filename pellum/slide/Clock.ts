@@ -1,12 +1,16 @@
 /** How often the time is shown. */
 const tick = 100;
 
+/** Nothing holds it longer than this in a round, in milliseconds: a picture may never come, and no round would end. */
+const longestHold = 180_000;
+
 /** The time of a round: it runs out, can be longer than it was at first, and stands still while nobody plays. */
 export class Clock {
   private timeAtStart = 0;
   /** Undefined while the clock stands still. */
   private startedAt?: number;
   private lookedAt = 0;
+  private heldFor = 0;
   private ticking?: ReturnType<typeof setInterval>;
   private isPaused = false;
   private onEnd?: () => void;
@@ -29,6 +33,7 @@ export class Clock {
   start(time: number, onEnd: () => void): void {
     this.stop();
     this.timeAtStart = time;
+    this.heldFor = 0;
     this.onEnd = onEnd;
     this.run();
   }
@@ -66,7 +71,11 @@ export class Clock {
 
   private pass(): void {
     const now = performance.now();
-    if (this.isHeld()) this.startedAt = (this.startedAt ?? now) + now - this.lookedAt;
+    if (this.heldFor < longestHold && this.isHeld()) {
+      const passed = now - this.lookedAt;
+      this.startedAt = (this.startedAt ?? now) + passed;
+      this.heldFor += passed;
+    }
     this.lookedAt = now;
     const { timeLeft, onEnd } = this;
     this.show(timeLeft);
