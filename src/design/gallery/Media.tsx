@@ -59,7 +59,7 @@ export function Media() {
       <BackgroundImage src={PICTURE} className={styles.picture} />
       <Lottie data={DISC} loop autoplay className={styles.animation} />
       <Button onClick={() => setIsShown(!isShown)}>Slide</Button>
-      <AnimatePresence>
+      <AnimatePresence initial={false}>
         {isShown && (
           <motionElements.div {...slideFromRight} transition={transition}>
             <Typography>From the right, and back there</Typography>
