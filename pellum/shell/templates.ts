@@ -46,7 +46,7 @@ export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: Shell
           config.pageNumbers !== false &&
           markup`
             <div id="lesson-header-nav-page-count">
-              <span class="screen-reader"><span id="sr-page-number">1</span> of ${total}</span>
+              <span class="screen-reader"><span id="sr-page-number">1</span> ${escaped(i18n('text-sequence.of'))} ${total}</span>
               <span aria-hidden="true" dir="ltr">
                 <span id="lesson-header-nav-page-number" data-testid="lesson-header-page-num">1</span> / ${total}
               </span>
@@ -61,7 +61,10 @@ export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: Shell
         }
         ${
           !config.hideNavMenuBtn &&
-          markup`<button id="lesson-header-nav-menu-btn" aria-label="Open lesson menu">${icon('menu')}</button>`
+          markup`
+            <button${attributes({ id: 'lesson-header-nav-menu-btn', 'aria-label': i18n('menu.open') })}>
+              ${icon('menu')}
+            </button>`
         }
       </nav>
       <div id="lesson-header-title">

@@ -28,7 +28,7 @@ export const imageCollectionTemplate: SlideMarkupTemplate<'image-collection', Co
                 <div${attributes({
                   class: ['tappy content-fill slide-up', `delay-${i + 1}`, width],
                   'data-index': i,
-                  'aria-label': `image ${i + 1}`,
+                  'aria-label': i18n('screen-reader.image-collection.image-prompt', { index: i + 1 }),
                   role: 'button',
                   tabindex: 0,
                 })}>
