@@ -52,6 +52,17 @@ test('a locked discussion stands beside its course once there is room for both',
   await expect(page).toHaveURL('/course/sharing');
 });
 
+test('a locked discussion that is opened where there is room for both stands beside its course, too', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/discussion/what-helped');
+  await expect(page.getByTestId('detail discussion')).toContainText('This lesson is locked');
+  await expect(page).toHaveURL('/course/sharing');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a turned phone keeps what is typed in a password form', async ({ page, signIn }) => {
   const upright = { width: 390, height: 844 };
   await page.setViewportSize(upright);

@@ -30,8 +30,9 @@ export type LearnerSession = {
 /** The learner stays at one route, unless `parts` of the router say otherwise. */
 export function stayAt(routeName: RouteName, parts: Partial<typeof __router> = {}): void {
   const getMain = () => ({ routeName, params: {} }) as RouteMatch;
-  const stays = { getMain, getOpened: getMain, isShown: () => true, isSplitViewLayout: () => false };
-  vi.stubGlobal('__router', { navigate: vi.fn(), ...stays, ...parts });
+  const stays = { getMain, getOpened: getMain, isShown: () => true };
+  const hasOnePane = { isSplitViewLayout: () => false, moveBesideOwner: () => undefined };
+  vi.stubGlobal('__router', { navigate: vi.fn(), ...stays, ...hasOnePane, ...parts });
 }
 
 /**

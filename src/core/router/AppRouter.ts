@@ -274,10 +274,11 @@ export class AppRouter {
     this.doNavigate(main, { skipHistoryUpdate: true });
   }
 
-  /** Nothing can stand beside the main route: it stands itself beside the one that it belongs to. */
+  /** Nothing can stand beside the main route: where there is room, it stands itself beside the one that it belongs to. */
   moveBesideOwner(): void {
     const { layouts } = this.context;
     const main = this.getMain();
+    if (!this.isSplitViewLayout(main.routeName) || this.hasChosenDetail()) return;
     const owner = hasChildRoute(layouts, main.routeName) ? this.findOwner(main) : undefined;
     if (owner && layouts[main.routeName].splitViewLayout?.parents.includes(owner.routeName))
       this.moveBeside(owner, main);
