@@ -154,7 +154,7 @@ test('a screen that was opened without a line comes when it is back', async ({ p
   await context.setOffline(true);
   // Its styles are there already. Code that did not arrive is what browsers remember.
   await page.evaluate(() => __router.navigate('profile', {}));
-  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+  await expect(page.getByText('This page can only be accessed online.')).toBeVisible();
   await context.setOffline(false);
   await expect(view(page, 'profile').getByTestId('signOut')).toBeVisible();
 });

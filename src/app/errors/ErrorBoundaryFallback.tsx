@@ -1,3 +1,5 @@
+import { useSelector } from 'react-redux';
+import { configSelectors } from '@/core/config/selectors';
 import { FailedLoad } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import type { Failure } from '@/design/feedback/ErrorBoundary';
@@ -16,12 +18,15 @@ const canReload = () =>
     () => false,
   );
 
-export function ErrorBoundaryFallback({ error, reset }: Failure) {
+function FailureCard({ error, reset }: Failure) {
+  const isOnline = useSelector(configSelectors.isOnline);
   const onRetry = async () => {
     const isChunkError = isChunkLoadError(error);
     Monitoring.captureEvent('Retry from ErrorBoundary', 'warning', { error, isChunkError });
     if (isChunkError && (await canReload())) window.location.reload();
     else reset();
   };
-  return <ErrorMessageCard onRetry={onRetry} />;
+  return <ErrorMessageCard isOffline={!isOnline && isChunkLoadError(error)} onRetry={onRetry} />;
 }
+
+export const ErrorBoundaryFallback = (failure: Failure) => <FailureCard {...failure} />;

@@ -5,9 +5,14 @@ import { Box } from '@/design/primitives/Box';
 import { Typography } from '@/design/primitives/Typography';
 import { removeStartForm } from '@/session/login/startForm';
 
-type Props = { message?: string; onRetry: () => void };
+type Props = {
+  message?: string;
+  /** Only the line is missing: nobody has to be told. */
+  isOffline?: boolean;
+  onRetry: () => void;
+};
 
-export function ErrorMessageCard({ message, onRetry }: Props) {
+export function ErrorMessageCard({ message, isOffline, onRetry }: Props) {
   const { t } = useTexts();
   useEffect(removeStartForm, []);
   return (
@@ -25,11 +30,13 @@ export function ErrorMessageCard({ message, onRetry }: Props) {
       style={{ marginInline: 'max(16px, calc(50% - 240px))' }}
     >
       <Typography variant="paragraph" mb={2}>
-        {message || t('error-boundary.message')}
+        {message || t(isOffline ? 'offline.unavailableMessage' : 'error-boundary.message')}
       </Typography>
-      <Typography variant="paragraph" mb={2}>
-        {t('error-boundary.contact')}
-      </Typography>
+      {!isOffline && (
+        <Typography variant="paragraph" mb={2}>
+          {t('error-boundary.contact')}
+        </Typography>
+      )}
       <Button type="button" variant="pale-dark" onClick={onRetry}>
         {t('common.retry')}
       </Button>
