@@ -7,6 +7,7 @@ import { useIsMobile } from '@/core/layout/contexts';
 import { useRouteParams } from '@/core/router/hooks';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { routeUrls } from '@/core/router/routes';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { Button, IconButton } from '@/design/controls/Button';
 import { CentredLoading } from '@/design/feedback/Loading';
@@ -20,6 +21,7 @@ import { SignInBackLink, SignInLayout } from '../forms/layouts';
 import { ErrorLine, ServerErrorMessage } from '../forms/ServerErrorMessage';
 import { TermsAndPrivacyConsent } from '../forms/TermsAndPrivacyConsent';
 import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
+import { userSelectors } from '../user/selectors';
 import { INVITED, registerActions } from './actions';
 import * as styles from './Register.css';
 import { RegistrationFieldInput } from './RegistrationFields';
@@ -180,9 +182,23 @@ function RegisterPage() {
   );
 }
 
+/** Who opens an invitation of their own organisation is led home, and needs no form on the way. */
+function useIsMember(code: string): boolean {
+  const isSignedIn = Boolean(useSelector(userSelectors.getToken));
+  // Registering signs the learner in, too, but leaves the form in view.
+  const [wasSignedIn, setWasSignedIn] = useState(isSignedIn);
+  if (wasSignedIn && !isSignedIn) setWasSignedIn(false);
+  const isOwn = useSelector(
+    (state: RootState) => registerSelectors.getApplicationId(state) === userSelectors.getApplicationId(state),
+  );
+  return wasSignedIn && isOwn && code !== INVITED;
+}
+
 /** Asks for what the organisation wants to know of a new learner. */
 export function Register() {
-  const hasSettings = useSelector(registerSelectors.hasSettings(useRouteParams<'register'>().code));
+  const { code } = useRouteParams<'register'>();
+  const isMember = useIsMember(code);
+  const hasSettings = useSelector(registerSelectors.hasSettings(code)) && !isMember;
   const error = useSelector(registerSelectors.getError);
   // It stays in view while the learner tries again.
   const [failure, setFailure] = useState(error);
