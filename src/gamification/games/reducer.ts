@@ -38,6 +38,11 @@ export const gameReducer = createReducer(initialGameState, (on) => {
     if (!state.plays.some((play) => play.id === id))
       state.plays.push({ id, created: new Date().toISOString(), win: true });
   });
+  on.addCase(userActions.bidOnAuction, (state, { payload: { auctionId, stars } }) => {
+    const prize = state.prizes.find((candidate) => candidate.auctionId === auctionId);
+    // One without stars was made elsewhere, and may be counted already.
+    if (stars && typeof prize?.bids === 'number') prize.bids += 1;
+  });
   on.addCase(gameActions.removeClaimedPrize, (state, { payload }) => {
     state.plays = state.plays.filter(({ id }) => id !== payload.roundId);
   });
