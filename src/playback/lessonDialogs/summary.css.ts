@@ -44,12 +44,16 @@ export const column = componentStyle(
 const grow = keyframes({ from: { transform: 'scale(0.8)' } });
 const leave = keyframes({ to: { opacity: 0, height: 0, marginTop: 0, visibility: 'hidden' } });
 
+/** However large the learner's text is, the disc and its number fit on the screen. */
+const discSize = `min(${rem(200)}, 80vw)`;
+const digitSize = `min(${rem(72)}, 28vw)`;
+
 /** The first two seconds. */
 export const score = componentStyle(
   {
     display: 'grid',
     placeItems: 'center',
-    height: rem(200),
+    height: discSize,
     marginTop: space(3),
     animation: `${leave} 0.3s 2s forwards`,
   },
@@ -61,8 +65,8 @@ export const badge = componentStyle(
     flexDirection: 'column',
     alignItems: 'center',
     justifyContent: 'center',
-    width: rem(200),
-    height: rem(200),
+    width: discSize,
+    height: discSize,
     borderRadius: '50%',
     background: 'var(--summary-text)',
     color: 'var(--summary-color)',
@@ -70,7 +74,7 @@ export const badge = componentStyle(
   'ScorePanel__Badge',
 );
 export const digits = componentStyle(
-  { fontSize: rem(72), lineHeight: rem(88), fontWeight: 600, animation: `${grow} 1.5s ease-out` },
+  { fontSize: digitSize, lineHeight: 1.22, fontWeight: 600, animation: `${grow} 1.5s ease-out` },
   'ScorePanel__Score',
 );
 export const sign = componentStyle({ animation: `${grow} 1.5s ease-out` }, 'ScorePanel__Sign');
