@@ -17,7 +17,12 @@ import * as styles from './rapidRefresh.css';
 import { rapidRefreshSelectors } from './selectors';
 import type { RapidRefreshItem } from './state';
 
-type RapidRefreshAnswerListProps = { items: InteractionSummaryItem[]; color: string };
+type RapidRefreshAnswerListProps = {
+  items: InteractionSummaryItem[];
+  color: string;
+  /** For the scroll bar */
+  isOnLight?: boolean;
+};
 
 const PICTURE = /^[^|]*\.(?:png|jpe?g|gif|svg|webp)$/i;
 
@@ -33,11 +38,11 @@ function Answer({ content }: { content: string | boolean }) {
   ));
 }
 
-export function RapidRefreshAnswerList({ items, color }: RapidRefreshAnswerListProps) {
+export function RapidRefreshAnswerList({ items, color, isOnLight }: RapidRefreshAnswerListProps) {
   const { t } = useTexts();
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: keys scroll it
-    <ol className={styles.answers} style={{ color }} tabIndex={0}>
+    <ol className={styles.answers} style={{ color, colorScheme: isOnLight ? 'light' : 'dark' }} tabIndex={0}>
       {items.map(({ question, answers }, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
         <li key={i} className={styles.entry}>
@@ -87,7 +92,7 @@ function Results({ item }: { item: RapidRefreshItem }) {
   const answers = useSelector(rapidRefreshSelectors.getInteractionsForSummaryList);
   const rankings = useSelector(leaderboardSelectors.getRapidRefreshRanking(courseId));
   const hasLeaderboard = userSelectors.hasLeaderboardEnabled(useSelector(userSelectors.getUser)) && leaderboardEnabled;
-  const { text, background } = rapidRefreshSelectors.getStyleObject(item);
+  const { text, background, isLight } = rapidRefreshSelectors.getStyleObject(item);
   const close = () => {
     dispatch(rapidRefreshActions.setRapidRefreshDialogOpen(false));
     dispatch(rapidRefreshActions.didCompleteRapidRefresh(courseId, currentSession));
@@ -118,7 +123,7 @@ function Results({ item }: { item: RapidRefreshItem }) {
           />
         </>
       }
-      middleContent={<RapidRefreshAnswerList items={answers} color={text} />}
+      middleContent={<RapidRefreshAnswerList items={answers} color={text} isOnLight={isLight} />}
       bottomContent={
         <Button
           type="button"
