@@ -29,4 +29,5 @@ function FailureCard({ error, reset }: Failure) {
   return <ErrorMessageCard isOffline={!isOnline && isChunkLoadError(error)} onRetry={onRetry} />;
 }
 
+/** The boundary calls it as a function, which can't have hooks of its own. */
 export const ErrorBoundaryFallback = (failure: Failure) => <FailureCard {...failure} />;
