@@ -32,7 +32,9 @@ globalThis.console = shared.openConsole;
 const silent = new Proxy(console, { get: () => () => undefined });
 
 // Many files share one process and one window: none finds what another has left.
-afterAll(() => {
+afterAll(async () => {
+  // An import that is under way would go on within the next file, and load the real ones of what that replaces.
+  await vi.dynamicImportSettled();
   globalThis.console = silent;
   vi.waitFor = waitFor;
   vi.useRealTimers();
