@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { parse, type Rule } from 'postcss';
 import { expect, test } from 'vitest';
 import { flattenTemplateModel } from './flattenTemplateModel';
 import type { SlideTemplate, TemplateField, TemplateModel } from './model';
@@ -23,4 +25,20 @@ function outOfBounds(entry: TemplateField | TemplateModel, value: unknown, path:
 test.each(records)('$title describes its data, and its examples keep within it', ({ model, examples = [] }) => {
   expect(flattenTemplateModel(model)?.elements).not.toHaveLength(0);
   expect(examples.flatMap((example, i) => outOfBounds(model, example, `examples[${i}]`))).toEqual([]);
+});
+
+const stylesheets = readdirSync('slides', { recursive: true, encoding: 'utf8' }).filter((file) =>
+  file.endsWith('/style.css'),
+);
+
+const isNested = ({ parent }: Rule) =>
+  parent?.type === 'rule' || (parent?.type === 'atrule' && 'name' in parent && parent.name === 'keyframes');
+
+test.each(stylesheets)('%s styles no slide of another type', (file) => {
+  const ownClass = `.slide-${file.replace('/style.css', '')}`;
+  const astray: string[] = [];
+  parse(readFileSync(`slides/${file}`, 'utf8')).walkRules((rule) => {
+    if (!isNested(rule)) astray.push(...rule.selectors.filter((selector) => !selector.includes(ownClass)));
+  });
+  expect(astray).toEqual([]);
 });
