@@ -40,11 +40,21 @@ function recordView(open: OpenView): void {
   interactionTracker.trackInteraction({ ...view, duration, timestamp: start });
 }
 
+let lastTime = 0;
+
+/** They are sent by their times: a result and the new beginning that it brings must not have the same. */
+function nextTime(): number {
+  const now = Date.now();
+  const isSameMoment = now <= lastTime && lastTime - now < 1000;
+  lastTime = isSameMoment ? lastTime + 1 : now;
+  return lastTime;
+}
+
 /** Every learning record enters here. */
 export const interactionTracker = {
   /** Gives the record's id at once; storing it never keeps the learner waiting. */
   trackInteraction(record: LearningRecord, options = { jumpStart: false }): string {
-    const { timestamp = Date.now(), ClientId = crypto.randomUUID() } = record;
+    const { timestamp = nextTime(), ClientId = crypto.randomUUID() } = record;
     // A moment later the page may be gone, or the record another learner's.
     interactionQueue.enqueueInteraction({ ...record, timestamp, ClientId }, options);
     return ClientId;
