@@ -21,7 +21,7 @@ test('a first start saves the defaults, an old record comes out migrated', async
   await expect
     .poll(() => readSavedState(page))
     .toMatchObject({
-      _persist: { version: 12 },
+      _persist: { version: 11 },
       user: { tokens: [], ks: { notifications: { enabled: false, content: '', prizing: '' } } },
       navigation: { course: { id: '', from: {} }, rapidRefreshSessionId: { rapidRefreshId: '', session: 0 } },
     });
@@ -37,7 +37,7 @@ test('a first start saves the defaults, an old record comes out migrated', async
     user: { ...(saved.user as object), username: 'ada', campusToken, campusTokenExpiry: '2099-01-01' },
   });
   await page.goto('/profile');
-  await expect.poll(() => readSavedState(page)).toMatchObject({ _persist: { version: 12 } });
+  await expect.poll(() => readSavedState(page)).toMatchObject({ _persist: { version: 11 } });
   const { user, navigation } = await readSavedState(page);
   expect(user).toMatchObject({ tokens: [{ type: 'CampusToken', value: campusToken, expiresAt: '2099-01-01' }] });
   expect(user).not.toHaveProperty('username');

@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { platform } from '@/core/device/platform';
 import { initialSearchState } from '@/courseware/search/state';
+import { starSelectors } from '@/gamification/stars/selectors';
+import type { StarState } from '@/gamification/stars/state';
 import { migrateFrom, persistConfig } from './persistedState';
+import { initialRootState } from './rootReducer';
 
 const initialState = {
   _persist: { version: -1, rehydrated: false },
@@ -77,4 +80,40 @@ test('of a search only its terms outlast a start', () => {
     ...initialSearchState,
     recentSearchesTerms: ['till'],
   });
+});
+
+test('nobody loses stars to the name that their count had for a while', () => {
+  const { migrate: start, version } = persistConfig(initialState);
+  const { star } = start(saved(12, { star: { syncedBalance: 20, syncedTimestamp: 1, ownBalance: 23 } }), version);
+  expect(starSelectors.getDisplayedStarBalance(star as StarState)).toBe(23);
+});
+
+const savedFields: Record<string, string> = {
+  user:
+    'ks invited invitationStatus hasRatedApp accounts roles id account applicationId applicationName ' +
+    'bids tokens dateLastOpened email externalIdentifier firstName quobbSyncEnabled lastName name ' +
+    'ssoDetails ssoToken ssoTokenExpiry status lessonCompletedDates splashScreen ' +
+    'demographicQuestionFrequency recommendedAppVersion soundDisabled ssoLogoutUrl ' +
+    'hasLoggedInWithSSO customPrivacyPolicyUrl locale avatarUrl provisioningType',
+  offline: 'downloading status courseware',
+  star: 'syncedBalance clientBalance numberOfStarsFromDailyLoginReward',
+  navigation:
+    'route collectionId courseId course lessonId slideId rapidRefreshSessionId assessmentId ' +
+    'discussionId conferenceId documentId playlistId observationId contentLibraryCourseId ' +
+    'contentLibrarySectionId postId inviteCode registerEmail companyId selfEnrollCourseId',
+  profile: 'downloadOverData accounts',
+  local_notification: 'lastLessonIdScheduled upcomingLessonNotifications',
+  learnerDemographic: 'isOpen numberOfLessonsClosed questions',
+  search:
+    'isOpen isPreviewMode isLoadingCatalog isFilteringCatalog catalog filteredItems searchTerm ' +
+    'recentSearchesTerms',
+  featureFlags: 'flags fetched error',
+  seenLocks: 'ids',
+};
+
+test.each(persistConfig(initialState).whitelist)('the fields of %s are those that saved records have', (name) => {
+  const fields = Object.keys(initialRootState()[name as 'user']);
+  const advice =
+    'Whoever was here before lacks a new field: add a step to storeMigrations that brings it, then its name here';
+  expect(fields, advice).toEqual(savedFields[name]?.split(' '));
 });

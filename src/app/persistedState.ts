@@ -41,7 +41,10 @@ function takeLegacyCampusToken(): unknown {
 const rapidRefreshSession = ({ rapidRefreshId }: Slice, otherwise?: unknown) =>
   hasValue(rapidRefreshId) ? { rapidRefreshId, session: 1 } : otherwise;
 
-/** Step N lifts a record of an older version to version N. The last one gives the version of today. */
+/** What records are saved with. Step 12 waits for the next version, whose own step will be 13. */
+const VERSION = 11;
+
+/** Step N lifts a record of an older version to version N. A slice that a record lacks begins as new, without a step. */
 export const storeMigrations: Record<number, Step> = {
   0: (state) => {
     const campusToken = platform.isWeb() ? takeLegacyCampusToken() : undefined;
@@ -98,7 +101,7 @@ export const storeMigrations: Record<number, Step> = {
       const expiresAt = campusTokenExpiry ?? addDays(new Date(), 30).toISOString();
       return { ...user, tokens: hasValue(value) ? [{ type: 'CampusToken', value, expiresAt }] : [] };
     }),
-  12: (state) => ({ ...state, seenLocks: { ids: {} } }),
+  12: (state) => changeSlice(state, 'user', (user) => without(user, 'campusToken', 'campusTokenExpiry')),
 };
 
 /** A first start migrates the initial state, so that it holds what the steps add. */
@@ -120,11 +123,17 @@ const endSearch = (state: SavedState): SavedState =>
     ...(Array.isArray(recentSearchesTerms) && { recentSearchesTerms }),
   }));
 
+/** For a while, what was earned and spent here had another name. */
+const nameOwnStars = (state: SavedState): SavedState =>
+  changeSlice(state, 'star', ({ ownBalance, ...star }) =>
+    ownBalance === undefined ? star : { ...star, clientBalance: ownBalance, clientTimestamp: Date.now() },
+  );
+
 /** Whole lessons are read when they are opened: hundreds of them would hold up the start. */
 export const stateStorage = databaseStorage('ks', lessonCopies);
 
 export const persistConfig = (initialState: object): PersistenceSettings => ({
-  version: Object.keys(storeMigrations).length - 1,
+  version: VERSION,
   whitelist: [
     'user',
     'offline',
@@ -156,5 +165,5 @@ export const persistConfig = (initialState: object): PersistenceSettings => ({
     (slice === 'search' && field !== 'recentSearchesTerms') ||
     (slice === 'learnerDemographic' && field === 'isOpen'),
   storage: stateStorage,
-  migrate: (saved, version) => endSearch(migrateFrom(initialState)(saved, version)),
+  migrate: (saved, version) => nameOwnStars(endSearch(migrateFrom(initialState)(saved, version))),
 });

@@ -199,15 +199,15 @@ test('the device belongs to whoever signed in last, and the tab of the one befor
   expect((await open()).state()).toMatchObject({ user: { id: 'ben' }, kept: { count: 0 } });
 });
 
-test.each<[string, (storage: StateStorage) => unknown, Slice]>([
-  ['a missing slice', (storage) => storage.clear('ada'), { user: { id: '' } }],
+test.each<[string, (storage: StateStorage) => unknown, Slice, number?]>([
+  ['a slice that was not there before', (storage) => storage.clear('ada'), { user: { id: '' } }, 0],
   ['missing settings', (storage) => storage.write('ada', [[['user', 'settings'], undefined]]), { user: { id: 'ada' } }],
   [
     'a value of another kind',
     (storage) => storage.write('ada', [[['many', 'lessons'], 'odd']]),
     { kept: { count: 7 } },
   ],
-])('%s begins from the default, and is reported', async (_, damage, rest) => {
+])('%s begins from the default, and what is damaged is reported', async (_, damage, rest, reports = 1) => {
   const report = vi.spyOn(Monitoring, 'captureEvent').mockReturnValue();
   const first = await open();
   first.set({ user: { id: 'ada' }, kept: { count: 7 } });
@@ -217,7 +217,7 @@ test.each<[string, (storage: StateStorage) => unknown, Slice]>([
   await storage.write('ada', [[['kept', 'count'], 7]]);
   const { state } = await open();
   expect(state()).toMatchObject({ user: { settings: { stars: false } }, many: { lessons: {} }, ...rest });
-  expect(report).toHaveBeenCalled();
+  expect(report).toHaveBeenCalledTimes(reports);
 });
 
 test.each([0, 1, 2, 3, 4, 5])(

@@ -121,7 +121,8 @@ function restore(saved: SavedState | undefined, defaults: SavedState, settings: 
     migrated = migrate(undefined, version);
   }
   const damages: string[] = [];
-  const slices = whitelist.map((name) => [name, mend(migrated[name], defaults[name], name, damages)]);
+  // A record that was saved before the slice was there is whole.
+  const slices = whitelist.map((name) => [name, mend(migrated[name] ?? defaults[name], defaults[name], name, damages)]);
   if (saved && damages.length) Monitoring.captureEvent('Damaged saved state', 'error', { damages });
   return Object.fromEntries(slices);
 }

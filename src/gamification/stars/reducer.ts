@@ -1,19 +1,21 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { pastTime } from '@/core/clock';
 import { starActions } from './actions';
 import { starSelectors } from './selectors';
 import { initialStarState, type StarState } from './state';
 
 /** Adds to the balance that is displayed, which may be newer than the back end's. */
 function changeBalance(state: StarState, change: number): void {
-  state.ownBalance = starSelectors.getDisplayedStarBalance(state) + change;
+  state.clientBalance = starSelectors.getDisplayedStarBalance(state) + change;
+  state.clientTimestamp = Date.now();
 }
 
 export const starReducer = createReducer(initialStarState, (on) => {
   on.addCase(starActions.setStarBalance, (state, { payload: { balance, unsent } }) => {
-    // As long as its balance stays the same, the back end has not counted what was earned and spent here.
-    if (balance !== state.syncedBalance || !state.syncedTimestamp) state.ownBalance = balance + unsent;
-    state.syncedBalance = balance;
+    state.syncedBalance = balance + unsent;
     state.syncedTimestamp = Date.now();
+    // The clock may have been put right since.
+    state.clientTimestamp = pastTime(state.clientTimestamp);
   });
   on.addCase(starActions.rewardStarsFromSlide, (state, { payload }) => changeBalance(state, payload.stars));
   on.addCase(starActions.spendStars, (state, { payload }) => changeBalance(state, -payload.stars));

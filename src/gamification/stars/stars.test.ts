@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { AppEventBus, type AppEvents } from '@/core/eventBus';
+import type { Action } from '@/core/store/actions';
 import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { userActions } from '@/session/user/actions';
@@ -16,20 +17,69 @@ const DAY = 24 * HOUR;
 const star = starActions.rewardStarsFromSlide('c', 'a', 's1', 1, 1, 1);
 const told = starActions.setStarBalance;
 
-test.each([
-  ['what the back end says', [told(40)], 40],
+test.each<[string, [seconds: number, change: Action][], number]>([
+  ['what the back end says', [[0, told(40)]], 40],
   [
-    'stars that the back end has not counted, however often it is asked',
-    [told(40), star, star, told(40), told(40)],
+    'what was earned since',
+    [
+      [0, told(40)],
+      [1, star],
+      [1, star],
+    ],
     42,
   ],
-  ['what it says once it has', [told(40), star, told(40), told(41), told(41)], 41],
-  ['also those of which it has yet to hear', [told(40), star, star, told(41, 1)], 42],
-  ['what was spent elsewhere since', [told(40), star, told(41), told(31)], 31],
-  ['what was spent here', [told(40), starActions.spendStars(5), told(40)], 35],
-])('the learner sees %s', (_, actions, balance) => {
-  const state = actions.reduce<StarState>(starReducer, initialStarState);
+  [
+    'what was spent since',
+    [
+      [0, told(40)],
+      [1, starActions.spendStars(5)],
+    ],
+    35,
+  ],
+  [
+    'what was earned just before the back end spoke',
+    [
+      [0, told(40)],
+      [1, star],
+      [14, told(40)],
+    ],
+    41,
+  ],
+  [
+    'what the back end says later, also where it never counts it',
+    [
+      [0, told(40)],
+      [1, star],
+      [16, told(40)],
+    ],
+    40,
+  ],
+  [
+    'with it what still waits to be sent',
+    [
+      [0, told(40)],
+      [1, star],
+      [16, told(40, 1)],
+    ],
+    41,
+  ],
+  [
+    'what was spent elsewhere, though the clock was ahead',
+    [
+      [0, told(40)],
+      [90, star],
+      [-60, told(31)],
+    ],
+    31,
+  ],
+])('the learner sees %s', (_, changes, balance) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const state = changes.reduce<StarState>((known, [seconds, change]) => {
+    vi.setSystemTime(Date.now() + 1000 * seconds);
+    return starReducer(known, change);
+  }, initialStarState);
   expect(starSelectors.getDisplayedStarBalance(state)).toBe(balance);
+  vi.useRealTimers();
 });
 
 test('a slide pays only what exceeds its earlier stars, and only in a lesson that has some left', async () => {

@@ -1,10 +1,11 @@
 /** Times are in milliseconds since the epoch. */
 export type StarState = {
-  /** The balance of the back end's last reply, and when it arrived. */
+  /** The balance of the back end's last reply, with what still had to be sent, and when it arrived. */
   syncedBalance: number;
   syncedTimestamp?: number;
-  /** The balance as stars were earned and spent on this device since, until the back end's own shows it. */
-  ownBalance?: number;
+  /** The balance as stars were earned and spent on this device since, and when it last changed. */
+  clientBalance: number;
+  clientTimestamp?: number;
   /** Stars of a daily reward that the learner has not acknowledged yet. */
   numberOfStarsFromDailyLoginReward: number;
   /** When the back end last answered a check for a daily reward. */
@@ -13,6 +14,7 @@ export type StarState = {
 
 export const initialStarState: StarState = {
   syncedBalance: 0,
+  clientBalance: 0,
   numberOfStarsFromDailyLoginReward: 0,
 };
 
