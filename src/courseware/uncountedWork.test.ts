@@ -1,17 +1,20 @@
 import { expect, test, vi } from 'vitest';
-import { leaveUnsent } from '@/core/testing/unsentRecords';
+import { leaveUncounted } from '@/core/testing/leaveUncounted';
 import { endedRuns } from '@/core/tracking/endedRuns';
 import type { Course } from './courses/state';
 import {
   forgetUndone,
-  withUnsentLessons,
-  withUnsentProgress,
-  withUnsentResults,
-  withUnsentSlides,
-  withUnsentStars,
-} from './unsentWork';
+  withUncountedLessons,
+  withUncountedProgress,
+  withUncountedResults,
+  withUncountedSlides,
+  withUncountedStars,
+} from './uncountedWork';
 
-const answer = (id: string, attempt: string) => ({ type: 'slide', lesson_id: 'a', id, attempt });
+const answer = (id: string, attempt: string) => ({
+  ...{ type: 'slide', lesson_id: 'a', id, attempt },
+  ...{ already_completed: false, local: { failedAttempts: 1 } },
+});
 const view = (id: string, attempt: string) => ({ type: 'view', lesson_id: 'a', id, attempt });
 const end = (attempt: string) => ({ type: 'attempt', entity: 'a', attempt });
 const pass = (entity: string, courseId = 'c') => ({
@@ -20,6 +23,7 @@ const pass = (entity: string, courseId = 'c') => ({
   courseId,
   successful: true,
   timestamp: 1,
+  local: { failedAttempts: 0, lessonsCompleted: 0 },
 });
 const event = (name: string, timestamp = 1, id = 'c') => ({ type: 'event', name, id, timestamp });
 const stored = { attemptId: 'known', slides: [{ id: 's1' }] };
@@ -33,10 +37,10 @@ test.each<[string, object[], object, string, string[]]>([
   ['an answer that it refuses, of a run that has ended', [answer('s2', 'ended')], {}, '', []],
   ['an end whose result has left the device', [], { attemptId: 'ended', slides: [{ id: 's1' }] }, '', []],
 ])('where a learner goes on when the back end has yet to hear of %s', (_, unsent, reply, run, ids) => {
-  leaveUnsent(unsent);
+  leaveUncounted(unsent);
   const ended = { attempt: 'ended', score: 40, successful: false };
   vi.spyOn(endedRuns, 'find').mockImplementation((run) => (run === 'ended' ? ended : undefined));
-  const { attemptId = '', slides = [] } = withUnsentSlides('a', reply);
+  const { attemptId = '', slides = [] } = withUncountedSlides('a', reply);
   expect([attemptId, slides.map(({ id }) => id)]).toEqual([run, ids]);
 });
 
@@ -45,9 +49,9 @@ test.each([
   ['a better score', { completed: true, bestScore: 60 }, [70, 65], { completed: true, bestScore: 70 }],
   ['a worse score', { completed: true, bestScore: 80 }, [70], { completed: true, bestScore: 80 }],
 ])('%s counts before the back end has heard of it, whatever the clock says', (_, reply, scores, expected) => {
-  leaveUnsent(scores.map((score) => ({ type: 'attempt', entity: 'a', score, successful: true })));
+  leaveUncounted(scores.map((score) => ({ type: 'attempt', entity: 'a', score, successful: true })));
   const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, ...reply };
-  expect(withUnsentResults([known, { ...known, lessonId: 'b' }])).toMatchObject([expected, reply]);
+  expect(withUncountedResults([known, { ...known, lessonId: 'b' }])).toMatchObject([expected, reply]);
 });
 
 test.each([
@@ -59,22 +63,22 @@ test.each([
     ...{ ...answer(id, 'run'), correct: true, configuration: { nb_stars: 2 } },
     starsRewarded: { earned: stars },
   });
-  leaveUnsent([star('s1', 1), star('s2', 2), star('s2', 1), { ...star('s3', 2), quiz_id: 'q' }]);
+  leaveUncounted([star('s1', 1), star('s2', 2), star('s2', 1), { ...star('s3', 2), quiz_id: 'q' }]);
   const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, earnedStars: sent };
-  expect(withUnsentResults([known])).toMatchObject([{ earnedStars: earned }]);
+  expect(withUncountedResults([known])).toMatchObject([{ earnedStars: earned }]);
   const row = { lessonId: 'a', totalStars: 4, remainingStars: 4 - sent };
-  expect(withUnsentStars({ lessonSummaries: [row] } as Course).lessonSummaries).toMatchObject([
+  expect(withUncountedStars({ lessonSummaries: [row] } as Course).lessonSummaries).toMatchObject([
     { remainingStars: left },
   ]);
 });
 
 test('a failure closes a lesson before the back end has heard of it, unless its course has begun anew since', () => {
   const failure = (hour: number, more = {}) => ({
-    ...{ type: 'attempt', entity: 'a', courseId: 'c', score: 20, successful: false },
+    ...{ type: 'attempt', entity: 'a', courseId: 'c', score: 20, successful: false, local: { failedAttempts: 1 } },
     ...{ timestamp: Date.UTC(2026, 11, 1, hour), ...more },
   });
   const reset = { type: 'event', name: 'reset-course-completion', id: 'c', timestamp: Date.UTC(2026, 11, 1, 10) };
-  leaveUnsent([
+  leaveUncounted([
     failure(9),
     failure(9, { entity: 'b', courseId: 'd' }),
     failure(9, { successful: true }),
@@ -83,14 +87,14 @@ test('a failure closes a lesson before the back end has heard of it, unless its 
     failure(11),
   ]);
   const known = { unlocked: true, opened: true, completed: false, numberOfFailedAttempts: 1 };
-  const [a, b, taken] = withUnsentResults([
+  const [a, b, counted] = withUncountedResults([
     { ...known, lessonId: 'a' },
     { ...known, lessonId: 'b', lastFailedAttemptDate: '2026-12-01T08:00:00.000Z' },
-    { ...known, lessonId: 'b', lastFailedAttemptDate: '2026-12-01T09:00:01.000Z' },
+    { ...known, lessonId: 'b', numberOfFailedAttempts: 2 },
   ]);
   expect(a).toMatchObject({ completed: false, numberOfFailedAttempts: 2 });
   expect(b).toMatchObject({ numberOfFailedAttempts: 2, lastFailedAttemptDate: '2026-12-01T09:00:00.000Z' });
-  expect(taken).toMatchObject({ numberOfFailedAttempts: 1 });
+  expect(counted).toMatchObject({ numberOfFailedAttempts: 2 });
 });
 
 test('a course that began anew here takes back what the back end still says, and nothing that came later', () => {
@@ -98,8 +102,8 @@ test('a course that began anew here takes back what the back end still says, and
     ...event('reset-course-completion', Date.UTC(2026, 11, 1, 10)),
     local: { lessonIds: ['a', 'b', 'c'] },
   };
-  const { take } = leaveUnsent([reset]);
-  take();
+  const { accept } = leaveUncounted([reset]);
+  accept();
   const at = (hour: number) => `2026-12-01T${hour}:00:00.000Z`;
   const known = { unlocked: true, opened: true, completed: true, completedDate: at(11), bestScore: 80 };
   const failed = {
@@ -109,7 +113,7 @@ test('a course that began anew here takes back what the back end still says, and
     lastFailedAttemptDate: '2026-12-01T09:00:00Z',
   };
   const old = { ...known, lessonId: 'a', completedDate: '2026-12-01T09:00:00Z' };
-  const [a, b, later, other] = withUnsentResults([
+  const [a, b, later, other] = withUncountedResults([
     old,
     { ...failed, lessonId: 'b' },
     { ...known, lessonId: 'c' },
@@ -120,31 +124,42 @@ test('a course that began anew here takes back what the back end still says, and
   expect([later, other]).toMatchObject([known, { completed: true }]);
   // Once all lessons show that it was counted, the back end's word holds, whatever its clock says.
   const begun = ['a', 'b', 'c'].map((lessonId) => ({ lessonId, unlocked: true, opened: true, completed: false }));
-  withUnsentResults(begun);
-  expect(withUnsentResults([old])).toEqual([old]);
+  withUncountedResults(begun);
+  expect(withUncountedResults([old])).toEqual([old]);
 });
 
 test.each<[string, object[], object, object]>([
   ['one of four lessons, twice', [pass('a'), pass('a')], {}, { lessonsCompleted: 1, percentageCompleted: 0.25 }],
   [
     'the third lesson',
-    [{ ...pass('a'), local: { lessonsCompleted: 2, lessonsTotal: 4 } }],
+    [{ ...pass('a'), local: { lessonsCompleted: 2 } }],
     { lessonsCompleted: 2, percentageCompleted: 0.5 },
     { isBehind: true, lessonsCompleted: 3, percentageCompleted: 0.75 },
   ],
   ['the last lesson', [pass('a'), event('course-completed')], {}, { completed: true, percentageCompleted: 1 }],
-  ['a new beginning', [pass('a'), event('course-completed'), event('reset-course-completion', 2)], {}, {}],
+  [
+    'a new beginning after one failure too many',
+    [pass('a'), event('course-completed'), event('reset-course-completion', 2)],
+    { lessonsCompleted: 2, percentageCompleted: 0.5 },
+    { lessonsCompleted: 0, percentageCompleted: 0 },
+  ],
+  [
+    'a lesson that was passed while the course began anew elsewhere',
+    [{ ...pass('a'), local: { lessonsCompleted: 3 } }],
+    {},
+    { lessonsCompleted: 1, percentageCompleted: 0.25 },
+  ],
   ['that it is open', [event('course-unlocked'), event('open-course')], {}, { unlocked: true, opened: true }],
   ['something in another course', [pass('a', 'd'), event('course-completed', 1, 'd')], {}, {}],
 ])('how far a course is when the back end has yet to hear of %s', (_, unsent, reply, expected) => {
-  leaveUnsent(unsent);
+  leaveUncounted(unsent);
   const known = { courseId: 'c', unlocked: false, opened: false, completed: false, lessonsTotal: 4, ...reply };
-  expect(withUnsentLessons([known])).toMatchObject([{ ...known, ...expected }]);
+  expect(withUncountedLessons([known])).toMatchObject([{ ...known, ...expected }]);
 });
 
 const lesson = { lessonId: 'a', unlocked: true, opened: true, completed: false };
 const course = { courseId: 'c', unlocked: true, opened: true, completed: false, lessonsTotal: 4, lessonsCompleted: 1 };
-const success = { ...pass('a'), score: 80, local: { failedAttempts: 0, lessonsCompleted: 1, lessonsTotal: 4 } };
+const success = { ...pass('a'), score: 80, local: { failedAttempts: 0, lessonsCompleted: 1 } };
 const failure = { ...success, successful: false, score: 20 };
 const words = { lessonId: 'a', slideId: 's1', state: 'Because', courseId: 'c' };
 const noted = { type: 'slide-state', newStates: [words], local: { s1: 'Be' } };
@@ -153,9 +168,9 @@ const remembered = (contentEngineState: string) => [
 ];
 
 type Read = (reply: never) => object[];
-const readLesson: Read = (reply) => withUnsentResults([reply]);
-const readCourse: Read = (reply) => withUnsentLessons([reply]);
-const readSlides: Read = (items) => withUnsentProgress({ totalCount: 1, items }, ['a']).items;
+const readLesson: Read = (reply) => withUncountedResults([reply]);
+const readCourse: Read = (reply) => withUncountedLessons([reply]);
+const readSlides: Read = (items) => withUncountedProgress({ totalCount: 1, items }, ['a']).items;
 
 /** What the back end says before it has counted, what it makes of it, and what it says later. */
 test.each<[string, object, Read, object, object, object, object]>([
@@ -171,12 +186,11 @@ test.each<[string, object, Read, object, object, object, object]>([
     { unlocked: false },
   ],
   ['a lesson of a course', success, readCourse, course, { lessonsCompleted: 2 }, { lessonsCompleted: 2 }, {}],
-  ['a course with a lesson less', success, readCourse, course, { lessonsCompleted: 2 }, { lessonsTotal: 3 }, {}],
 ])(
-  '%s that was taken counts until the back end shows it, and not a second time',
+  '%s that was accepted counts until the back end shows it, and not a second time',
   (_, done, read, reply, result, shown, later) => {
-    const { take } = leaveUnsent([done]);
-    take();
+    const { accept } = leaveUncounted([done]);
+    accept();
     for (let time = 0; time < 3; time++) expect(read(reply as never)).toMatchObject([result]);
     const counted = { ...reply, ...shown };
     expect(read(counted as never)).toEqual([counted]);
@@ -185,18 +199,50 @@ test.each<[string, object, Read, object, object, object, object]>([
   },
 );
 
+const HOUR = 60 * 60_000;
+
+test.each<[string, object, Read, object, object]>([
+  ['a pass', success, readLesson, lesson, { completed: true, bestScore: 80 }],
+  ['a failure', failure, readLesson, lesson, { numberOfFailedAttempts: 1 }],
+  ['a lesson of a course', success, readCourse, course, { lessonsCompleted: 2 }],
+  ['a completed course', event('course-completed'), readCourse, course, { completed: true }],
+  [
+    'a new beginning',
+    { ...event('reset-course-completion', Date.now()), local: { lessonIds: ['a'] } },
+    readLesson,
+    { ...lesson, completed: true, completedDate: '2026-01-01T08:00:00Z' },
+    { completed: false },
+  ],
+  ['what a slide remembers', noted, readSlides, remembered('Be'), { contentEngineState: 'Because' }],
+])('%s stands as long as it waits, and an hour at most once it was accepted', (_, done, read, reply, result) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { accept } = leaveUncounted([done]);
+  const shown = () => read(structuredClone(reply) as never);
+  vi.setSystemTime(Date.now() + 200 * 24 * HOUR);
+  expect(shown()).toMatchObject([result]);
+  accept();
+  vi.setSystemTime(Date.now() + HOUR - 1000);
+  expect(shown()).toMatchObject([result]);
+  vi.setSystemTime(Date.now() + 2000);
+  expect(shown()).toEqual([reply].flat());
+  // The clock was a day ahead, and is put right.
+  vi.setSystemTime(Date.now() - 24 * HOUR);
+  expect(shown()).toEqual([reply].flat());
+  vi.useRealTimers();
+});
+
 test('a pass that the back end has counted is taken back by a reset elsewhere, also where nobody has looked between', () => {
-  leaveUnsent([success]).take();
+  leaveUncounted([success]).accept();
   const reset = { ...lesson, completionReset: true, completionResetDate: '2026-12-01T08:00:00.000Z' };
-  expect(withUnsentResults([reset])).toEqual([reset]);
-  expect(withUnsentResults([lesson])).toEqual([lesson]);
+  expect(withUncountedResults([reset])).toEqual([reset]);
+  expect(withUncountedResults([lesson])).toEqual([lesson]);
 });
 
 test('a course that has begun anew elsewhere is told by its lessons', () => {
-  leaveUnsent([success, event('course-completed')]).take();
-  expect(withUnsentLessons([course])).toMatchObject([{ completed: true }]);
+  leaveUncounted([success, event('course-completed')]).accept();
+  expect(withUncountedLessons([course])).toMatchObject([{ completed: true }]);
   forgetUndone('c', false, ['b']);
-  expect(withUnsentLessons([course])).toEqual([course]);
+  expect(withUncountedLessons([course])).toEqual([course]);
 });
 
 test.each([
@@ -204,16 +250,18 @@ test.each([
   ['has it', 'Because', 'Because'],
   ['has heard of more from another device', 'Because I can', 'Because I can'],
 ])('what a slide remembers when the back end %s', (_, known, expected) => {
-  leaveUnsent([noted]).take();
+  leaveUncounted([noted]).accept();
   expect(readSlides(remembered(known) as never)).toEqual(remembered(expected));
 });
 
 test.each<[string, object, object, string]>([
   ['has not counted it', {}, {}, 'new'],
   ['lists one that was begun elsewhere since', stored, {}, 'known'],
-  ['has a result from elsewhere since', {}, { lastFailedAttemptDate: '2026-12-01T08:00:00.000Z' }, ''],
+  ['has this device’s own failure late', {}, { numberOfFailedAttempts: 1, lastFailedAttemptDate: '2027-12-01' }, 'new'],
+  ['has a failure from elsewhere since', {}, { numberOfFailedAttempts: 2 }, ''],
+  ['has a success from elsewhere since', {}, { completed: true }, ''],
 ])('a run that was left here goes on if the back end %s', (_, reply, progress, run) => {
-  leaveUnsent([answer('s1', 'new')]).take();
-  withUnsentResults([{ ...lesson, ...progress }]);
-  expect(withUnsentSlides('a', reply).attemptId ?? '').toBe(run);
+  leaveUncounted([answer('s1', 'new')]).accept();
+  withUncountedResults([{ ...lesson, ...progress }]);
+  expect(withUncountedSlides('a', reply).attemptId ?? '').toBe(run);
 });

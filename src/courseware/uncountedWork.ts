@@ -1,5 +1,5 @@
 import { interactionQueue } from '@/core/tracking/interactionQueue';
-import type { LearningRecord, RecordOf } from '@/core/tracking/records';
+import type { LearningRecord, LessonRun, RecordOf } from '@/core/tracking/records';
 import type { CourseProgress } from './courses/progress';
 import type { Course } from './courses/state';
 import { begunAnew, type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
@@ -9,10 +9,9 @@ import { starRewardRules } from './slideProgress/starRewardRules';
 import type { SlideProgressItem } from './slideProgress/state';
 
 /*
- * What is true is the back end's last word, and what the learner has done on this device and that word doesn't show yet: it
- * stands until the back end's own record shows it, or a later reset, whether that takes a second or a day. The queue of
- * records keeps it through a restart. Whatever the back end says of lessons and courses is read together with it here, and
- * the queue is told what a reply shows.
+ * What is true is the back end's last word, and what the learner has done on this device and that word doesn't count yet.
+ * The queue of records knows what that is, through a restart, and ends it after a while. Whatever the back end says of
+ * lessons and courses is read together with it here, and then the queue is told what the reply shows: that is counted.
  */
 
 type SlideProgress = { totalCount: number; items: SlideProgressItem[] };
@@ -34,39 +33,33 @@ function groupBy<Item>(items: Item[], keyOf: (item: Item) => string): Map<string
   return groups;
 }
 
+/** Those that a reply lacks, and those that it shows. */
+function divide<Item>(items: Item[], isShown: (item: Item) => boolean): [lacking: Item[], shown: Item[]] {
+  return [items.filter((item) => !isShown(item)), items.filter(isShown)];
+}
+
 const isEvent =
   (name: Event['name']) =>
   (record: Result | Event): record is Event =>
     record.type === 'event' && record.name === name;
 
-/** Results and events that an account lacks. A new beginning of their course takes back all but that a lesson was opened. */
-function getUncounted(account: 'lesson' | 'course', askedAt: number): (Result | Event)[] {
-  const records = interactionQueue.getUncounted(account, askedAt, 'attempt', 'event');
-  const isReset = isEvent('reset-course-completion');
-  const resets = new Map(
-    records
-      .filter(isReset)
-      .flatMap((reset) => [reset.id, ...(reset.local?.lessonIds ?? [])].map((id) => [id, timeOf(reset)])),
-  );
-  const placeOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : record.id);
-  /** What lessons show of a new beginning, `withNewBeginnings` knows. */
-  const stays = (record: Result | Event) => isEvent('open-lesson')(record) || (account === 'lesson' && isReset(record));
-  const isOver = (record: Result | Event) => !stays(record) && timeOf(record) <= (resets.get(placeOf(record)) ?? -1);
-  const over = records.filter(isOver);
-  if (over.length) interactionQueue.setCounted(account, over, askedAt);
-  return records.filter((record) => !isOver(record) && !isReset(record));
-}
+const isReset = isEvent('reset-course-completion');
 
-/** Divides what was done by what a reply shows, and tells the queue. Brings what the reply lacks. */
-function lacking<Done extends Result | Event>(
-  account: 'lesson' | 'course',
-  done: Done[],
-  askedAt: number,
-  isShown: (record: Done) => boolean,
-): Done[] {
-  const shown = new Set(done.filter(isShown));
-  if (shown.size) interactionQueue.setCounted(account, [...shown], askedAt);
-  return done.filter((record) => !shown.has(record));
+const courseOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : (record.id ?? ''));
+const lessonOf = (record: Result | Event) => (record.type === 'attempt' ? record.entity : (record.id ?? ''));
+
+/** Results and events. A new beginning of their course takes back all that came before, but that a lesson was opened. */
+function getDone(reply: 'lesson' | 'course', askedAt: number) {
+  const records = interactionQueue.getUncounted(reply, askedAt, 'attempt', 'event');
+  const resets = records.filter(isReset);
+  const resetAt = new Map(
+    resets.flatMap((reset) => [reset.id, ...(reset.local?.lessonIds ?? [])].map((id) => [id, timeOf(reset)])),
+  );
+  const [since, takenBack] = divide(
+    records.filter((record): boolean => !isReset(record)),
+    (record) => !isEvent('open-lesson')(record) && timeOf(record) <= (resetAt.get(courseOf(record)) ?? -1),
+  );
+  return { resets, since, takenBack };
 }
 
 /** What each slide has brought, by lesson. */
@@ -87,16 +80,15 @@ const best = (answers: RecordOf<'slide'>[] = []) =>
 const sumOf = (slides?: Map<string, RecordOf<'slide'>[]>) =>
   [...(slides?.values() ?? [])].reduce((sum, answers) => sum + best(answers), 0);
 
-/** Told by their number, since clocks differ. */
-const showsFailure = (known: LessonProgress, { local, timestamp = 0 }: Result) =>
-  local ? (known.numberOfFailedAttempts ?? 0) > local.failedAttempts : parse(known.lastFailedAttemptDate) >= timestamp;
+/** Told by the number that was known before, since clocks differ. */
+const showsFailure = ({ numberOfFailedAttempts = 0 }: LessonProgress, before = 0) => numberOfFailedAttempts > before;
 
 const showsInLesson = (known: LessonProgress) => (record: Result | Event) => {
   // The course has begun anew elsewhere.
   if (parse(known.completionResetDate) > timeOf(record)) return true;
   if (record.type === 'event') return record.name === 'open-lesson' ? known.opened : known.unlocked;
   if (record.successful) return known.completed && (known.bestScore ?? record.score) >= record.score;
-  return known.completed || showsFailure(known, record);
+  return known.completed || showsFailure(known, record.local?.failedAttempts);
 };
 
 /** A failure may close a lesson for a while. */
@@ -110,143 +102,165 @@ function withFailures(known: LessonProgress, failures: Result[]): LessonProgress
   };
 }
 
-/** A run that was left here and has gone on to its end elsewhere. */
-function findRunEndedElsewhere(known: LessonProgress, steps: Step[], askedAt: number): string | undefined {
-  const end = Math.max(parse(known.completedDate), parse(known.lastFailedAttemptDate));
-  const over = steps.filter((step) => timeOf(step) < end);
-  if (over.length) interactionQueue.setCounted('run', over, askedAt);
-  return over.at(-1)?.attempt;
-}
-
 const wasReachedBefore = (reset: Event, { completed, completedDate, ...known }: LessonProgress) =>
   completed
     ? parse(completedDate) <= timeOf(reset)
     : Boolean(known.numberOfFailedAttempts) && parse(known.lastFailedAttemptDate) <= timeOf(reset);
 
 /** What was reached before its course began anew here is over, also while the back end still says otherwise. */
-function withNewBeginnings(progress: LessonProgress[], askedAt: number): LessonProgress[] {
-  const resets = interactionQueue.getUncounted('lesson', askedAt, 'event').filter(isEvent('reset-course-completion'));
-  return resets.reduce((records, reset) => {
+function withNewBeginnings(reply: LessonProgress[], resets: Event[]) {
+  const shown: Event[] = [];
+  let progress = reply;
+  for (const reset of resets) {
     const lessonIds = new Set(reset.local?.lessonIds);
-    const begun = records.filter(({ lessonId }) => lessonIds.has(lessonId));
+    const begun = progress.filter(({ lessonId }) => lessonIds.has(lessonId));
     const over = new Set(begun.filter((known) => wasReachedBefore(reset, known)));
-    if (over.size) return records.map((known) => (over.has(known) ? begunAnew(known, dateOf(reset)) : known));
+    if (over.size) progress = progress.map((known) => (over.has(known) ? begunAnew(known, dateOf(reset)) : known));
     // Some of its lessons alone don't tell: nothing may have been reached in them.
-    if (begun.length === lessonIds.size) interactionQueue.setCounted('lesson', [reset], askedAt);
-    return records;
-  }, progress);
+    else if (begun.length === lessonIds.size) shown.push(reset);
+  }
+  return { progress, shown };
+}
+
+function withDone(known: LessonProgress, done: (Result | Event)[]): LessonProgress {
+  if (!done.length) return known;
+  const results = done.filter((record) => record.type === 'attempt');
+  const record = withFailures(
+    {
+      ...known,
+      opened: known.opened || results.length > 0 || done.some(isEvent('open-lesson')),
+      unlocked: known.unlocked || done.some(isEvent('lesson-unlocked')),
+    },
+    results.filter(({ successful }) => !successful),
+  );
+  if (!results.length) return record;
+  const score = Math.max(...results.map((result) => result.score));
+  const success = results.findLast(({ successful }) => successful);
+  if (record.completed || !success) return { ...record, bestScore: Math.max(score, record.bestScore ?? 0) };
+  const completed = lessonProgressUpdaters.completeLessonProgress(record, known.lessonId, score)[known.lessonId];
+  return { ...record, ...completed, completedDate: dateOf(success) };
+}
+
+/** The steps of runs that were left here and have gone on to their end elsewhere. */
+function findEndedElsewhere(known: LessonProgress, steps: Step[]): Step[] {
+  const hasEnded = ({ already_completed, local }: Step) =>
+    (known.completed && !already_completed) || showsFailure(known, local?.failedAttempts ?? Number.POSITIVE_INFINITY);
+  const runs = groupBy(steps, ({ attempt }) => attempt);
+  return [...runs.values()].filter((run) => run.slice(-1).some(hasEnded)).flat();
 }
 
 /** Locks, completion, score, failures and stars. */
-export function withUnsentResults(reply: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
-  const lessonOf = (record: Result | Event) => (record.type === 'attempt' ? record.entity : (record.id ?? ''));
-  const work = groupBy(getUncounted('lesson', askedAt), lessonOf);
-  const progress = withNewBeginnings(reply, askedAt);
-  const steps = groupBy(getSteps(askedAt).filter(isTaken('slide', 'view')), (step) => step.lesson_id);
+export function withUncountedResults(reply: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
+  const { resets, since, takenBack } = getDone('lesson', askedAt);
+  const { progress, shown } = withNewBeginnings(reply, resets);
+  const work = groupBy(since, lessonOf);
+  const steps = groupBy(getSteps(askedAt).filter(isAccepted('slide', 'view')), (step) => step.lesson_id);
   const stars = getStars(askedAt);
-  if (!work.size && !steps.size && !stars.size) return progress;
-  return progress.map((shown) => {
-    const { lessonId } = shown;
-    const endedRun = findRunEndedElsewhere(shown, steps.get(lessonId) ?? [], askedAt);
-    const known = endedRun ? { ...shown, endedRun } : shown;
-    const done = lacking('lesson', work.get(lessonId) ?? [], askedAt, showsInLesson(known));
-    const earnedStars = Math.max(known.earnedStars ?? 0, sumOf(stars.get(lessonId)));
-    if (!done.length) return earnedStars > (known.earnedStars ?? 0) ? { ...known, earnedStars } : known;
-    const results = done.filter((record) => record.type === 'attempt');
-    const record = withFailures(
-      {
-        ...known,
-        opened: known.opened || results.length > 0 || done.some(isEvent('open-lesson')),
-        unlocked: known.unlocked || done.some(isEvent('lesson-unlocked')),
-        earnedStars,
-      },
-      results.filter(({ successful }) => !successful),
-    );
-    if (!results.length) return record;
-    const score = Math.max(...results.map((result) => result.score));
-    const success = results.findLast(({ successful }) => successful);
-    if (record.completed || !success) return { ...record, bestScore: Math.max(score, record.bestScore ?? 0) };
-    const completed = lessonProgressUpdaters.completeLessonProgress(record, lessonId, score)[lessonId];
-    return { ...record, ...completed, completedDate: dateOf(success) };
+  const counted: LearningRecord[] = [...takenBack, ...shown];
+  const countedSteps: Step[] = [];
+  const items = progress.map((known) => {
+    const { lessonId, earnedStars = 0 } = known;
+    const [lacking, shownHere] = divide(work.get(lessonId) ?? [], showsInLesson(known));
+    counted.push(...shownHere);
+    const over = findEndedElsewhere(known, steps.get(lessonId) ?? []);
+    countedSteps.push(...over);
+    const endedRun = over.at(-1)?.attempt;
+    const earnedHere = sumOf(stars.get(lessonId));
+    return {
+      ...withDone(known, lacking),
+      ...(endedRun && { endedRun }),
+      ...(earnedHere > earnedStars && { earnedStars: earnedHere }),
+    };
   });
+  interactionQueue.setCounted('lesson', counted, askedAt);
+  interactionQueue.setCounted('run', countedSteps, askedAt);
+  return items;
 }
 
-/** A pass shows in the number of lessons. Where the course has lost or gained some since, nobody can tell by it. */
-const showsInCourse =
-  ({ opened, unlocked, completed, lessonsCompleted = 0, lessonsTotal }: CourseProgress) =>
-  (record: Result | Event): boolean => {
-    if (completed) return true;
-    if (record.type === 'event') {
-      if (record.name === 'course-completed') return false;
-      return record.name === 'open-course' ? opened : unlocked;
-    }
-    const { local } = record;
-    if (!local) return lessonsCompleted > 0;
-    return (
-      local.lessonsCompleted === undefined ||
-      lessonsCompleted > local.lessonsCompleted ||
-      (local.lessonsTotal !== undefined && local.lessonsTotal !== lessonsTotal)
-    );
-  };
+type Counts = Pick<CourseProgress, 'lessonsCompleted'>;
 
-/** How many lessons are done at least, when these were passed on this device. */
-function leastCompleted(lessonsCompleted: number, passes: Result[]): number {
-  const passed = new Set(passes.map(({ entity }) => entity)).size;
-  return Math.max(lessonsCompleted, passed, ...passes.map(({ local }) => (local?.lessonsCompleted ?? 0) + 1));
-}
+/** A pass shows in the number of lessons. One in a lesson that had been completed before adds nothing to it. */
+const showsPass = ({ lessonsCompleted = 0 }: Counts, { local }: Result) =>
+  local?.lessonsCompleted === undefined || lessonsCompleted > local.lessonsCompleted;
+
+const showsInCourse = (known: CourseProgress) => (record: Result | Event) => {
+  if (known.completed) return true;
+  if (record.type === 'attempt') return showsPass(known, record);
+  if (record.name === 'course-completed') return false;
+  return record.name === 'open-course' ? known.opened : known.unlocked;
+};
+
+const countLessons = (passes: Result[]) => new Set(passes.map(({ entity }) => entity)).size;
 
 /** The performance lists no records, only sums. Their course's own record tells when these are counted. */
-export function withUnsentPasses(performances: CoursePerformance[], askedAt: number): CoursePerformance[] {
-  const passes = getUncounted('course', askedAt).filter((record) => record.type === 'attempt');
-  const work = groupBy(passes, ({ courseId }) => courseId);
+export function withUncountedPasses(performances: CoursePerformance[], askedAt: number): CoursePerformance[] {
+  const passes = getDone('course', askedAt).since.filter((record) => record.type === 'attempt');
   return performances.map((known) => {
-    const least = leastCompleted(known.lessonsCompleted, work.get(known.courseId) ?? []);
-    return { ...known, lessonsCompleted: Math.min(least, known.lessonsTotal) };
+    const lacking = passes.filter((pass) => pass.courseId === known.courseId && !showsPass(known, pass));
+    return {
+      ...known,
+      lessonsCompleted: Math.min(known.lessonsCompleted + countLessons(lacking), known.lessonsTotal),
+    };
   });
 }
 
+const nothingReached = { completed: false, completedDate: null, lessonsCompleted: 0, percentageCompleted: 0 };
+
 /** Which of a course's lessons the back end has counted, its record doesn't say: `isBehind` tells that there may be more. */
-export function withUnsentLessons(progress: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
-  const courseOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : (record.id ?? ''));
-  const work = groupBy(getUncounted('course', askedAt), courseOf);
-  if (!work.size) return progress;
-  return progress.map((known) => {
-    const done = lacking('course', work.get(known.courseId) ?? [], askedAt, showsInCourse(known));
-    if (!done.length) return known;
-    const record = {
-      ...known,
-      opened: known.opened || done.some(isEvent('open-course')),
-      unlocked: known.unlocked || done.some(isEvent('course-unlocked')),
-    };
-    const completion = done.find(isEvent('course-completed'));
-    const passes = done.filter((result) => result.type === 'attempt');
-    if (!completion && !passes.length) return record;
-    const { lessonsTotal = 0, lessonsCompleted = 0, percentageCompleted = 0 } = known;
-    const least = Math.max(leastCompleted(lessonsCompleted, passes), completion?.lessonsCompleted ?? 0);
-    const share = completion ? 1 : lessonsTotal && Math.min(1, least / lessonsTotal);
-    return {
-      ...record,
-      isBehind: true,
-      ...(completion && { completed: true, completedDate: dateOf(completion) }),
-      lessonsCompleted: least,
-      percentageCompleted: Math.max(percentageCompleted, share),
-    };
+export function withUncountedLessons(reply: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
+  const { resets, since, takenBack } = getDone('course', askedAt);
+  const work = groupBy(since, courseOf);
+  const counted = [...takenBack];
+  const items = reply.map((shown) => {
+    const done = work.get(shown.courseId) ?? [];
+    const passes = done.filter((record) => record.type === 'attempt');
+    // The back end may still say what was reached before the course began anew here.
+    const isOld = shown.completed || (shown.lessonsCompleted ?? 0) > countLessons(passes);
+    const [standing, shownResets] = divide(
+      resets.filter(({ id }) => id === shown.courseId),
+      () => !isOld,
+    );
+    const known = standing.length ? { ...shown, ...nothingReached } : shown;
+    const [lacking, shownHere] = divide(done, showsInCourse(known));
+    counted.push(...shownResets, ...shownHere);
+    return withLacking(known, lacking, standing.length > 0);
   });
+  interactionQueue.setCounted('course', counted, askedAt);
+  return items;
+}
+
+function withLacking(known: CourseProgress, lacking: (Result | Event)[], isBegunAnew: boolean): CourseProgress {
+  const completion = lacking.find(isEvent('course-completed'));
+  const passes = lacking.filter((record) => record.type === 'attempt');
+  const { lessonsTotal = 0, lessonsCompleted = 0, percentageCompleted = 0 } = known;
+  const number = Math.max(lessonsCompleted + countLessons(passes), completion?.lessonsCompleted ?? 0);
+  const share = completion ? 1 : lessonsTotal && Math.min(1, number / lessonsTotal);
+  return {
+    ...known,
+    opened: known.opened || lacking.some(isEvent('open-course')),
+    unlocked: known.unlocked || lacking.some(isEvent('course-unlocked')),
+    ...((isBegunAnew || completion || passes.length > 0) && {
+      isBehind: true,
+      lessonsCompleted: number,
+      percentageCompleted: Math.max(percentageCompleted, share),
+    }),
+    ...(completion && { completed: true, completedDate: dateOf(completion) }),
+  };
 }
 
 /** All lessons of a course are known, and say that some of this no longer holds: it has begun anew on another device. */
 export function forgetUndone(courseId: string, isCompleted: boolean, completedLessons: string[]): void {
   const now = performance.now();
-  const undone = getUncounted('course', now).filter((record) =>
+  const undone = getDone('course', now).since.filter((record) =>
     record.type === 'attempt'
       ? record.courseId === courseId && !completedLessons.includes(record.entity)
       : record.id === courseId && record.name === 'course-completed' && !isCompleted,
   );
-  if (undone.length) interactionQueue.setCounted('course', undone, now);
+  interactionQueue.setCounted('course', undone, now);
 }
 
 /** What each lesson of a course has left to give. */
-export function withUnsentStars(course: Course, askedAt = performance.now()): Course {
+export function withUncountedStars(course: Course, askedAt = performance.now()): Course {
   const stars = getStars(askedAt);
   if (!stars.size) return course;
   const lessonSummaries = course.lessonSummaries.map((summary) => {
@@ -257,48 +271,48 @@ export function withUnsentStars(course: Course, askedAt = performance.now()): Co
 }
 
 /** What was seen or done on the slides of a lesson, the oldest first. */
-type Step = RecordOf<'slide' | 'view'> & { id: string; lesson_id: string; attempt: string };
+type Step = RecordOf<'slide' | 'view'> & LessonRun & { id: string };
 
 const getSteps = (askedAt: number) =>
   interactionQueue.getUncounted('run', askedAt, 'slide', 'view').filter((step): step is Step => 'lesson_id' in step);
 
 /** What still waits to be sent, nobody else can know. */
-function isTaken(...types: LearningRecord['type'][]): (record: LearningRecord) => boolean {
+function isAccepted(...types: LearningRecord['type'][]): (record: LearningRecord) => boolean {
   const waiting = new Set<LearningRecord>(interactionQueue.getUnsent(...types));
   return (record) => !waiting.has(record);
 }
 
 const hasEnded = (run: string) => interactionQueue.findResult(run) !== undefined;
 
-/** The run in which something was seen or done here that a reply, asked for at this time, lacks. */
-export const findUnsentRun = (lessonId: string, askedAt: number): string | undefined =>
+/** The run in which something was seen or done here that a reply, asked for at this time, may lack. */
+export const findUncountedRun = (lessonId: string, askedAt: number): string | undefined =>
   getSteps(askedAt).findLast((step) => step.lesson_id === lessonId)?.attempt;
 
 /** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
-export function withUnsentSlides(
+export function withUncountedSlides(
   lessonId: string,
   stored: Partial<StoredLessonAttempt>,
   askedAt = performance.now(),
 ): Partial<StoredLessonAttempt> {
-  const slides = stored.slides ?? [];
-  const isElsewhere = stored.attemptId !== undefined && !hasEnded(stored.attemptId);
-  /** Where the back end lists another run, the learner has begun that since, on another device. */
-  const isShown = ({ attempt, id, type }: Step) =>
-    attempt === stored.attemptId
-      ? slides.some((slide) => slide.id === id && (type === 'view' || Object.keys(slide).length > 1))
-      : isElsewhere;
-  const isKnown = isTaken('slide', 'view');
+  const { attemptId: listed, slides = [] } = stored;
+  const isKnown = isAccepted('slide', 'view');
   const steps = getSteps(askedAt).filter((step) => step.lesson_id === lessonId && !hasEnded(step.attempt));
-  const shown = new Set(steps.filter((step) => isKnown(step) && isShown(step)));
-  if (shown.size) interactionQueue.setCounted('run', [...shown], askedAt);
-  const done = steps.filter((step) => !shown.has(step));
+  // Where the back end lists another run, the learner has begun that since, on another device.
+  const [left, over] = divide(
+    steps,
+    (step) => listed !== undefined && listed !== step.attempt && !hasEnded(listed) && isKnown(step),
+  );
+  interactionQueue.setCounted('run', over, askedAt);
+  const isListed = ({ id, type }: Step) =>
+    slides.some((slide) => slide.id === id && (type === 'view' || Object.keys(slide).length > 1));
+  const done = left.filter((step) => step.attempt !== listed || !isKnown(step) || !isListed(step));
   // Taken from the last answer, since a view may be recorded after the run has ended.
-  const attemptId = done.findLast(({ type }) => type === 'slide')?.attempt ?? stored.attemptId;
+  const attemptId = done.findLast(({ type }) => type === 'slide')?.attempt ?? listed;
   if (!attemptId || hasEnded(attemptId)) return {};
   return {
     attemptId,
     slides: [
-      ...(attemptId === stored.attemptId ? slides : []),
+      ...(attemptId === listed ? slides : []),
       ...done
         .filter(({ attempt }) => attempt === attemptId)
         .map((step) => (step.type === 'view' ? { id: step.id } : step)),
@@ -316,12 +330,8 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  * What the engines of slides remember, if the back end doesn't: it still has what was there before. Anything else has come
  * from another device since.
  */
-function getStates(
-  lessonIds: string[],
-  items: Map<string, SlideProgressItem> | undefined,
-  askedAt: number,
-): NewState[] {
-  const isKnown = isTaken('slide-state');
+function divideStates(lessonIds: string[], items: Map<string, SlideProgressItem> | undefined, askedAt: number) {
+  const isKnown = isAccepted('slide-state');
   const changes = interactionQueue
     .getUncounted('slides', askedAt, 'slide-state')
     .flatMap((record) => record.newStates.map((news) => ({ news, record, before: record.local?.[news.slideId] })))
@@ -337,23 +347,22 @@ function getStates(
     if (isBehind) states.push(news);
     for (const { record } of ofSlide) lacking.set(record, isBehind || lacking.get(record) === true);
   }
-  const shown = [...lacking].filter(([, isLacking]) => !isLacking).map(([record]) => record);
-  if (shown.length) interactionQueue.setCounted('slides', shown, askedAt);
-  return states;
+  return { states, shown: [...lacking].filter(([, isLacking]) => !isLacking).map(([record]) => record) };
 }
 
 /**
  * Stars stay earned, so that playing again brings no second ones, and what a slide's engine remembers is there again. Where
  * the back end doesn't answer, there is no reply.
  */
-export function withUnsentProgress(
+export function withUncountedProgress(
   reply: SlideProgress | undefined,
   lessonIds: string[],
   askedAt = performance.now(),
 ): SlideProgress {
   const { totalCount, items } = reply ?? { totalCount: 0, items: [] };
   const slides = new Map(items.map((item) => [placeOf(item), item]));
-  const states = getStates(lessonIds, reply && slides, askedAt);
+  const { states, shown } = divideStates(lessonIds, reply && slides, askedAt);
+  const counted: LearningRecord[] = shown;
   const change = (place: Pick<SlideProgressItem, 'lessonId' | 'slideId'>, changes: Partial<SlideProgressItem>) => {
     const { lessonId, slideId } = place;
     const known = slides.get(placeOf(place)) ?? { lessonId, slideId, earnedStars: 0 };
@@ -364,10 +373,11 @@ export function withUnsentProgress(
     for (const [slideId, answers] of stars.get(lessonId) ?? []) {
       const earnedStars = best(answers);
       const isShown = earnedStars <= (slides.get(placeOf({ lessonId, slideId }))?.earnedStars ?? 0);
-      if (isShown) interactionQueue.setCounted('slides', answers, askedAt);
+      if (isShown) counted.push(...answers);
       else change({ lessonId, slideId }, { earnedStars });
     }
   }
   for (const news of states) change(news, { contentEngineState: news.state });
+  interactionQueue.setCounted('slides', counted, askedAt);
   return { totalCount: totalCount + slides.size - items.length, items: [...slides.values()] };
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startLearner, stayAt } from '@/app/testing';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
-import { leaveUnsent } from '@/core/testing/unsentRecords';
+import { leaveUncounted } from '@/core/testing/leaveUncounted';
 import { collectionActions } from './collections/actions';
 import { collectionSelectors } from './collections/selectors';
 import { courseActions } from './courses/actions';
@@ -50,7 +50,7 @@ test('a lesson that was left half done goes on also where nobody answers', async
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   const run = { lesson_id: 'greeting', is_lesson: true, attempt: 'run' };
   const answer = { type: 'slide', id: 'greeting-2', correct: true, configuration: { nb_stars: 2 } };
-  leaveUnsent([
+  leaveUncounted([
     { ...run, type: 'view', id: 'greeting-1' },
     { ...run, ...answer, starsRewarded: { earned: 2 } },
   ]);

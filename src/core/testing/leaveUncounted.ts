@@ -5,10 +5,10 @@ import type { LearningRecord } from '@/core/tracking/records';
 import { createLedger } from '@/core/tracking/uncounted';
 
 /**
- * What the learner has done and the back end doesn't know yet. Only what a test is about needs to be there. With `take` the
+ * What the learner has done and the back end doesn't know yet. Only what a test is about needs to be there. With `accept` the
  * back end has it, and may not have counted it.
  */
-export function leaveUnsent(records: object[]): { take: () => void } {
+export function leaveUncounted(records: object[]): { accept: () => void } {
   const ledger = createLedger();
   const ids = records.map((_record, i) => `record-${i}`);
   for (const [i, id] of ids.entries()) {
@@ -18,12 +18,12 @@ export function leaveUnsent(records: object[]): { take: () => void } {
   const pick = (elements: InteractionQueueElement[], types: string[]) =>
     elements.map(({ toPost }) => toPost).filter(({ type }) => types.includes(type)) as never[];
   vi.spyOn(interactionQueue, 'getUnsent').mockImplementation((...types) => pick(ledger.waiting(), types));
-  vi.spyOn(interactionQueue, 'getUncounted').mockImplementation((account, askedAt, ...types) =>
-    pick(ledger.uncounted(account, askedAt), types),
+  vi.spyOn(interactionQueue, 'getUncounted').mockImplementation((reply, askedAt, ...types) =>
+    pick(ledger.uncounted(reply, askedAt), types),
   );
-  vi.spyOn(interactionQueue, 'setCounted').mockImplementation((account, counted, askedAt) => {
+  vi.spyOn(interactionQueue, 'setCounted').mockImplementation((reply, counted, askedAt) => {
     const shown = counted.map(({ ClientId = '' }) => ClientId);
-    ledger.count(account, shown, askedAt);
+    ledger.count(reply, shown, askedAt);
   });
-  return { take: () => ledger.take(ids) };
+  return { accept: () => ledger.accept(ids) };
 }

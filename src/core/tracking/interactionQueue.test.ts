@@ -113,7 +113,7 @@ test('a record that is never accepted holds back no other, and is given up witho
   expect(JSON.stringify(dropped)).not.toContain('secret');
 });
 
-test('what the back end has taken stands until its reply shows it, also in the next page', async () => {
+test('what the back end has accepted stands until its reply shows it, also in the next page', async () => {
   const asked = performance.now();
   const lacking = (askedAt = performance.now()) => queue.getUncounted('lesson', askedAt, 'attempt').map(nameOf);
   await enqueue('a', { type: 'attempt' });
@@ -130,6 +130,24 @@ test('what the back end has taken stands until its reply shows it, also in the n
   expect([lacking(), lacking(asked)]).toEqual([[], ['a']]);
   await openPage();
   expect(lacking(asked)).toEqual([]);
+});
+
+test('what was accepted leaves the device after an hour, and with the learner; what waits stays', async () => {
+  const stored = async () => (await createInteractionStore().list()).map(({ toPost }) => nameOf(toPost));
+  answer = (names) => names.filter((name) => name !== 'waits');
+  await enqueue('a', { type: 'attempt' });
+  await pass(1);
+  await enqueue('waits', { type: 'attempt' });
+  await pass(6);
+  expect(await stored()).toEqual(['waits', 'a']);
+  vi.setSystemTime(Date.now() + 60 * 60_000);
+  await openPage();
+  expect(await stored()).toEqual(['waits']);
+  await enqueue('b', { type: 'attempt' });
+  await pass(6);
+  expect(await stored()).toContain('b');
+  await queue.forgetAccepted({ userId: 'ada', applicationId: 'shop' });
+  expect([await stored(), queue.getUncounted('lesson', 0, 'attempt').map(nameOf)]).toEqual([['waits'], ['waits']]);
 });
 
 test('a request that gets no answer holds back no result, not even one of its own', async () => {

@@ -8,7 +8,13 @@ import { createInteractionSender, getOwner, getQueueToken, postRecords } from '.
 import { createInteractionStore, type InteractionQueueElement, isSetAside, type QueueOwner } from './interactionStore';
 import { lastRecords } from './lastRecords';
 import { interactionKindOf, isImportantInteraction, type LearningRecord, type RecordOf } from './records';
-import { type Account, createLedger } from './uncounted';
+import { createLedger, hasStoodLongEnough, type Reply } from './uncounted';
+
+/*
+ * A record's life. It is waiting: on the device, to be sent. It is being sent: one page has taken it, and no other does.
+ * It is accepted: the back end has it, and replies of the back end may not show it yet.
+ * It is counted: each reply that it belongs in has shown it, or the time for that is over. Then it leaves the device.
+ */
 
 const STORING_TRIES = 10;
 const COMFORTABLE_LENGTH = 500;
@@ -19,8 +25,6 @@ const RELOAD_INTERVAL = 5 * 60_000;
 
 /** No start waits longer for what earlier visits have left: another page may hold the database. */
 const READING_TIME = 3000;
-/** So many records that were taken wait at most to be counted. The oldest go first. */
-const KEPT = 300;
 
 export type WaitLimits = {
   timeout: number;
@@ -39,8 +43,8 @@ async function postDirectly(element: OwnElement): Promise<boolean> {
   if (!token) Monitoring.captureEvent('Attempted last-ditch interaction sending but there was no token', 'info', {});
   // Not if somebody else has signed in since: the record would be sent with their credential.
   if (!token || getOwner()?.userId !== element.userId) return false;
-  const taken = await postRecords([element], token).catch((error) => Monitoring.captureException(error));
-  return Boolean(taken?.includes(element.id));
+  const accepted = await postRecords([element], token).catch((error) => Monitoring.captureException(error));
+  return Boolean(accepted?.includes(element.id));
 }
 
 /** Learners can do something about a device without room, and only they. */
@@ -54,7 +58,6 @@ const canRejectionReload = (): boolean => {
   return !globalThis.reloading && last + RELOAD_INTERVAL < Date.now();
 };
 
-/** The learner's records on their way to the back end. None leaves before the back end has it, and shows it. */
 export function createQueue() {
   const store = createInteractionStore();
   const sender = createInteractionSender(store);
@@ -71,10 +74,9 @@ export function createQueue() {
     clearTimeout(nextCheck);
     const elements = await store.list().catch(() => undefined);
     if (elements) {
-      const counting = elements.filter(({ uncountedIn }) => uncountedIn);
-      const old = new Set(counting.slice(0, -KEPT).map(({ id }) => id));
-      ledger.renew([...elements.filter(({ id }) => !old.has(id)), ...unstored.values()]);
-      if (old.size) store.remove([...old]).catch(Monitoring.captureException);
+      const old = elements.filter(hasStoodLongEnough);
+      ledger.renew([...elements.filter((element) => !old.includes(element)), ...unstored.values()]);
+      if (old.length) store.remove(old.map(({ id }) => id)).catch(Monitoring.captureException);
     }
     nextCheck = setTimeout(readStored, CHECK_INTERVAL);
   }
@@ -106,7 +108,7 @@ export function createQueue() {
           knowsOfFullDevice = true;
         }
         if (tries >= STORING_TRIES && (await postDirectly(element))) {
-          ledger.take([element.id]);
+          ledger.accept([element.id]);
           return;
         }
         await pause(tries < STORING_TRIES ? 1000 : 10_000);
@@ -199,10 +201,18 @@ export function createQueue() {
       await store.remove((await store.list(owner)).map(({ id }) => id));
     },
 
+    /** Whoever signs out leaves nothing behind but what still has to be sent. */
+    async forgetAccepted(owner: QueueOwner): Promise<void> {
+      const elements = await store.list(owner).catch(() => []);
+      const accepted = elements.filter(({ uncountedIn }) => uncountedIn).map(({ id }) => id);
+      for (const id of accepted) ledger.remove(id);
+      await store.remove(accepted).catch(Monitoring.captureException);
+    },
+
     /** Resolves when the records of earlier visits count, too. */
     whenRead: () => Promise.race([whenRead, pause(READING_TIME)]),
 
-    /** What the learner has done and the back end hasn't taken, the oldest first. */
+    /** What the learner has done and the back end hasn't accepted, the oldest first. */
     getUnsent: <Type extends LearningRecord['type']>(...types: Type[]): RecordOf<Type>[] =>
       recordsOfLearner(ledger.waiting()).filter(ofType(types)),
 
@@ -211,15 +221,15 @@ export function createQueue() {
      * `performance.now()`.
      */
     getUncounted: <Type extends LearningRecord['type']>(
-      account: Account,
+      reply: Reply,
       askedAt: number,
       ...types: Type[]
-    ): RecordOf<Type>[] => recordsOfLearner(ledger.uncounted(account, askedAt)).filter(ofType(types)),
+    ): RecordOf<Type>[] => recordsOfLearner(ledger.uncounted(reply, askedAt)).filter(ofType(types)),
 
     /** That reply shows these, or something later than them. From here on the back end's word holds. */
-    setCounted(account: Account, records: LearningRecord[], askedAt: number): void {
+    setCounted(reply: Reply, records: LearningRecord[], askedAt: number): void {
       const changed = ledger.count(
-        account,
+        reply,
         records.map(({ ClientId = '' }) => ClientId),
         askedAt,
       );
@@ -265,9 +275,9 @@ export function createQueue() {
     /** From here on records leave by themselves, as long as the page is there. */
     async start(page?: AbortSignal): Promise<void> {
       const otherTabs = new BroadcastChannel('interactions-sent');
-      otherTabs.onmessage = ({ data }) => ledger.take(data);
-      sender.onSent((ids) => {
-        ledger.take(ids);
+      otherTabs.onmessage = ({ data }) => ledger.accept(data);
+      sender.onAccepted((ids) => {
+        ledger.accept(ids);
         otherTabs.postMessage(ids);
       });
       lastRecords.listen(unstored, page);

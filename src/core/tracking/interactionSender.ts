@@ -9,7 +9,7 @@ import { requestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
 import type { InteractionQueueElement, InteractionStore, Lane, QueueOwner } from './interactionStore';
 import { interactionKindOf, withoutSecrets } from './records';
-import { afterTaking } from './uncounted';
+import { whenAccepted } from './uncounted';
 
 const BATCH_SIZE = 20;
 const IDLE = 5000;
@@ -33,12 +33,12 @@ export function getOwner(): QueueOwner | undefined {
 export const getQueueToken = (): AuthToken | undefined => requestSession.getToken?.(__store.getState());
 
 /**
- * Brings the ids of the records that the back end has taken. A reply without a list doesn't come from the back end, but
+ * Brings the ids of the records that the back end has accepted. A reply without a list doesn't come from the back end, but
  * for example from a public network that wants a sign-in: it counts as a lost connection.
  */
 export async function postRecords(batch: InteractionQueueElement[], token: AuthToken): Promise<string[]> {
   const records = batch.map(({ toPost }) => ({ endpoint: interactionKindOf(toPost), ...toPost, local: undefined }));
-  const taken = await httpFetch<string[]>(
+  const accepted = await httpFetch<string[]>(
     'POST',
     joinApiUrl(appConfig.QUOBB_API, 'api/Interactions/batch'),
     token,
@@ -49,13 +49,13 @@ export async function postRecords(batch: InteractionQueueElement[], token: AuthT
     globalThis.__l10n?.language,
     timeLimit(REQUEST_TIME),
   );
-  if (!Array.isArray(taken)) throw new Error('The reply names no records');
-  return taken;
+  if (!Array.isArray(accepted)) throw new Error('The reply names no records');
+  return accepted;
 }
 
 const growing = (count: number) => FIRST_WAIT * 1.5 ** count;
 
-type SentListener = (ids: string[]) => void;
+type AcceptedListener = (ids: string[]) => void;
 
 /**
  * All tabs of a browser share one queue, and take turns where the browser lets them. A turn ends with its page, also where
@@ -82,7 +82,7 @@ async function inTurn(lane: Lane, page: AbortSignal, send: (isAlone: boolean) =>
 
 /** Brings the records to the back end, one batch after another, for as long as the app runs. */
 export function createInteractionSender(store: InteractionStore) {
-  const listeners = new Set<SentListener>();
+  const listeners = new Set<AcceptedListener>();
   let failures = 0;
   let size = BATCH_SIZE;
 
@@ -158,7 +158,7 @@ export function createInteractionSender(store: InteractionStore) {
     } catch (error) {
       return handleFailure(batch, error as RequestFailure);
     }
-    await store.setSent(accepted, afterTaking);
+    await store.setAccepted(accepted, whenAccepted);
     // The back end answered properly but did not list these records: it has refused them.
     for (const element of batch) if (!accepted.includes(element.id)) await refuse(element);
     failures = 0;
@@ -213,8 +213,8 @@ export function createInteractionSender(store: InteractionStore) {
       beside.pass();
     },
     sendNow,
-    /** Calls back with what the back end has taken. */
-    onSent: (listener: SentListener) => void listeners.add(listener),
+    /** Calls back with what the back end has accepted. */
+    onAccepted: (listener: AcceptedListener) => void listeners.add(listener),
     leave: () => page.abort(),
     return(): void {
       page = new AbortController();

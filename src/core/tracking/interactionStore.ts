@@ -1,7 +1,7 @@
 import { type DBSchema, type IDBPDatabase, type IDBPTransaction, openDB } from 'idb';
 import { pastTime } from '../clock';
 import type { LearningRecord } from './records';
-import type { Account } from './uncounted';
+import type { Reply } from './uncounted';
 
 /** The learner and the organisation that a record belongs to. */
 export type QueueOwner = { userId: string; applicationId: string };
@@ -21,8 +21,10 @@ export type InteractionQueueElement = Partial<QueueOwner> & {
   order: string;
   /** It failed by itself: until then the others go on without it. */
   notBefore?: number;
-  /** The back end has taken it, and these of its replies don't show it yet. */
-  uncountedIn?: Account[];
+  /** The back end has accepted it, and these of its replies don't show it yet. */
+  uncountedIn?: Reply[];
+  /** When it did. */
+  acceptedAt?: number;
 };
 
 export type Lane = 0 | 1;
@@ -198,11 +200,14 @@ export function createInteractionStore() {
     /** They are free again. */
     release: (ids: string[]) => update(ids, (element) => ({ ...element, startedWorking: 0 })),
 
-    /** The back end has them. Keeps what `afterTaking` leaves of each. */
-    setSent: (ids: string[], afterTaking: (element: InteractionQueueElement) => InteractionQueueElement | undefined) =>
+    /** The back end has accepted them. Keeps what `whenAccepted` leaves of each. */
+    setAccepted: (
+      ids: string[],
+      whenAccepted: (element: InteractionQueueElement) => InteractionQueueElement | undefined,
+    ) =>
       update(ids, (element) => {
         if (element.uncountedIn) return element;
-        const left = afterTaking(element);
+        const left = whenAccepted(element);
         return left && { ...left, priority: SENT, order: orderOf(SENT, element.toPost) };
       }),
 

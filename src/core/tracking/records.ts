@@ -9,6 +9,8 @@ export type LessonRun = {
   /** Whether the lesson was already completed when the record was made. */
   already_completed: boolean;
   attempt: string;
+  /** How often it had been failed. It isn't sent: this device finds out by it whether the run has ended elsewhere. */
+  local?: { failedAttempts?: number };
 };
 
 /** What every record says of the quiz that was played. */
@@ -66,7 +68,6 @@ export type AttemptRecord = {
     failedAttempts: number;
     /** Those of the course. Missing where the lesson had been completed already. */
     lessonsCompleted?: number;
-    lessonsTotal?: number;
   };
 };
 

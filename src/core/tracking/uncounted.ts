@@ -1,11 +1,18 @@
+import { isRecent } from '@/core/clock';
 import { endedRuns } from './endedRuns';
 import type { InteractionQueueElement } from './interactionStore';
 import type { LearningRecord, RecordOf } from './records';
 
 /** What the back end tells of a learner's work. None of these may know yet what another one shows. */
-export type Account = 'lesson' | 'course' | 'slides' | 'run' | 'quizzes';
+export type Reply = 'lesson' | 'course' | 'slides' | 'run' | 'quizzes';
 
-const eventAccounts: { [Name in RecordOf<'event'>['name']]?: Account[] } = {
+/**
+ * So long a record that the back end has accepted stands here, in milliseconds, where no reply shows it. Then the back end's
+ * word holds: it may have its reasons not to count it, or somebody has changed it there since.
+ */
+const STANDING_TIME = 60 * 60_000;
+
+const eventReplies: { [Name in RecordOf<'event'>['name']]?: Reply[] } = {
   'open-lesson': ['lesson'],
   'lesson-unlocked': ['lesson'],
   'open-course': ['course'],
@@ -16,13 +23,13 @@ const eventAccounts: { [Name in RecordOf<'event'>['name']]?: Account[] } = {
   'rapid-refresh-session-completed': ['quizzes'],
 };
 
-/** Where a record shows once the back end has counted it. */
-export function accountsOf(record: LearningRecord): Account[] {
+/** Which replies show a record once the back end has counted it. */
+function repliesWith(record: LearningRecord): Reply[] {
   switch (record.type) {
     case 'attempt':
       return record.successful ? ['lesson', 'course'] : ['lesson'];
     case 'event':
-      return eventAccounts[record.name] ?? [];
+      return eventReplies[record.name] ?? [];
     case 'slide-state':
       return ['slides'];
     case 'slide':
@@ -42,32 +49,34 @@ function withoutAnswers(record: LearningRecord): LearningRecord {
   return rest as LearningRecord;
 }
 
-/** What is left of an element once the back end has taken it. Nothing, if it shows nowhere. */
-export function afterTaking(element: InteractionQueueElement): InteractionQueueElement | undefined {
+/** What is left of an element once the back end has accepted it. Nothing, if it shows nowhere. */
+export function whenAccepted(element: InteractionQueueElement): InteractionQueueElement | undefined {
   const { toPost: record } = element;
   const hasEnded = 'attempt' in record && endedRuns.find(record.attempt) !== undefined;
-  const uncountedIn = accountsOf(record).filter((account) => account !== 'run' || !hasEnded);
+  const uncountedIn = repliesWith(record).filter((reply) => reply !== 'run' || !hasEnded);
   if (!uncountedIn.length) return undefined;
   const toPost = uncountedIn.includes('run') ? record : withoutAnswers(record);
-  return { ...element, toPost, uncountedIn };
+  return { ...element, toPost, uncountedIn, acceptedAt: Date.now() };
 }
+
+/** An element that was accepted, and that no reply has shown in time. */
+export const hasStoodLongEnough = ({ uncountedIn, acceptedAt = 0 }: InteractionQueueElement): boolean =>
+  uncountedIn !== undefined && !isRecent(acceptedAt, STANDING_TIME);
 
 type Entry = {
   element: InteractionQueueElement;
   /** When that reply was asked for which has first shown it. One that was asked for earlier may still come. */
-  shownAt: { [Name in Account]?: number };
+  shownAt: { [Name in Reply]?: number };
 };
 
-const isUncounted = ({ element, shownAt }: Entry, account: Account, askedAt: number): boolean => {
-  const { uncountedIn = accountsOf(element.toPost) } = element;
-  const shown = shownAt[account];
-  return shown === undefined ? uncountedIn.includes(account) : shown > askedAt;
+const isUncounted = ({ element, shownAt }: Entry, reply: Reply, askedAt: number): boolean => {
+  if (hasStoodLongEnough(element)) return false;
+  const { uncountedIn = repliesWith(element.toPost) } = element;
+  const shown = shownAt[reply];
+  return shown === undefined ? uncountedIn.includes(reply) : shown > askedAt;
 };
 
-/**
- * The learners' records as this page knows them, for code that can't wait for the database. What was done counts from then
- * on until the back end's own word shows it, however long that takes.
- */
+/** The learners' records as this page knows them, for code that can't wait for the database. */
 export function createLedger() {
   let entries = new Map<string, Entry>();
   const elementsOf = (chosen: Iterable<Entry>) => [...chosen].map(({ element }) => element);
@@ -93,11 +102,11 @@ export function createLedger() {
       }
     },
 
-    take(ids: string[]): void {
+    accept(ids: string[]): void {
       for (const id of ids) {
         const entry = entries.get(id);
         if (!entry || entry.element.uncountedIn) continue;
-        const element = afterTaking(entry.element);
+        const element = whenAccepted(entry.element);
         if (element) entry.element = element;
         else entries.delete(id);
       }
@@ -106,21 +115,21 @@ export function createLedger() {
     waiting: () => elementsOf(entries.values()).filter(({ uncountedIn }) => !uncountedIn),
 
     /** What a reply that was asked for at this time, by `performance.now()`, doesn't show yet. */
-    uncounted: (account: Account, askedAt: number) =>
-      elementsOf([...entries.values()].filter((entry) => isUncounted(entry, account, askedAt))),
+    uncounted: (reply: Reply, askedAt: number) =>
+      elementsOf([...entries.values()].filter((entry) => isUncounted(entry, reply, askedAt))),
 
-    /** A reply shows these. Brings the elements that have changed; one that shows everywhere names no account. */
-    count(account: Account, ids: string[], askedAt: number): InteractionQueueElement[] {
+    /** A reply shows these. Brings the elements that have changed; one that shows everywhere names no other. */
+    count(reply: Reply, ids: string[], askedAt: number): InteractionQueueElement[] {
       return ids.flatMap((id) => {
         const entry = entries.get(id);
         const { uncountedIn } = entry?.element ?? {};
-        if (!entry || !uncountedIn?.includes(account)) return [];
-        entry.shownAt[account] = askedAt;
+        if (!entry || !uncountedIn?.includes(reply)) return [];
+        entry.shownAt[reply] = askedAt;
         const { toPost } = entry.element;
         entry.element = {
           ...entry.element,
-          toPost: account === 'run' ? withoutAnswers(toPost) : toPost,
-          uncountedIn: uncountedIn.filter((name) => name !== account),
+          toPost: reply === 'run' ? withoutAnswers(toPost) : toPost,
+          uncountedIn: uncountedIn.filter((name) => name !== reply),
         };
         return [entry.element];
       });

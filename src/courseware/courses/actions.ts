@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument, DocumentProgress } from '../documents/state';
 import type { UnlockPayloadItem } from '../records';
-import { withUnsentLessons, withUnsentStars } from '../unsentWork';
+import { withUncountedLessons, withUncountedStars } from '../uncountedWork';
 import type { CourseProgress } from './progress';
 import type { Course, CourseCertificate } from './state';
 
@@ -42,8 +42,8 @@ export const courseActions = {
     inSteps(courseRequest),
     ({ courseInfo, courseProgress, ...documents }, _askedFor, askedAt) => ({
       ...documents,
-      courseInfo: courseInfo && withUnsentStars(courseInfo, askedAt),
-      courseProgress: courseProgress && withUnsentLessons([courseProgress], askedAt)[0],
+      courseInfo: courseInfo && withUncountedStars(courseInfo, askedAt),
+      courseProgress: courseProgress && withUncountedLessons([courseProgress], askedAt)[0],
     }),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
@@ -70,7 +70,7 @@ export const courseActions = {
       uri: endpoints.courseProgress(),
       data: { ...data, includeDrafts: userSelectors.isReviewer(user) },
     }),
-    (reply, _askedFor, askedAt) => ({ ...reply, items: withUnsentLessons(reply.items, askedAt) }),
+    (reply, _askedFor, askedAt) => ({ ...reply, items: withUncountedLessons(reply.items, askedAt) }),
   ),
 
   calculateCourseCompletion: actionCreator('CALCULATE_COURSE_COMPLETION', (courseId: string) => ({

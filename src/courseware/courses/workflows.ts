@@ -34,7 +34,7 @@ import { goHome, type LockedDialogRedirectParams, stay } from '../lockedDialog/s
 import { playlistActions } from '../playlists/actions';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
 import { wasUnlocked } from '../seenLocks/state';
-import { forgetUndone } from '../unsentWork';
+import { forgetUndone } from '../uncountedWork';
 import { type CoursesProgressReply, courseActions, type SyncCoursePayload } from './actions';
 import { getCourseAccess } from './availability';
 import { completeCriteria } from './criteria';

@@ -2,7 +2,7 @@ import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
-import { findUnsentRun, withUnsentProgress, withUnsentResults, withUnsentSlides } from '../unsentWork';
+import { findUncountedRun, withUncountedProgress, withUncountedResults, withUncountedSlides } from '../uncountedWork';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
 
@@ -22,7 +22,7 @@ declare module '@/core/requests/endpoints' {
 }
 
 const progressReply = (reply: LessonProgress[], _askedFor: object, askedAt: number) =>
-  withUnsentResults(reply, askedAt);
+  withUncountedResults(reply, askedAt);
 const progressRequest = ({ ids }: { ids: string[] }) => ({ uri: endpoints.lessonProgress(), data: { lessonIds: ids } });
 
 export const lessonActions = {
@@ -46,8 +46,8 @@ export const lessonActions = {
     ({ lessonId }) => ({ uri: endpoints.lessonAttemptProgress(lessonId) }),
     (reply, { lessonId }, askedAt) => ({
       lessonId,
-      unsentRun: findUnsentRun(lessonId, askedAt),
-      ...withUnsentSlides(lessonId, reply ?? {}, askedAt),
+      uncountedRun: findUncountedRun(lessonId, askedAt),
+      ...withUncountedSlides(lessonId, reply ?? {}, askedAt),
     }),
   ),
   ...load(
@@ -81,8 +81,8 @@ export const lessonActions = {
   /** What waits to be sent tells of a lesson that is being opened, also where the back end doesn't answer. */
   recallLesson: actionCreator('RECALL_LESSON', (lessonId: string) => ({
     lessonId,
-    attempt: withUnsentSlides(lessonId, {}),
-    slideProgress: withUnsentProgress(undefined, [lessonId]),
+    attempt: withUncountedSlides(lessonId, {}),
+    slideProgress: withUncountedProgress(undefined, [lessonId]),
   })),
   /** Only the player gives an `attemptId`. */
   updateLessonOpened: actionCreator(

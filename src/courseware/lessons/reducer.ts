@@ -79,10 +79,10 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLessonAttemptFailure, (state, { askedFor }) => endWait(state, askedFor.lessonId));
   on.addCase(lessonActions.fetchLessonAttemptSuccess, (state, { payload }) => {
     endWait(state, payload.lessonId);
-    const { lessonId, attemptId, slides = [], unsentRun } = payload;
+    const { lessonId, attemptId, slides = [], uncountedRun } = payload;
     const known = state.lessonsAttempts[lessonId];
     // It has ended elsewhere, unless the back end has yet to hear of it.
-    if (!attemptId && !known?.isRunning && known?.attemptId !== unsentRun) delete state.lessonsAttempts[lessonId];
+    if (!attemptId && !known?.isRunning && known?.attemptId !== uncountedRun) delete state.lessonsAttempts[lessonId];
     if (!attemptId || attemptId === state.lastAttempt?.attemptId) return;
     if (known?.attemptId === attemptId) known.slides = [...slides, ...known.slides].reduce(withSlide, []);
     // The attempt that is being played is kept, whatever a late reply or another device says.

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { leaveUnsent } from '@/core/testing/unsentRecords';
+import { leaveUncounted } from '@/core/testing/leaveUncounted';
 import { starRewardActions } from '@/courseware/lessons/starRewards';
 import { slideProgressActions } from './actions';
 import { slideProgressReducer } from './reducer';
@@ -36,7 +36,7 @@ test('what the back end has not heard of yet stays earned and remembered', () =>
     ...{ type: 'slide', is_lesson: true, lesson_id: 'a', id, correct: earned > 0, configuration: { nb_stars: 2 } },
     ...{ starsRewarded: { earned }, ...more },
   });
-  leaveUnsent([
+  leaveUncounted([
     ...[answer('s1', 1), answer('s2', 2), answer('s2', 0)],
     ...[answer('s3', 2, { tooSlow: true }), answer('s4', 2, { is_lesson: undefined, quiz_id: 'q' })],
     { type: 'slide-state', newStates: [{ lessonId: 'a', slideId: 's1', state: 'half done' }] },

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { startLearner, stayAt } from '@/app/testing';
-import { leaveUnsent } from '@/core/testing/unsentRecords';
+import { leaveUncounted } from '@/core/testing/leaveUncounted';
 import { rapidRefreshActions } from './actions';
 import { countPoints } from './points';
 import { rapidRefreshSelectors } from './selectors';
@@ -33,7 +33,7 @@ test.each<[string, RapidRefreshItem, number, string[], string]>([
 
 test('a session that was played is not offered again before the back end has counted it', () => {
   const event = { type: 'event', name: 'rapid-refresh-session-completed', value: '1', local: { courseId: 'service' } };
-  leaveUnsent([event]).take();
+  leaveUncounted([event]).accept();
   const read = (...items: RapidRefreshItem[]) =>
     rapidRefreshActions.fetchRapidRefreshListSuccess({}, { items, totalCount: items.length }).payload;
   const next = { ...quiz('service'), currentSession: 2 };

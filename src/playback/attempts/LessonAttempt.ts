@@ -5,7 +5,7 @@ import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { LessonRun, RecordOf } from '@/core/tracking/records';
 import { deepMap } from '@/core/utilities';
-import { getCourseProgress } from '@/courseware/courses/records';
+import { getCourse, getCourseProgress } from '@/courseware/courses/records';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { AttemptSlide, Lesson } from '@/courseware/lessons/state';
@@ -29,16 +29,23 @@ export class LessonAttempt extends Attempt {
     super(lesson.configuration.slides, attemptId, interactions);
   }
 
+  /** The lesson may go on naming the id that its course had before. */
+  private get courseId(): string {
+    const { courseId } = this.lesson;
+    return getCourse(courseId, __store.getState())?.id ?? courseId;
+  }
+
   private describeLesson(): LessonRun {
-    const { id, title, courseId, courseVersionNumber } = this.lesson;
+    const { id, title, courseVersionNumber } = this.lesson;
     const progress = lessonSelectors.getLessonProgress(id, __store.getState());
     return {
       lesson_id: id,
       lesson_title: title,
-      course_id: courseId,
+      course_id: this.courseId,
       courseVersionNumber,
       already_completed: Boolean(progress?.completed),
       attempt: this.attemptId,
+      local: { failedAttempts: progress && (progress.numberOfFailedAttempts ?? 0) },
     };
   }
 
@@ -149,15 +156,14 @@ export class LessonAttempt extends Attempt {
   }
 
   private describeProgress(): RecordOf<'attempt'>['local'] {
-    const { id, courseId } = this.lesson;
     const state = __store.getState();
-    const { completed, numberOfFailedAttempts = 0 } = lessonSelectors.getLessonProgress(id, state) ?? {};
-    const { lessonsCompleted = 0, lessonsTotal } = getCourseProgress(courseId, state) ?? {};
-    return { failedAttempts: numberOfFailedAttempts, ...(!completed && { lessonsCompleted, lessonsTotal }) };
+    const { completed, numberOfFailedAttempts = 0 } = lessonSelectors.getLessonProgress(this.lesson.id, state) ?? {};
+    const { lessonsCompleted = 0 } = getCourseProgress(this.courseId, state) ?? {};
+    return { failedAttempts: numberOfFailedAttempts, ...(!completed && { lessonsCompleted }) };
   }
 
   private recordResult(): void {
-    const { id, courseId, courseVersionNumber, externalId } = this.lesson;
+    const { id, courseVersionNumber, externalId } = this.lesson;
     const { endedAt = Date.now(), startedAt = endedAt } = this;
     const neededScore = lessonSelectors.getLessonMinimumScore(id)(__store.getState());
     const isGoodEnough = lessonSelectors.isScored(this.lesson) ? this.score >= neededScore : this.hasSeenLastSlide();
@@ -173,7 +179,7 @@ export class LessonAttempt extends Attempt {
       success: this._successful,
       successful: this._successful,
       entity: id,
-      courseId,
+      courseId: this.courseId,
       courseVersionNumber,
       lessonExternalIdentifier: externalId,
       needed_score: neededScore,

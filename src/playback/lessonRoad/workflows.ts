@@ -213,13 +213,15 @@ function* closeLessonWorkflow({ payload }: ReturnType<typeof lessonActions.close
   const summary = yield* fork(summaryWorkflow, payload);
   yield* put(interactionActions.sendAttemptAndEmptyQueue());
   yield* take(interactionActions.sendAttemptAndEmptyQueueSuccess);
+  const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
+  // Whoever closes the app on the summary has seen the result counted, and what changes it later is news.
+  if (courseId) yield* fork(renewCourseProgress, courseId);
   yield* updateUnlocksAfterClose(lessonId);
   const state = yield* select();
   const next = isAttemptSuccessful && lessonSelectors.getNextAccessibleLessonFromCurrentLessonId(lessonId, state);
   if (next && next.lessonType === 'Lesson' && summary.isRunning()) {
     yield* put(navigationActions.setLessonId(next.lessonId));
     const outcome = yield* waitForOutcome(lessonActions.fetchLessonWithProgress(next.lessonId));
-    const courseId = lessonSelectors.getLessonCourseId(lessonId)(state);
     // It may have been withdrawn while the learner played: the course tells what is still there.
     if (!hasSucceeded(outcome) && courseId) yield* waitForOutcome(courseActions.fetchSyncCourse(courseId, false));
   }

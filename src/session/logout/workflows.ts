@@ -89,7 +89,7 @@ async function removeSavedState() {
 }
 
 function* signOut({ redirect, cause }: Logout['payload'], providerPage?: ReservedPage) {
-  const id = yield* select(userSelectors.getId);
+  const { id, applicationId } = yield* select(userSelectors.getUser);
   // What the tabs of this browser share is left alone by one that has no session, or that only follows another.
   const endsSession = Boolean(id) && cause !== 'elsewhere';
   AppEventBus.emit('logout');
@@ -109,6 +109,8 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   if (id) __persistedStore.pause();
   if (endsSession) {
     yield* call(removeSavedState);
+    // Whoever has to sign in again goes on with what they have reached.
+    if (cause !== 'refused') yield* call(interactionQueue.forgetAccepted, { userId: id, applicationId });
     tellOtherTabs();
   }
   bridge.navigator?.app?.clearHistory?.();
