@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { elsewhere } from './elsewhere';
 import { type Backend, expect, test } from './fixtures';
-import { answer, answerQuestion, startLesson } from './lessons';
+import { answer, answerQuestion, fillLesson, playerOf, startLesson } from './lessons';
 
 const phone = { width: 390, height: 844 };
 
@@ -18,7 +19,7 @@ async function stopCounting(page: Page, backend: Backend, { username, tokens }: 
 const seeTaken = (backend: Backend, { username }: Learner, type: string) =>
   expect.poll(async () => (await backend.records(username)).some((record) => record.type === type)).toBe(true);
 
-test('a lesson that was passed stays so, and the next one open, until the back end has counted it', async ({
+test('a lesson that was passed stays so, and the next one open, for an hour where the back end never counts it', async ({
   page,
   signIn,
   backend,
@@ -35,6 +36,61 @@ test('a lesson that was passed stays so, and the next one open, until the back e
   await page.goto('/lesson/complaints');
   await expect(page.getByTestId('start-lesson')).toBeVisible();
   await expect(page.getByTestId('locked-overlay')).toBeHidden();
+  await page.clock.install({ time: Date.now() + 61 * 60_000 });
+  await page.goto('/course/service');
+  await expect(page.getByTestId('card-greeting')).toBeVisible();
+  await expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeHidden();
+});
+
+test('a run that was left in the middle goes on after a failure, also where the clock is slow', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  // The end of the run before comes late there, and it takes this one for over.
+  await backend.set({ path: '/api/lesson-progress/greeting/attempt', username, body: {} });
+  await page.clock.install({ time: Date.now() - 60_000 });
+  const answers = [{ content: 'Yes', correct: true }, { content: 'No' }];
+  const question = (title: string) => ({
+    type: 'multiple-choice-game',
+    title,
+    answers,
+    answer: {},
+    challenge_configuration: { weighting: 1 },
+  });
+  await fillLesson(page, [question('First?'), question('Second?'), question('Third?')]);
+  const player = await startLesson(page, 'greeting');
+  await answer(player, 'No');
+  for (const _ of ['Second?', 'Third?']) await answerQuestion(player, 'No');
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('0%');
+  await answer(await startLesson(page, 'greeting'), 'Yes');
+  await answerQuestion(playerOf(page), 'Yes');
+  await expect(playerOf(page).locator('.slide.active #title')).toHaveText('Third?');
+  await page.getByTestId('exit-lesson').click();
+  await startLesson(page, 'greeting');
+  await expect(playerOf(page).locator('.slide.active #title')).toHaveText('Third?');
+});
+
+test('stars that a slide had brought on another device before are taken back', async ({ page, signIn, backend }) => {
+  const learner = await signIn({ user: { ks: { newNavbarEnabled: false } } });
+  const balance = page.getByTestId('star-balance-view-token-count');
+  await stopCounting(page, backend, learner, '/api/slide-progress?lessonIds=greeting', '/api/courses/service/sync');
+  const run = { lesson_id: 'greeting', course_id: 'service', is_lesson: true, attempt: 'there' };
+  const right = { correct: true, configuration: { nb_stars: 2 }, starsRewarded: { earned: 2, total: 2 } };
+  const other = elsewhere(backend, learner);
+  await other.record({ type: 'slide', id: 'greeting-2', ...run, ...right } as never);
+  await other.finish('greeting', { attempt: run.attempt, successful: true, score: 100 });
+  await page.goto('/home');
+  await expect(balance).toHaveText('18');
+  await answer(await startLesson(page, 'greeting'), 'Look up and say hello');
+  await seeTaken(backend, learner, 'attempt');
+  await page.goto('/home');
+  await expect(balance).toHaveText('20');
+  await page.clock.install({ time: Date.now() + 60_000 });
+  await page.goto('/home');
+  await expect(balance).toHaveText('18');
 });
 
 test('a right last answer that was not followed by the end counts, also where the back end keeps little of it', async ({

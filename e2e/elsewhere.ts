@@ -21,6 +21,7 @@ export function elsewhere({ address }: Backend, { id, tokens }: Learner) {
   };
   return {
     send,
+    record,
     finish,
     async pass(...lessonIds: string[]) {
       for (const id of lessonIds) await finish(id, { successful: true, score: 100 });
