@@ -47,6 +47,7 @@ function DiscussionScreen() {
   const discussion = useSelector(discussionSelectors.getDiscussionItem(id));
   const { progress, error } = useSelector(discussionSelectors.getProgress(id));
   const [writing, setWriting] = useMovingState<{ isOpen: boolean; post?: Post }>('writing', { isOpen: false });
+  const editedPost = useSelector(discussionSelectors.getPost(writing.post?.id ?? '')) ?? writing.post;
   const editPost = useCallback((post: Post) => setWriting({ isOpen: true, post }), [setWriting]);
   return (
     <>
@@ -67,7 +68,7 @@ function DiscussionScreen() {
         discussionId={id}
         open={writing.isOpen}
         onClose={() => setWriting({ ...writing, isOpen: false })}
-        editingPost={writing.post}
+        editingPost={editedPost}
       />
     </>
   );

@@ -5,33 +5,43 @@ import { expect, test, vi } from 'vitest';
 import { mediaUpload } from '@/core/requests/mediaUpload';
 import { requestSession } from '@/core/requests/requestSession';
 import { __store } from '@/core/store/createAppStore';
+import { MediaType } from '@/courseware/records';
 import { unsentReducer } from '@/session/unsent/unsent';
 import { placeOf } from '../places';
+import type { PostMedia } from '../records';
 import { PostWriteView } from './PostWriteView';
 
 vi.mock('@/core/requests/mediaUpload');
 
-test('a draft that is older than the text of its post is not offered as that text', () => {
+const labels = { placeholder: 'Say it', saveButtonLabel: 'Save', savingButtonLabel: '', cancelButtonLabel: 'Cancel' };
+
+test('a draft keeps what was changed elsewhere, and stands below a text that is not the one it began with', () => {
   const store = createStore(combineReducers({ unsent: unsentReducer, user: () => ({ id: 'ada' }) }));
-  const labels = { placeholder: 'Say it', saveButtonLabel: 'Send', savingButtonLabel: '', cancelButtonLabel: 'Cancel' };
-  const open = (content: string) => {
-    const view = (
+  const onSave = vi.fn();
+  const field = () => screen.getByRole<HTMLTextAreaElement>('textbox');
+  const show = (content: string, media: PostMedia[] = []) => (
+    <Provider store={store}>
       <PostWriteView
-        {...{ place: placeOf.edit('p'), isMediaEditable: true, onSave: vi.fn(), onClose: vi.fn(), ...labels }}
-        initialPostContent={{ content, media: [] }}
+        {...{ place: placeOf.edit('p'), isMediaEditable: true, onSave, onClose: vi.fn(), ...labels }}
+        initialPostContent={{ content, media }}
       />
-    );
-    const { unmount } = render(<Provider store={store}>{view}</Provider>);
-    const field = screen.getByRole<HTMLTextAreaElement>('textbox');
-    return { field, close: unmount };
-  };
-  const first = open('Short');
-  fireEvent.change(first.field, { target: { value: 'Short, and longer' } });
-  first.close();
-  const again = open('Short');
-  expect(again.field.value).toBe('Short, and longer');
-  again.close();
-  expect(open('Changed on the phone').field.value).toBe('Changed on the phone');
+    </Provider>
+  );
+  const first = render(show('Short'));
+  fireEvent.change(field(), { target: { value: 'Short, and longer' } });
+  first.unmount();
+
+  const picture = { type: MediaType.IMAGE, location: '/parcel.png' };
+  const { rerender } = render(show('Short', [picture]));
+  expect(field().value).toBe('Short, and longer');
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  expect(onSave).toHaveBeenCalledWith('Short, and longer', [picture]);
+
+  rerender(show('Short.', [picture]));
+  expect(field().value).toBe('Short.');
+  expect(screen.getByTestId('post-text').textContent).toBe('Short, and longer');
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
+  expect(store.getState().unsent).toEqual({});
 });
 
 test('a picture that arrives after its post was given up does not come back', async () => {
@@ -43,7 +53,6 @@ test('a picture that arrives after its post was given up does not come back', as
   requestSession.getToken = () => undefined;
   const store = createStore(combineReducers({ unsent: unsentReducer, user: () => ({ id: 'ada' }) }));
   Object.assign(__store, store);
-  const labels = { placeholder: 'Say it', saveButtonLabel: 'Send', savingButtonLabel: '', cancelButtonLabel: 'Cancel' };
   const { container } = render(
     <Provider store={store}>
       <PostWriteView place={placeOf.post('d')} isMediaEditable onSave={vi.fn()} onClose={vi.fn()} {...labels} />

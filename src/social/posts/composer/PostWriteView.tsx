@@ -1,13 +1,17 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type PointerEvent, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { MediaFile } from '@/core/device/fileSystem';
 import { useMediaUpload } from '@/core/requests/useMediaUpload';
 import { useTexts } from '@/core/texts/useTexts';
+import { isSame } from '@/core/utilities';
 import { Button } from '@/design/controls/Button';
+import { Typography } from '@/design/primitives/Typography';
 import { ErrorLine } from '@/session/forms/ServerErrorMessage';
 import type { Place } from '@/session/unsent/unsent';
 import { useWriting } from '@/session/unsent/useWriting';
 import { userSelectors } from '@/session/user/selectors';
+import { KeptWords } from '../KeptWords';
+import { placeOf } from '../places';
 import type { PostContent, PostMedia } from '../records';
 import { AutoTextarea } from './AutoTextarea';
 import { ComposerMediaPreview } from './ComposerMediaPreview';
@@ -78,22 +82,52 @@ function useAttachment(place: Place, media: PostMedia[], onChange: (media: PostM
   };
 }
 
+/** Selecting text with the mouse must not swipe to the other page. */
+const keepFromSwiping = (event: PointerEvent) => event.pointerType === 'mouse' && event.stopPropagation();
+
+const isEmpty = ({ content, media }: PostContent) => !content.trim() && !media.length;
+
+/**
+ * What the learner makes of a post. Only what they have changed counts: the rest follows the post, which may have been
+ * changed elsewhere. Where both have changed the text, what they had begun gives way, and is `outdated`.
+ */
+function usePostWriting(place: Place<PostContent>, initial: PostContent, onTaken: () => void) {
+  const outdated = useWriting<PostContent[]>(placeOf.outdated(place), []);
+  const giveUp = () => {
+    writing.giveUp();
+    outdated.giveUp();
+  };
+  const writing = useWriting(place, initial, () => {
+    outdated.giveUp();
+    onTaken();
+  });
+
+  const follow = useEffectEvent(() => {
+    const { isChanged, isSaving, words, base = initial } = writing;
+    if (!isChanged || isSaving || (isSame(base, initial) && !isEmpty(words))) return;
+    writing.giveUp();
+    // Who has emptied a post and left it finds it again as it is.
+    if (isEmpty(words)) return;
+    const content = words.content === base.content ? initial.content : words.content;
+    const media = isSame(words.media, base.media) ? initial.media : words.media;
+    if (base.content === initial.content || content === initial.content) writing.write({ content, media });
+    else outdated.write([...outdated.words.filter((before) => before.content !== words.content), words]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the post has changed
+  useEffect(() => follow(), [JSON.stringify(initial)]);
+
+  return { ...writing, giveUp, outdated: outdated.words };
+}
+
 export function PostWriteView({ place, initialPostContent, onSave, onClose, ...props }: PostWriteViewProps) {
   const { t } = useTexts();
   const { isMediaEditable, placeholder, saveButtonLabel, savingButtonLabel, cancelButtonLabel } = props;
   const initial = { content: initialPostContent?.content ?? '', media: initialPostContent?.media ?? [] };
-  const writing = useWriting(place, initial, onClose);
-  const { isChanged, base = initial, isSaving, error } = writing;
+  const writing = usePostWriting(place, initial, onClose);
+  const { isChanged, isSaving, error } = writing;
   const { content, media } = writing.words;
   const setContent = (content: string) => writing.write({ content, media });
   const attachment = useAttachment(place, media, (media) => writing.write({ content, media }));
-
-  const isEmpty = !content.trim() && !media.length;
-  const begin = useEffectEvent(() => {
-    // Who has emptied a post and left it finds it again as it is, and so does who has changed it elsewhere since.
-    if (isChanged && (isEmpty || base.content !== initial.content)) writing.giveUp();
-  });
-  useEffect(() => begin(), []);
 
   const cancel = () => {
     // Ends its upload, too: while the view moves out, the picture would come back.
@@ -111,9 +145,16 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
         aria-label={placeholder}
         disabled={isSaving}
         className={styles.text}
-        // Selecting text with the mouse must not swipe to the other page.
-        onPointerDown={(event) => event.pointerType === 'mouse' && event.stopPropagation()}
+        onPointerDown={keepFromSwiping}
       />
+      {writing.outdated.length > 0 && (
+        <div className={styles.outdated} onPointerDown={keepFromSwiping}>
+          <Typography as="p" weight={300} color="textMuted">
+            {t('thread.kept')}
+          </Typography>
+          <KeptWords words={writing.outdated} />
+        </div>
+      )}
       {attachment.shown && (
         <div className={styles.attached}>
           <ComposerMediaPreview
@@ -155,7 +196,7 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
           type="button"
           variant="primary"
           size="lg"
-          disabled={isSaving || attachment.isOnItsWay || isEmpty || !isChanged}
+          disabled={isSaving || attachment.isOnItsWay || isEmpty(writing.words) || !isChanged}
           onClick={() => onSave(content, media)}
         >
           {isSaving ? savingButtonLabel : saveButtonLabel}

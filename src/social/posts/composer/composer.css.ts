@@ -117,6 +117,19 @@ export const text = componentStyle(
   'PostWriteView__Text',
 );
 
+/** It scrolls by itself, so that room is left to write. */
+export const outdated = componentStyle(
+  {
+    ...column,
+    flex: '0 1 auto',
+    maxHeight: '45%',
+    padding: `${space(2)}px ${space(2)}px`,
+    overflowY: 'auto',
+    borderTop: line,
+  },
+  'PostWriteView__Outdated',
+);
+
 const row = { ...column, display: 'flex', alignItems: 'center', flex: 'none', borderTop: line } as const;
 
 export const attached = componentStyle({ ...row, gap: space(2), padding: space(2) }, 'PostWriteView__Attached');

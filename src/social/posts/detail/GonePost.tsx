@@ -1,22 +1,24 @@
 import { useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { InfoPanel } from '@/design/feedback/InfoPanel';
 import { getUnsent } from '@/session/unsent/unsent';
-import { PostCard } from '../PostCard';
+import { userSelectors } from '@/session/user/selectors';
+import { KeptWords } from '../KeptWords';
 import { placeOf } from '../places';
 
 /** Stands for a post that is deleted. What the learner was writing there can still be read, and copied. */
 export function GonePost({ postId }: { postId: string }) {
   const { t } = useTexts();
-  const user = useSelector((state: RootState) => state.user);
-  const edit = useSelector(getUnsent(user.id, placeOf.edit(postId)))?.words;
-  const comment = useSelector(getUnsent(user.id, placeOf.comment(postId)))?.words;
+  const learnerId = useSelector(userSelectors.getId);
+  const place = placeOf.edit(postId);
+  const outdated = useSelector(getUnsent(learnerId, placeOf.outdated(place)))?.words ?? [];
+  const edit = useSelector(getUnsent(learnerId, place))?.words ?? [];
+  const comment = useSelector(getUnsent(learnerId, placeOf.comment(postId)))?.words;
+  const kept = [...outdated, edit, comment ? { content: comment, media: [] } : []].flat();
   return (
     <>
-      <InfoPanel text={t('thread.deleted')} subTitle={(edit || comment) && t('thread.kept')} testId="gone-post" />
-      {edit && <PostCard id="edit" author={user} textContent={edit.content} media={edit.media} />}
-      {comment && <PostCard id="comment" author={user} textContent={comment} />}
+      <InfoPanel text={t('thread.deleted')} subTitle={kept.length > 0 && t('thread.kept')} testId="gone-post" />
+      <KeptWords words={kept} />
     </>
   );
 }
