@@ -52,10 +52,9 @@ function ThreadReplies({ discussionId, postId, scrollParent }: ThreadRepliesProp
   const { fetchingPostCommentsLoading, fetchingPostCommentsError } = useSelector(
     ({ courseware }: RootState) => courseware.discussions,
   );
-  const isUnknown = !replies.items.length && (fetchingPostCommentsLoading || Boolean(fetchingPostCommentsError));
   return (
     <>
-      {!isUnknown && <LabelledDivider label={t('thread.replyCount', { count: replies.totalCount })} />}
+      {replies.isKnown && <LabelledDivider label={t('thread.replyCount', { count: replies.totalCount })} />}
       <CommentList
         comments={replies}
         isLoading={fetchingPostCommentsLoading}

@@ -31,6 +31,15 @@ export function postActions<
 >(kind: Kind, idName: IdName, paths: PostPaths) {
   const of = (activityId: string) => ({ [idName]: activityId }) as Record<IdName, string>;
   const ofPost = (activityId: string, postId: string) => ({ ...of(activityId), postId });
+  const pageOfComments = (activityId: string, postId: string, page: number = 1, created: string = 'asc') => ({
+    ...ofPost(activityId, postId),
+    page,
+    created,
+  });
+  const askForComments = (asked: ReturnType<typeof pageOfComments>) => ({
+    uri: paths.comments(asked[idName], asked.postId),
+    data: { pageSize: POSTS_PER_PAGE, page: asked.page, created: asked.created },
+  });
   return {
     ...load(
       'fetchPosts',
@@ -70,20 +79,9 @@ export function postActions<
         data: { content: asked.textContent, media: asked.media },
       })),
     ),
-    ...load(
-      'fetchPostComments',
-      `FETCH_${kind}_POST_COMMENTS`,
-      (activityId: string, postId: string, page: number = 1, created: string = 'asc') => ({
-        ...ofPost(activityId, postId),
-        page,
-        created,
-      }),
-      (asked) => ({
-        uri: paths.comments(asked[idName], asked.postId),
-        data: { pageSize: POSTS_PER_PAGE, page: asked.page, created: asked.created },
-      }),
-      toPage<PostComment>,
-    ),
+    ...load('fetchPostComments', `FETCH_${kind}_POST_COMMENTS`, pageOfComments, askForComments, toPage<PostComment>),
+    /** A page that the learner has before them. */
+    ...load('rereadPostComments', `REREAD_${kind}_POST_COMMENTS`, pageOfComments, askForComments, toPage<PostComment>),
     ...load(
       'saveComment',
       `SAVE_${kind}_POST_COMMENT`,

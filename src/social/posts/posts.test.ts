@@ -1,13 +1,15 @@
+import { randomUUID } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { decodeReply } from '@/core/requests/encoding';
 import { WatchingStatus } from '@/courseware/records';
+import { findPost } from '../../../backend/posts';
 import { setSwitch } from '../../../backend/switches';
 import { discussionActions as actions } from '../discussions/actions';
 import { discussionsReducer } from '../discussions/reducer';
 import { discussionSelectors } from '../discussions/selectors';
 import type { DiscussionsState } from '../discussions/state';
-import type { Post } from './records';
+import type { Post, PostComment } from './records';
 
 /** The higher the number, the newer the post. */
 const post = (number: number, content = ''): Post =>
@@ -109,23 +111,59 @@ test('a post that the back end no longer has leaves the list, and its number', (
   expect(listIn(state)).toMatchObject({ numbers: [3, 1], totalCount: 2 });
 });
 
-test('a reply that could not be sent is sent again, though the learner said the same once, out of sight', async () => {
+/** A thread with this many replies of the learner's own, and what happens there. */
+async function startThread(count: number) {
   vi.stubGlobal('__router', { isSplitViewLayout: () => false });
   const { dispatch, until, getState } = startLearner();
   dispatch(actions.savePost('wish-list', 'A question', []));
-  const { id } = (await until('SAVE_DISCUSSION_POST_SUCCESS')).payload as Post;
-  for (let number = 1; number <= 22; number++) {
-    dispatch(actions.saveComment('wish-list', id, number === 21 ? 'Thanks!' : `Reply ${number}`));
-    await until('SAVE_DISCUSSION_POST_COMMENT_SUCCESS');
-  }
-  dispatch(actions.fetchPostComments('wish-list', id));
-  await until('FETCH_DISCUSSION_POST_COMMENTS_SUCCESS');
-  setSwitch('busy', { path: '/api/discussions/*/posts/*/comments', method: 'POST', status: 503, times: 1 });
-  dispatch(actions.saveComment('wish-list', id, 'Thanks!'));
-  await until('SAVE_DISCUSSION_POST_COMMENT_FAILURE');
-  dispatch(actions.saveComment('wish-list', id, 'Thanks!'));
-  await until('SAVE_DISCUSSION_POST_COMMENT_SUCCESS');
-  expect(discussionSelectors.getPostComments(id)(getState()).totalCount).toBe(23);
-  dispatch(actions.fetchPostComments('wish-list', id));
-  expect((await until('FETCH_DISCUSSION_POST_COMMENTS_SUCCESS')).payload).toMatchObject({ totalCount: 23 });
+  const { id, userId } = (await until('SAVE_DISCUSSION_POST_SUCCESS')).payload as Post;
+  const { comments } = findPost('wish-list', id);
+  const reply = (content: string) => {
+    const timestamp = new Date().toISOString();
+    comments.push({ id: randomUUID(), userId, content, timestamp } as PostComment);
+  };
+  for (let number = 1; number <= count; number++) reply(`Reply ${number}`);
+  const read = async (page = 1, outcome = 'SUCCESS') => {
+    dispatch(actions.fetchPostComments('wish-list', id, page));
+    await until(`FETCH_DISCUSSION_POST_COMMENTS_${outcome}`);
+  };
+  const send = async (content: string, outcome: string) => {
+    dispatch(actions.saveComment('wish-list', id, content));
+    await until(`SAVE_DISCUSSION_POST_COMMENT_${outcome}`);
+  };
+  const shown = () => discussionSelectors.getPostComments(id)(getState());
+  return { until, comments, reply, read, send, shown };
+}
+
+test.each([
+  { outcome: 'SUCCESS', where: 'out of sight' },
+  { outcome: 'FAILURE', where: 'which did not come' },
+])('a reply that was refused is sent again, though the learner said the same once, $where', async ({ outcome }) => {
+  const { comments, reply, read, send } = await startThread(20);
+  for (const text of ['Thanks!', 'One more thing']) reply(text);
+  const path = '/api/discussions/*/posts/*/comments';
+  if (outcome === 'FAILURE') setSwitch('down', { path, method: 'GET', status: 503, times: 1 });
+  await read(1, outcome);
+  setSwitch('busy', { path, method: 'POST', status: 503, times: 1 });
+  await send('Thanks!', 'FAILURE');
+  await send('Thanks!', 'SUCCESS');
+  expect(comments).toHaveLength(23);
+});
+
+test('replies stay whole while others delete and add, and a new one shows after a return', async () => {
+  const { until, comments, reply, read, shown } = await startThread(40);
+  const texts = () => shown().items.map(({ content }) => content);
+  const there = () => comments.map(({ content }) => content);
+  await read();
+  comments.splice(4, 1);
+  reply('New');
+  await read(2);
+  await until('REREAD_DISCUSSION_POST_COMMENTS_SUCCESS');
+  expect(texts()).toEqual(there());
+  expect(shown().hasMore).toBe(false);
+  comments.splice(30, 1);
+  reply('Newer');
+  await read();
+  await read(shown().nextPage);
+  expect(texts()).toEqual(there());
 });

@@ -16,6 +16,9 @@ function listOf<Item>(lists: Lists<Item>, id: string): HeldItems<Item> {
   return lists[id];
 }
 
+/** A draft of each of thousands would take its time. */
+const asRead = <Item>(list: HeldItems<Item>) => (isDraft(list) ? (original<object>(list) as HeldItems<Item>) : list);
+
 /** The first page is asked for: its reply knows what has become of all that is written here so far. */
 export function expectList<Item>(lists: Lists<Item>, id: string, page = 1) {
   const list = recordOf(lists, id);
@@ -30,9 +33,10 @@ export function takePage<Item extends PostComment>(
   isNewestLast = false,
 ) {
   const list = listOf(lists, id);
-  // A draft of each of thousands would take its time.
-  const { items, reading } = isDraft(list) ? (original<object>(list) as HeldItems<Item>) : list;
-  Object.assign(list, readPage(items, reading, page, POSTS_PER_PAGE, reply));
+  const { items, reading } = asRead(list);
+  // What is new comes behind all that was read: so the end is read again, too.
+  const mustMeet = reading.mustMeet || (isNewestLast && page === 1);
+  Object.assign(list, readPage(items, { ...reading, mustMeet }, page, POSTS_PER_PAGE, reply));
   list.totalCount = reply.totalCount;
   if (page > 1) return;
   const isUnread = ({ id }: Item) => !list.items.some((item) => item.id === id);
@@ -114,6 +118,10 @@ export function followPosts<const IdName extends 'discussionId' | 'assessmentId'
   on.addCase(actions.fetchPostCommentsSuccess, ({ postComments }, { payload, askedFor }) =>
     takePage(postComments, askedFor.postId, askedFor.page, payload, true),
   );
+  on.addCase(actions.rereadPostCommentsSuccess, ({ postComments }, { payload, askedFor: { postId, page } }) => {
+    const list = listOf(postComments, postId);
+    list.items = readPage(asRead(list).items, begun, page, POSTS_PER_PAGE, payload).items;
+  });
   on.addCase(actions.findNewestCommentsSuccess, ({ postComments }, { payload, askedFor: { postId } }) => {
     listOf(postComments, postId).latest = [...payload.items].reverse();
   });

@@ -16,6 +16,13 @@ const nothing: HeldItems<never> = {
   alone: [],
 };
 
+const progressOf = ({ reading }: HeldItems<PostComment>) => ({
+  /** The first page has come. */
+  isKnown: reading.nextPage > 1 || reading.count > 0,
+  hasMore: hasNextPage(reading, POSTS_PER_PAGE),
+  nextPage: reading.nextPage,
+});
+
 const timeOf = ({ timestamp }: Post) => Date.parse(timestamp);
 
 const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: string) => {
@@ -27,8 +34,7 @@ const toPostList = weakMapMemoize((held: HeldItems, loading: boolean, error: str
     error,
     /** Nobody has posted, as far as is known. */
     isEmpty: !posts.length && !loading && !error,
-    hasMore: hasNextPage(held.reading, POSTS_PER_PAGE),
-    nextPage: held.reading.nextPage,
+    ...progressOf(held),
   };
 });
 
@@ -40,8 +46,7 @@ const toCommentList = weakMapMemoize((held: HeldItems<PostComment>) => {
     readCount: held.items.length,
     totalCount: held.totalCount,
     writtenCount: held.written.length,
-    hasMore: hasNextPage(held.reading, POSTS_PER_PAGE),
-    nextPage: held.reading.nextPage,
+    ...progressOf(held),
   };
 });
 

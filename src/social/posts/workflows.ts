@@ -91,7 +91,10 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     const findReason = findObstacle && (() => findObstacle(asked[idName], { content, media }));
     const newest = findNewestPosts(asked[idName]);
     const place = placeOf.post(asked[idName]);
-    const getHeld = (state: RootState) => ({ items: selectors.getPosts(asked[idName])(state).posts, hasNewest: true });
+    const getHeld = (state: RootState) => {
+      const { posts, isKnown } = selectors.getPosts(asked[idName])(state);
+      return { items: posts, hasNewest: isKnown };
+    };
     yield* sendOnce(place, asking, { content, media }, getHeld, newest, savePostSuccess, savePostFailure, findReason);
   }
 
@@ -107,8 +110,8 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     const newest = actions.findNewestComments(asked[idName], postId);
     const place = placeOf.comment(postId);
     const getHeld = (state: RootState) => {
-      const { items, hasMore } = selectors.getPostComments(postId)(state);
-      return { items, hasNewest: !hasMore };
+      const { items, isKnown, hasMore } = selectors.getPostComments(postId)(state);
+      return { items, hasNewest: isKnown && !hasMore };
     };
     return sendOnce(
       place,
@@ -120,6 +123,12 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
       actions.saveCommentFailure,
     );
   };
+
+  /** While a list is read on, replies that are deleted let others move to the page before, which was read by then. */
+  function* findMovedComments({ askedFor }: ReturnType<typeof actions.fetchPostCommentsSuccess>) {
+    const { postId, page } = askedFor;
+    if (page > 1) yield* put(actions.rereadPostComments(askedFor[idName], postId, page - 1));
+  }
 
   /** On a wide window a new post opens beside the others. */
   function openSavedPost({ payload, askedFor }: ReturnType<typeof actions.savePostSuccess>) {
@@ -164,6 +173,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
   yield* takeEvery(actions.savePost, sendPost);
   yield* takeEvery(actions.editPost, sendEdit);
   yield* takeEvery(actions.saveComment, sendComment);
+  yield* takeEvery(actions.fetchPostCommentsSuccess, findMovedComments);
   yield* takeEvery(actions.savePostSuccess, openSavedPost);
   yield* takeEvery(actions.saveCommentSuccess, watchAfterComment);
   yield* takeEvery([actions.savePostSuccess, actions.saveCommentSuccess], updateCompletion);

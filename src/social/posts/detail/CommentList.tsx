@@ -17,6 +17,8 @@ type CommentListProps = {
     totalCount: number;
     /** How many of them the learner has just written. */
     writtenCount: number;
+    /** The first page has come. */
+    isKnown: boolean;
     hasMore: boolean;
     nextPage: number;
   };
@@ -75,12 +77,14 @@ export function CommentList({
   onLoadMore,
   scrollParent,
 }: CommentListProps) {
-  const { items, totalCount, readCount, nextPage, hasMore } = comments;
+  const { items, totalCount, readCount, isKnown, nextPage, hasMore } = comments;
   useShowWritten(comments.writtenCount, items.length, scrollParent);
+  const isMissing = hasMore && items.length < totalCount;
   // Nobody who has written below hundreds waits for them all.
-  const hasGap = hasMore && items.length > readCount;
+  const hasGap = isMissing && items.length > readCount;
   return (
     <>
+      {hasFailed && !isKnown && <LoadFailure onRetry={() => onLoadMore(1)} />}
       <EndlessList
         items={items.slice(0, readCount)}
         pageSize={POSTS_PER_PAGE}
@@ -93,7 +97,7 @@ export function CommentList({
       >
         {(written) => <Comment written={written} />}
       </EndlessList>
-      {isLoading && !hasGap && (hasMore || !items.length) && <Loading mt={2} />}
+      {isLoading && !hasGap && (isMissing || !isKnown) && <Loading mt={2} />}
       {hasGap && (
         <Button
           type="button"
@@ -108,7 +112,6 @@ export function CommentList({
       {items.slice(readCount).map((written) => (
         <Comment key={written.id} written={written} />
       ))}
-      {hasFailed && !items.length && <LoadFailure onRetry={() => onLoadMore(1)} />}
     </>
   );
 }
