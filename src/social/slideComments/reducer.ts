@@ -56,10 +56,12 @@ export const socialLearningReducer = createReducer(initialSocialLearningState, (
   on.addCase(actions.fetchCommentsForSlideSuccess, (state, { payload }) => {
     const { slideId, slideComments, page, totalCount } = payload;
     state.isLoadingSlideComments[slideId] = false;
-    editSlide(state, payload, ({ comments, reading = secondPage }) => {
+    editSlide(state, payload, ({ comments, reading }) => {
       const reply = { items: slideComments, totalCount };
-      const read = readPage(comments, reading, page, SOCIAL_LEARNING_PAGE_SIZE, reply);
-      return { comments: read.items, reading: read.reading };
+      const read = readPage(comments, reading ?? secondPage, page, SOCIAL_LEARNING_PAGE_SIZE, reply);
+      // Nobody knew how many there were before. Where some are gone since, others have moved to the first page.
+      const mayLack = !reading && page > 1 && comments.length >= SOCIAL_LEARNING_PAGE_SIZE;
+      return { comments: read.items, reading: mayLack ? { ...read.reading, nextPage: 1 } : read.reading };
     });
   });
   on.addCase(actions.fetchCommentsForSlideFailure, (state, { askedFor }) => {

@@ -1,11 +1,13 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type LearnerSession, startLearner } from '@/app/testing';
 import { AppEventBus } from '@/core/eventBus';
+import { begun, hasNextPage, type Reading } from '@/core/requests/pages';
 import { __store } from '@/core/store/createAppStore';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { socialLearningActions } from './actions';
 import { likeOnItsWay } from './keepLike';
 import { toPlayerComments } from './playerComments';
+import { socialLearningReducer } from './reducer';
 import { SocialLearningCommentService } from './SocialLearningCommentService';
 import { socialLearningApi } from './socialLearningApi';
 
@@ -84,6 +86,24 @@ test('comments that others delete while the learner reads on hide none of those 
   there = there.slice(12);
   while (service.hasMorePage) await service.getSlideCommentsNextPage({ lessonId, slideId });
   expect(service.comments.map(({ id }) => id)).toEqual(expect.arrayContaining(there.map(({ commentId }) => commentId)));
+});
+
+test('comments deleted before the second page is asked for hide none on the screen of a slide', () => {
+  const there = Array.from({ length: 25 }, (_, i) => ({ commentId: `c${i}` })) as never[];
+  const first = { slideId, slideTitle: '', comments: there.slice(0, 10) };
+  const { fetchAllCommentsForALessonSuccess, fetchCommentsForSlideSuccess } = socialLearningActions;
+  let state = socialLearningReducer(
+    undefined,
+    fetchAllCommentsForALessonSuccess({ lessonId }, { activeCommentsCount: 25, slides: [first] }),
+  );
+  there.splice(2, 3);
+  for (let reading: Reading = { nextPage: 2, count: 25 }; hasNextPage(reading, 10); ) {
+    const page = reading.nextPage;
+    const reply = { items: there.slice(10 * (page - 1), 10 * page), totalCount: there.length };
+    state = socialLearningReducer(state, fetchCommentsForSlideSuccess({ lessonId, slideId, page }, reply));
+    reading = state.commentsByLesson[lessonId]?.[0]?.reading ?? begun;
+  }
+  expect(state.commentsByLesson[lessonId]?.[0]?.comments).toEqual(toPlayerComments(there));
 });
 
 type Fate = 'taken' | 'lost before it arrives' | 'lost with its reply' | 'refused';
