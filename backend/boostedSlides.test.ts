@@ -22,6 +22,6 @@ test.each([
       return { ...record, ClientId: String(i), timestamp: now + i - answers.length } as LearningRecord;
     }),
   );
-  const { dueAt } = boostedSlides(learner, []).find(({ slide }) => slide.id === 'lifting-2') ?? {};
+  const { dueAt } = boostedSlides(learner).find(({ slide }) => slide.id === 'lifting-2') ?? {};
   expect(dueAt && Math.round((dueAt - now) / DAY)).toBe(days);
 });

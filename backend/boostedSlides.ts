@@ -22,7 +22,7 @@ function findDueTime(answers: boolean[], lastTime: number): number {
 }
 
 /** What the learner has still to retain, the most urgent first. */
-export function boostedSlides(learner: Learner, skipped: BrainBoostCompletedSlide[]): BoostedSlide[] {
+export function boostedSlides(learner: Learner): BoostedSlide[] {
   const answers = [...learningOf(learner).taken.values()]
     .flatMap((record) =>
       record.type === 'slide' && 'id' in record && typeof record.correct === 'boolean'
@@ -30,12 +30,11 @@ export function boostedSlides(learner: Learner, skipped: BrainBoostCompletedSlid
         : [],
     )
     .sort((a, b) => a.time - b.time);
-  const isSkipped = (id: string) => skipped.some(({ slideId }) => slideId === id);
   return BOOSTED_COURSES.flatMap((courseId) => {
     const { title: courseTitle = '', lessons = [] } = findCourse(courseId) ?? {};
     return lessons.flatMap(({ id: lessonId }) =>
       (findLesson(lessonId)?.configuration.slides ?? [])
-        .filter(({ id, data }) => data.challenge_configuration && !isSkipped(id))
+        .filter(({ data }) => data.challenge_configuration)
         .map((slide) => {
           const own = answers.filter(({ slideId }) => slideId === slide.id);
           const dueAt = findDueTime(
@@ -50,8 +49,11 @@ export function boostedSlides(learner: Learner, skipped: BrainBoostCompletedSlid
     .sort((a, b) => a.dueAt - b.dueAt);
 }
 
-export const findSession = (slides: BoostedSlide[]) =>
-  slides.filter(({ dueAt }) => dueAt <= Date.now()).slice(0, SESSION_SIZE);
+/** `skipped` are those that the app knows to be answered. */
+export const findSession = (slides: BoostedSlide[], skipped: BrainBoostCompletedSlide[]) =>
+  slides
+    .filter(({ slide, dueAt }) => dueAt <= Date.now() && !skipped.some(({ slideId }) => slideId === slide.id))
+    .slice(0, SESSION_SIZE);
 
 /** In a quiz there are no stars to earn. */
 export const asQuizSlide = ({ slide, origin: { lessonId, courseId } }: BoostedSlide): Slide => ({

@@ -12,8 +12,9 @@ const NEVER = '0001-01-01T00:00:00.0000000';
 
 export const routes = paths(({ post }) => {
   post('brainBoostSession', async (c) => {
-    const slides = boostedSlides(c.get('learner'), (await readBody(c, hasSkipSlides)).skipSlides);
-    const session = findSession(slides);
+    const { skipSlides } = await readBody(c, hasSkipSlides);
+    const slides = boostedSlides(c.get('learner'));
+    const session = findSession(slides, skipSlides);
     const [next] = slides;
     return {
       slideCount: session.length,
@@ -23,7 +24,7 @@ export const routes = paths(({ post }) => {
   });
   post('brainBoostSlides', async (c) => {
     const { skipSlides } = await readBody(c, hasSkipSlides);
-    const slides = findSession(boostedSlides(c.get('learner'), skipSlides)).map(asQuizSlide);
+    const slides = findSession(boostedSlides(c.get('learner')), skipSlides).map(asQuizSlide);
     return { sessionId: randomUUID(), slides, pellumVersion: '' };
   });
 });

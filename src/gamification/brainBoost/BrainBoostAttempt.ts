@@ -5,7 +5,7 @@ import { __store } from '@/core/store/createAppStore';
 import { interactionTracker } from '@/core/tracking/interactionTracker';
 import type { AttemptSlide } from '@/courseware/lessons/state';
 import { listenToPlayer } from '@/playback/player/playerEvents';
-import { type Origin, QuizAttempt } from '../quizzes/QuizAttempt';
+import { type Answer, type Origin, QuizAttempt } from '../quizzes/QuizAttempt';
 import { brainBoostActions } from './actions';
 
 export class BrainBoostAttempt extends QuizAttempt {
@@ -13,10 +13,10 @@ export class BrainBoostAttempt extends QuizAttempt {
     super(sessionId, 'Brainboost', slides);
   }
 
-  /** The player knows only the quiz. */
-  protected override findOrigin(slideId: string): Partial<Origin> {
-    const { lessonId, courseId } = this._slides.find(({ id }) => id === slideId)?.metadata ?? {};
-    return { lesson_id: lessonId, course_id: courseId };
+  /** For a slide that doesn't say where it comes from, the player does. */
+  protected override findOrigin({ slide_id, lesson_id, course_id }: Answer): Partial<Origin> {
+    const { lessonId, courseId } = this._slides.find(({ id }) => id === slide_id)?.metadata ?? {};
+    return { lesson_id: lessonId ?? lesson_id, course_id: courseId ?? course_id };
   }
 
   /** Games are played for points: they are neither right nor wrong. */
@@ -29,7 +29,7 @@ export class BrainBoostAttempt extends QuizAttempt {
 
   override recordInteraction(interaction: PlayerEvents['interaction']): void {
     if ('id' in interaction) {
-      const { lesson_id: lessonId, course_id: courseId } = this.findOrigin(interaction.id);
+      const { lesson_id: lessonId, course_id: courseId } = this.findOrigin(interaction);
       if (lessonId && courseId) {
         __store.dispatch(brainBoostActions.showToast(interaction.correct === true));
         __store.dispatch(brainBoostActions.brainBoostSlideComplete({ slideId: interaction.id, lessonId, courseId }));

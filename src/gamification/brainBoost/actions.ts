@@ -1,7 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { existing, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
-import type { BrainBoostCompletedSlide, BrainBoostQuiz, BrainBoostState } from './state';
+import type { BrainBoostCompletedSlide, BrainBoostQuiz } from './state';
 
 /** A short review quiz of slides that the learner answered before; the back end chooses them. */
 export type BrainBoostSession = {
@@ -20,9 +20,6 @@ declare module '@/core/requests/endpoints' {
 /** The share of the answered slides that were right, and how many were answered. */
 type Score = { score: number; totalSlides: number };
 
-/** The back end leaves them out of the next session: it doesn't know yet that they were answered. */
-const slidesToSkip = ({ completedSlides, takenSlides }: BrainBoostState) => completedSlides.slice(takenSlides);
-
 export const brainBoostActions = {
   ...load(
     'fetchBrainBoostSession',
@@ -32,7 +29,8 @@ export const brainBoostActions = {
       method: 'POST',
       uri: endpoints.brainBoostSession(),
       onlyNewest: true,
-      data: { skipSlides: slidesToSkip(brainBoost) },
+      // The back end leaves them out: it may not have counted their answers yet.
+      data: { skipSlides: brainBoost.completedSlides },
     }),
     existing,
   ),
@@ -44,14 +42,13 @@ export const brainBoostActions = {
       method: 'POST',
       uri: endpoints.brainBoostSlides(),
       onlyNewest: true,
-      data: { skipSlides: slidesToSkip(brainBoost) },
+      data: { skipSlides: brainBoost.completedSlides },
     }),
   ),
   launchBrainBoost: actionCreator('LAUNCH_BRAIN_BOOST'),
   brainBoostSlideComplete: actionCreator('BRAIN_BOOST_SLIDE_COMPLETE', (slide: BrainBoostCompletedSlide) => ({
     slide,
   })),
-  setSlidesTaken: actionCreator('SET_BRAIN_BOOST_SLIDES_TAKEN'),
   clearCompletedSlide: actionCreator('CLEAR_COMPLETED_SLIDES'),
   /** The quiz has ended, and its score waits for the records that it comes from. */
   scoreQuizPlay: actionCreator('SCORE_QUIZ_PLAY', (score: Score) => score),

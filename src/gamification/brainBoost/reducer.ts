@@ -30,11 +30,6 @@ export const brainBoostReducer = createReducer(initialBrainBoostState, (on) => {
   });
   on.addCase(brainBoostActions.clearCompletedSlide, (state) => {
     state.completedSlides = [];
-    state.takenSlides = 0;
-  });
-
-  on.addCase(brainBoostActions.setSlidesTaken, (state) => {
-    state.takenSlides = state.completedSlides.length;
   });
 
   on.addCase(brainBoostActions.loadingBrainBoostScore, (state) => {

@@ -32,10 +32,8 @@ export type BrainBoostState = {
   availableFrom: string;
   slideCount: number;
   courses: { title: string }[] | null;
-  /** What was answered lately. */
+  /** What was answered since the learner came. */
   completedSlides: BrainBoostCompletedSlide[];
-  /** Of so many of them, from the first on, the back end has the answers, and knows itself when they are due again. */
-  takenSlides: number;
   isBrainBoostSummaryOpen: boolean;
   isLoadingBrainBoostScore: boolean;
   toast: BrainBoostToastState;
@@ -50,7 +48,6 @@ export const initialBrainBoostState: BrainBoostState = {
   slideCount: 0,
   courses: null,
   completedSlides: [],
-  takenSlides: 0,
   isBrainBoostSummaryOpen: false,
   isLoadingBrainBoostScore: false,
   toast: { streak: 0, maxStreak: 0, show: false },

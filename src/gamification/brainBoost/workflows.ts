@@ -28,7 +28,11 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
 }
 
 function* launchBrainBoostWorkflow() {
-  if (yield* playQuiz(match, preparePlayer, brainBoostActions.closeBrainBoostSummary())) return;
+  if (yield* playQuiz(match, preparePlayer, brainBoostActions.closeBrainBoostSummary())) {
+    // The learner has left. When they come back, the same questions may be due again.
+    yield* put(brainBoostActions.clearCompletedSlide());
+    return;
+  }
   const { quiz } = (yield* select()).brainBoost;
   // What was due has been answered meanwhile, perhaps in another tab: the screen says when there is more.
   if (quiz && !quiz.slides?.length) yield* put(brainBoostActions.fetchBrainBoostSession());
@@ -40,7 +44,6 @@ function* scoreQuizPlayWorkflow({ payload }: ReturnType<typeof brainBoostActions
   yield* put(brainBoostActions.loadingBrainBoostScore());
   try {
     yield* call(interactionQueue.waitForQueueEmpty, SENDING_LIMITS);
-    yield* put(brainBoostActions.setSlidesTaken());
   } catch (err) {
     Monitoring.captureEvent('Failed to empty queue in brainboost', 'error', { err });
   }

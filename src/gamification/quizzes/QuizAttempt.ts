@@ -10,6 +10,8 @@ import { userSelectors } from '@/session/user/selectors';
 /** Which lesson and course an answer names. */
 export type Origin = { lesson_id: string; course_id: string };
 
+export type Answer = { slide_id: string } & Partial<Origin>;
+
 /** One run through a quiz. Its records name the quiz: for the lessons that its slides come from they don't count. */
 export abstract class QuizAttempt extends Attempt {
   constructor(
@@ -20,7 +22,7 @@ export abstract class QuizAttempt extends Attempt {
     super(slides);
   }
 
-  protected abstract findOrigin(slideId: string): Partial<Origin>;
+  protected abstract findOrigin(answer: Answer): Partial<Origin>;
 
   private get run(): QuizRun {
     return { quiz_id: this.id, attempt: this.attemptId };
@@ -52,7 +54,7 @@ export abstract class QuizAttempt extends Attempt {
     super.recordInteraction(interaction);
     trackSlideInteraction({
       ...interaction,
-      ...this.findOrigin(interaction.slide_id),
+      ...this.findOrigin(interaction),
       ...this.run,
       type: 'slide',
       user_external_identifier: userSelectors.getExternalIdentifier(__store.getState().user),
