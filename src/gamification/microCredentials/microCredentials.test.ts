@@ -18,24 +18,26 @@ test.each([
   expect(requests.includes('/api/app/micro-credentials/credential-leading')).toBe(isPolled);
 });
 
-test('one that is still to be issued is asked for again after a reload, and beside another', async () => {
+test.each([
+  ['again and again, after a reload, too', 'now', () => new Date().toISOString(), 2],
+  ['once a visit', 'long ago', () => '2024-03-01T09:00:00Z', 1],
+])('one that is still to be issued is asked for %s where its course was completed %s', async (_, __, when, times) => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   const { dispatch, getState, until, requests } = startLearner('noa@example.com');
   dispatch(courseActions.fetchSyncCourse('leading'));
   await until('FETCH_SYNC_COURSE_COMPLETED');
-  const { coursesProgress } = getState().courseware.courses;
-  const known = coursesProgress.leading as CourseProgress;
-  dispatch(
-    courseActions.fetchCoursesProgressSuccess(
-      { ids: ['leading'] },
-      { totalCount: 1, items: [{ ...known, completed: true, completedDate: new Date().toISOString() }] },
-    ),
-  );
+  const known = getState().courseware.courses.coursesProgress.leading as CourseProgress;
+  const progress = { ...known, completed: true, completedDate: when() };
+  dispatch(courseActions.fetchCoursesProgressSuccess({ ids: ['leading'] }, { totalCount: 1, items: [progress] }));
   dispatch(courseActions.fetchSyncCourseCompleted('leading'));
+  await until('FETCH_MICRO_CREDENTIAL_SUCCESS');
+  await vi.advanceTimersByTimeAsync(2100);
+  const askedFor = () => requests.filter((path) => path.endsWith('credential-leading'));
+  expect(askedFor()).toHaveLength(times);
+  // The next one takes its place.
   dispatch(microCredentialActions.pollMicroCredential('credential-safety'));
   await until('FETCH_MICRO_CREDENTIAL_SUCCESS');
-  await vi.waitFor(() =>
-    expect(getState().courseware.microCredentials.polling).toEqual({ 'credential-leading': true }),
-  );
-  const askedFor = requests.filter((path) => path.includes('micro-credentials'));
-  expect(new Set(askedFor)).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(2100);
+  expect(askedFor()).toHaveLength(times);
+  vi.useRealTimers();
 });

@@ -13,7 +13,7 @@ function take({ byId, polling }: MicroCredentialsState, credential: MicroCredent
 
 export const microCredentialsReducer = createReducer(initialMicroCredentialsState, (on) => {
   on.addCase(microCredentialActions.pollMicroCredential, (state, { payload }) => {
-    state.polling[payload.id] = true;
+    state.polling = { [payload.id]: true };
   });
   on.addCase(microCredentialActions.fetchMicroCredentialSuccess, (state, { payload }) => take(state, payload));
 

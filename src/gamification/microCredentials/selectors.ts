@@ -29,7 +29,6 @@ export const microCredentialSelectors = {
     (id: string) =>
     ({ courseware }: State) =>
       recordOf(courseware.microCredentials.polling, id) ?? false,
-  getAwaitedIds: ({ courseware }: State) => Object.keys(courseware.microCredentials.polling),
   getEarned: createSelector(
     ({ courseware }: State) => courseware.microCredentials.byId,
     (byId) => Object.values(byId).filter(({ earned }) => earned),

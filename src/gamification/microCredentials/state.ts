@@ -4,7 +4,7 @@ export type MicroCredentialsState = {
   byId: Record<string, MicroCredential>;
   /** The id of each course's credential. */
   byCourseId: Record<string, string>;
-  /** The credentials that are being asked for, until they are earned. */
+  /** The credential that is asked for again and again, until it is earned or another takes its place. */
   polling: Record<string, boolean>;
   /** Their pages. Other sources may know more of them. */
   earnedList: { isLoading: boolean; error: string; totalCount: number; nextPage: number };
