@@ -1,7 +1,6 @@
 import { plainText } from '@slides/text';
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { appConfig } from '@/core/config/appConfig';
 import { formatWhole } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import type { InteractionSummaryItem } from '@/courseware/lessons/summary';
@@ -24,9 +23,10 @@ type RapidRefreshAnswerListProps = {
   isOnLight?: boolean;
 };
 
-const PICTURE = /^[^|]*\.(?:png|jpe?g|gif|svg|webp)$/i;
+/** Lessons name their pictures by whole addresses. Words may end like the name of a file. */
+const PICTURE = /^https?:\/\/.*\.(?:png|jpe?g|gif|svg|webp)$/i;
 
-/** An answer may be a picture, or several things in their order. Lessons name their pictures by whole addresses. */
+/** An answer may be a picture, or several things in their order. */
 function Answer({ content }: { content: string | boolean }) {
   const { t } = useTexts();
   if (typeof content === 'boolean') return t(`rapid-refresh.is-${content}`);
@@ -34,7 +34,7 @@ function Answer({ content }: { content: string | boolean }) {
   if (!parts.some((part) => PICTURE.test(part))) return plainText(content);
   return parts.map((part, i) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-    <img key={i} src={part.startsWith('http') ? part : appConfig.imageUrl(part)} alt="" className={styles.picture} />
+    <img key={i} src={part} alt="" className={styles.picture} />
   ));
 }
 
