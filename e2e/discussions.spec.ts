@@ -110,6 +110,7 @@ test('a learner who comes back finds what is new, and their own reply in sight b
   await expect(page.getByText('Reply 21.')).toBeVisible();
   const texts = await page.getByText(/^Reply \d+\.$/).allTextContents();
   expect(texts).toEqual(Array.from({ length: 45 }, (_, i) => `Reply ${i + 1}.`));
+  await expect(page.getByRole('button', { name: /repl/ })).toHaveCount(0);
 });
 
 test('a discussion that is opened anew goes on where it was left, and no other does', async ({ page, signIn }) => {

@@ -82,7 +82,8 @@ export const routes = [
     },
     entered: ({ postId, assessmentId }) => did.didNavigateToSubmission(postId, assessmentId),
     *load({ assessmentId, postId }) {
-      if (!(yield* select(isSubmissionOpen(assessmentId, postId)))) {
+      const isKnown = yield* select(assessmentSelectors.getProgress(assessmentId));
+      if (!isKnown || !(yield* select(isSubmissionOpen(assessmentId, postId)))) {
         yield* loadAssessment(assessmentId);
         if (!(yield* select(isSubmissionOpen(assessmentId, postId)))) return;
         yield* put(assessmentActions.fetchPosts(assessmentId));

@@ -148,7 +148,8 @@ export function PostWriteView({ place, initialPostContent, onSave, onClose, ...p
         onPointerDown={keepFromSwiping}
       />
       {writing.outdated.length > 0 && (
-        <div className={styles.outdated} onPointerDown={keepFromSwiping}>
+        // biome-ignore lint/a11y/noNoninteractiveTabindex: keys scroll it
+        <div className={styles.outdated} tabIndex={0} onPointerDown={keepFromSwiping}>
           <Typography as="p" weight={300} color="textMuted">
             {t('thread.kept')}
           </Typography>
