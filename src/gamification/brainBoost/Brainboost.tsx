@@ -75,7 +75,7 @@ export function Brainboost() {
   const slideCount = useSelector(brainBoostSelectors.getBrainBoostSessionSlideCount);
   // The time has come, and the questions are on their way.
   const sessionAvailable = next.sessionAvailable && slideCount > 0;
-  const daysToNextSession = next.daysToNextSession || 1;
+  const daysToNextSession = next.sessionAvailable ? 1 : next.daysToNextSession;
   const quizTime = useSelector(brainBoostSelectors.getBrainBoostSessionTime);
   const courses = useSelector(brainBoostSelectors.getBrainBoostSessionCourses);
   const results = useSelector(brainBoostSelectors.getBrainBoostScore);
