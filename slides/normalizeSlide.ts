@@ -9,7 +9,8 @@ const renewed = (id: string | undefined, force: boolean) => (id === placeholder 
 
 /**
  * Makes an authored slide ready to be kept: ids, subtype, and the questions it asks. It gives the content of a question
- * pool new ids each time and forgets which engine made a slide, so it is never for slides that are being played.
+ * pool new ids each time and forgets which engine made a slide, so it is never for slides that are being played. Neither
+ * program calls it: the authoring tool does, which shares this folder.
  */
 export function normalizeSlide(slide: Slide, force = false): Slide {
   const copy = structuredClone({ ...slide, subtype: slide.subtype || 'default' });

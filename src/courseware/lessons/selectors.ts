@@ -232,5 +232,6 @@ export const lessonSelectors = {
   /** Only after a finished run: one that was left before its end still has an open attempt. */
   hasInteractionSummary: (lessonId: string) => (state: RootState) =>
     !getLessonAttempt(lessonId)(state) && !styleOf(getLesson(lessonId, state))?.disableInteractionSummary,
+  /** Spelt so by those who call it from outside. */
   getInteractionhSummaryItem: getInteractionSummaryItem,
 };

@@ -14,7 +14,7 @@ import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { FadeInOutBox } from '../forms/FadeInOutBox';
 import { FormLabel, FormPasswordField } from '../forms/fields';
 import { AuthCardLayout } from '../forms/layouts';
-import { PasswordRequirements } from '../forms/PasswordRequirements';
+import { NewPasswordFields } from '../forms/NewPasswordFields';
 import { ErrorLine, ServerErrorMessage } from '../forms/ServerErrorMessage';
 import { useFocusAfterRefusal } from '../forms/useFocusAfterRefusal';
 import { sessionActions } from '../login/actions';
@@ -76,12 +76,12 @@ function ChangePasswordForm({ handleSubmit, isChanged, hasSucceeded, isLoading, 
   // The back end has ended the session: the app is about to leave this screen.
   const isLockedOut = useSelector(logoutSelectors.getLoading);
   const [isBadPassword, setIsBadPassword] = useState(false);
-  const { submitting, pristine, invalid, touched } = useFormState<Values>({
-    subscription: { submitting: true, pristine: true, invalid: true, touched: true },
+  const { submitting, pristine, invalid } = useFormState<Values>({
+    subscription: { submitting: true, pristine: true, invalid: true },
   });
   const form = useFocusAfterRefusal(isLoading ? undefined : request.hasFailed ? 'failed' : undefined);
   const userName = useSelector(userSelectors.getName);
-  const field = { isFullWidth: true, disabled: isLoading || isChanged || isLockedOut };
+  const isDisabled = isLoading || isChanged || isLockedOut;
   return (
     <form
       ref={form}
@@ -99,31 +99,14 @@ function ChangePasswordForm({ handleSubmit, isChanged, hasSucceeded, isLoading, 
       <input type="text" autoComplete="username" value={userName} readOnly hidden />
       <FormLabel htmlFor="old-password">{t('profile.change-password.current-password-label')}</FormLabel>
       <FormPasswordField
-        {...field}
+        isFullWidth
+        disabled={isDisabled}
         id="old-password"
         name="oldPassword"
         autoComplete="current-password"
         placeholder={t('profile.change-password.current-password-placeholder')}
       />
-      <FormLabel htmlFor="new-password">{t('profile.change-password.new-password-label')}</FormLabel>
-      <FormPasswordField
-        {...field}
-        id="new-password"
-        name="newPassword"
-        autoComplete="new-password"
-        placeholder={t('profile.change-password.new-pass-placeholder')}
-        error={touched?.newPassword && isBadPassword}
-        rulesId="password-rules"
-      />
-      <PasswordRequirements id="password-rules" setIsBadPassword={setIsBadPassword} />
-      <FormLabel htmlFor="confirm-password">{t('profile.change-password.confirm-password-label')}</FormLabel>
-      <FormPasswordField
-        {...field}
-        id="confirm-password"
-        name="confirmPassword"
-        autoComplete="new-password"
-        placeholder={t('profile.change-password.confirm-password-label')}
-      />
+      <NewPasswordFields disabled={isDisabled} isBadPassword={isBadPassword} setIsBadPassword={setIsBadPassword} />
       <FadeInOutBox show={request.hasFailed}>
         <ErrorLine>
           <ServerErrorMessage errorCode={request.errorCode} />

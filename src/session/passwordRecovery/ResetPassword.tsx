@@ -12,9 +12,8 @@ import { CentredLoading } from '@/design/feedback/Loading';
 import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
-import { FormLabel, FormPasswordField } from '../forms/fields';
 import { AuthCardLayout } from '../forms/layouts';
-import { PasswordRequirements } from '../forms/PasswordRequirements';
+import { NewPasswordFields } from '../forms/NewPasswordFields';
 import { ErrorLine } from '../forms/ServerErrorMessage';
 import { resetLostPasswordActions } from './actions';
 import * as styles from './passwordRecovery.css';
@@ -27,8 +26,8 @@ function ResetPasswordForm({ email, onSubmit }: { email: string; onSubmit: FormE
   const { t } = useTexts();
   const isMobile = useIsMobile();
   const [isBadPassword, setIsBadPassword] = useState(true);
-  const { submitting, pristine, invalid, touched } = useFormState<Values>({
-    subscription: { submitting: true, pristine: true, invalid: true, touched: true },
+  const { submitting, pristine, invalid } = useFormState<Values>({
+    subscription: { submitting: true, pristine: true, invalid: true },
   });
   return (
     <form data-testid="reset-password-form" noValidate onSubmit={onSubmit} className={styles.form}>
@@ -37,27 +36,7 @@ function ResetPasswordForm({ email, onSubmit }: { email: string; onSubmit: FormE
       </WebUiTypography>
       {/* Password managers learn whose password this is. */}
       <input type="email" autoComplete="username" value={email} readOnly hidden />
-      <FormLabel htmlFor="new-password">{t('profile.change-password.new-password-label')}</FormLabel>
-      <FormPasswordField
-        id="new-password"
-        name="newPassword"
-        testId="new-password"
-        isFullWidth
-        autoComplete="new-password"
-        placeholder={t('profile.change-password.new-pass-placeholder')}
-        error={touched?.newPassword && isBadPassword}
-        rulesId="password-rules"
-      />
-      <PasswordRequirements id="password-rules" setIsBadPassword={setIsBadPassword} />
-      <FormLabel htmlFor="confirm-password">{t('profile.change-password.confirm-password-label')}</FormLabel>
-      <FormPasswordField
-        id="confirm-password"
-        name="confirmPassword"
-        testId="confirm-password"
-        isFullWidth
-        autoComplete="new-password"
-        placeholder={t('profile.change-password.confirm-password-label')}
-      />
+      <NewPasswordFields isBadPassword={isBadPassword} setIsBadPassword={setIsBadPassword} />
       <Button
         type="submit"
         variant="primary"
