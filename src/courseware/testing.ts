@@ -52,7 +52,7 @@ export function stateWith(contents: Contents = {}): RootState {
     user: {
       ...initialUserState,
       roles,
-      ks: { ...ks, lessonCompletedDates, content: { ...ks.content, ...content } },
+      ks: { ...ks, lessonCompletedDates, content: { ...ks.content, lessonOnWeekends: true, ...content } },
     },
   } as RootState;
 }

@@ -40,6 +40,11 @@ function fillIn(value: unknown, initial: unknown): unknown {
   return known;
 }
 
+const { ks } = initialUserState;
+
+/** What holds where a reply doesn't say. Only an organisation itself locks its weekends. */
+const unsaid: User = { ...initialUserState, ks: { ...ks, content: { ...ks.content, lessonOnWeekends: true } } };
+
 export const userActions = {
   updateOpenedDateAction: actionCreator(UserActionType.UPDATE_OPENED_DATE),
   winPrize: actionCreator(UserActionType.WIN_PRIZE, (roundId: string) => ({ roundId })),
@@ -54,10 +59,7 @@ export const userActions = {
   syncUser: actionCreator(UserActionType.FETCH_SYNC_USER),
   syncUserSuccess: actionCreator(UserActionType.FETCH_SYNC_USER_SUCCESS, (reply: SyncedUser) => {
     if (!reply.id) throw new Error('The record of the learner names nobody');
-    const fields = Object.entries(reply).map(([name, value]) => [
-      name,
-      fillIn(value, initialUserState[name as keyof User]),
-    ]);
+    const fields = Object.entries(reply).map(([name, value]) => [name, fillIn(value, unsaid[name as keyof User])]);
     return Object.fromEntries(fields) as SyncedUser;
   }),
   syncUserFailure: actionCreator(UserActionType.FETCH_SYNC_USER_FAILURE, (error?: KsErrorResponse) => error),

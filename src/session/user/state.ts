@@ -17,7 +17,7 @@ export type ApplicationSettings = {
     playerId: string;
   };
   content: {
-    /** Only where it is off are lessons locked on Saturday and Sunday. */
+    /** Where it is off, lessons are locked on Saturday and Sunday. */
     lessonOnWeekends: boolean;
     /** 0 means no limit. */
     nbLessonsPerDay: number;
@@ -107,7 +107,7 @@ export const initialUserState: User = {
     compliance: { prizing: { enabled: false, text: '' } },
     lottery: { email: '', firstName: '', id: '', lastName: '', lastRoundWon: '', nbTokens: 0, playerId: '' },
     content: {
-      lessonOnWeekends: true,
+      lessonOnWeekends: false,
       nbLessonsPerDay: 0,
       showCourseCollectionSection: true,
       showUpNextSection: true,

@@ -65,7 +65,7 @@ test('what the back end leaves out or knows as `null` is as if nobody had said i
     ...initialUserState,
     id: 'ada',
     lastName: 'Moreau',
-    ks: { ...initial, enableStars: true, content: { ...initial.content, nbLessonsPerDay: 2 } },
+    ks: { ...initial, enableStars: true, content: { ...initial.content, nbLessonsPerDay: 2, lessonOnWeekends: true } },
   });
 });
 
