@@ -26,7 +26,7 @@ export function CardRow({ title, count, all, className, testId, children }: Card
   return (
     <section className={classNames(styles.row, className)} data-testid={`${testId}-section`}>
       <header className={styles.rowHead}>
-        <Typography variant="subtitle1" as="h2" className={styles.rowTitle}>
+        <Typography variant="subtitle1" as="h3" className={styles.rowTitle}>
           {title}
         </Typography>
         {all && (

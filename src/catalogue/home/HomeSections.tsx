@@ -100,7 +100,7 @@ function UpNextCompleted() {
   }, []);
   return (
     <section className={styles.upNextCompleted}>
-      <Typography variant="subtitle1" as="h2" mb={3}>
+      <Typography variant="subtitle1" as="h3" mb={3}>
         {t('home.up-next')}
       </Typography>
       <EmptyStateCard

@@ -30,8 +30,7 @@ function show(props: { initialScheme?: ColorScheme; isLocked?: boolean; onScheme
 test.each<[string, Found, ColorScheme]>([
   ['the address before what is stored', { address: '/?theme=ks-dark', stored: 'tq-light' }, 'ks-dark'],
   ['the address of a route in the hash', { address: '/#/course?theme=tq-dark?x=1' }, 'tq-dark'],
-  ['what the host shows now before what is stored', { stored: 'tq-light', cookie: 'tq-dark' }, 'tq-dark'],
-  ['what is stored', { stored: 'tq-light' }, 'tq-light'],
+  ['what is stored before the cookie', { stored: 'tq-light', cookie: 'tq-dark' }, 'tq-light'],
   ['the cookie', { address: '/?theme=pink', stored: 'blue', cookie: 'tq%2Ddark' }, 'tq-dark'],
   ['no scheme of that name', { address: '/?theme=toString' }, 'ks-light'],
   ['a broken cookie', { cookie: '%' }, 'ks-light'],

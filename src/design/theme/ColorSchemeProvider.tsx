@@ -19,11 +19,11 @@ function readCookie(name: string): string | undefined {
   }
 }
 
-/** The address decides, then the host platform's cookie, then what this browser showed last. */
+/** The address decides, then what this browser showed last, then the host platform's cookie. */
 function chooseScheme(initialScheme: ColorScheme): ColorScheme {
   // The key of an older release.
   localStorage.removeItem('theme');
-  const candidates = [readQueryParam('theme'), readCookie(SCHEME_COOKIE), recall(SCHEME_KEY)];
+  const candidates = [readQueryParam('theme'), recall(SCHEME_KEY), readCookie(SCHEME_COOKIE)];
   return candidates.find(isColorScheme) ?? initialScheme;
 }
 

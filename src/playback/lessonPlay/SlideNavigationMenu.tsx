@@ -83,8 +83,8 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
   const hasRoom = useMediaQueryMatch(hasRoomQuery);
   const [isExpanded, setIsExpanded] = useState(hasRoom);
   const isOnLastSlide = slideIndex === slides.length - 1;
-  // It has a way out of its own.
-  const isOnClosingCard = slides[slideIndex]?.type === 'exit';
+  // The last slide leads out by itself. A package may not, and can be left in the middle.
+  const hasExit = !isOnLastSlide || ['aicc', 'scorm'].includes(slides[slideIndex]?.type ?? '');
   const attempt = useSelector(lessonSelectors.getLessonAttempt(lessonId));
   const missing = attempt?.slides.filter(isMissingPackage).map(({ id }) => id);
 
@@ -140,7 +140,7 @@ export function SlideNavigationMenu({ lessonId, player }: { lessonId: string; pl
         />
         <Divider color="grey" />
         <div className={styles.footer}>
-          {!isOnClosingCard && (
+          {hasExit && (
             <Button type="button" variant="transparent" isFullWidth={isMobile} onClick={exit} testId="exit-lesson">
               {t('lesson.exit-lesson')}
             </Button>

@@ -36,7 +36,8 @@ globalStyle(
     transition: 'opacity 0.3s, padding-bottom 0.15s linear',
   }),
 );
-globalStyle(`${player} iframe.hidden`, globalRules({ opacity: 0 }));
+// It appears slowly, and is gone at once.
+globalStyle(`${player} iframe.hidden`, globalRules({ opacity: 0, transition: 'none' }));
 
 const appear = keyframes({ from: { opacity: 0 } });
 

@@ -96,6 +96,7 @@ export class IFrameBridge {
   }
 
   focus = (): void => this.iFrameElement?.focus();
+  hide = (): void => this.iFrameElement?.classList.add('hidden');
 
   sendMessage = (message: HostToPlayerMessage): void => {
     const playerWindow = this.iFrameElement?.contentWindow;

@@ -164,8 +164,9 @@ export class PellumBridge {
     this.unlockRotation();
   }
 
-  /** The player ends its slide, and answers with "exit". */
+  /** The player ends its slide, and answers with "exit". Nobody sees how: some of its versions warn of a page that goes. */
   announceClose(): void {
+    this.iFrameBridge.hide();
     this.send('ks-closed');
   }
 
