@@ -13,20 +13,22 @@ type CardRowProps = {
   count: number;
   /** The address of the page that shows them all. */
   all?: string;
+  /** Where the title stands among those of its screen. */
+  titleAs?: 'h2' | 'h3';
   className?: string;
   testId: string;
   children: ReactNode;
 };
 
 /** A title and a row of cards that goes on beyond the edge. */
-export function CardRow({ title, count, all, className, testId, children }: CardRowProps) {
+export function CardRow({ title, count, all, titleAs = 'h2', className, testId, children }: CardRowProps) {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   if (!count) return null;
   return (
     <section className={classNames(styles.row, className)} data-testid={`${testId}-section`}>
       <header className={styles.rowHead}>
-        <Typography variant="subtitle1" as="h3" className={styles.rowTitle}>
+        <Typography variant="subtitle1" as={titleAs} className={styles.rowTitle}>
           {title}
         </Typography>
         {all && (

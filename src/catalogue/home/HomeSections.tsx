@@ -43,6 +43,7 @@ export const HomeSectionRow = ({
     count={count}
     all={count > FEW ? routeUrls.homeSection.create({ sectionType }) : undefined}
     className={className}
+    titleAs="h3"
     testId={sectionType}
   >
     {children}
