@@ -12,7 +12,7 @@ export function StarBarData({ children }: { children: ReactNode }) {
   const dispatch = useDispatch();
   const { isKnown, loading } = useSelector(({ game }: RootState) => game);
   const isAskedFor = useSelector(gameSelectors.isAskedFor);
-  const isOffered = useSelector(gameSelectors.isGameOffered);
-  if (isKnown || !isAskedFor) return isOffered ? children : <NoAccessRestrictionMessage />;
+  const isOn = useSelector(gameSelectors.isGameOn);
+  if (isKnown || !isAskedFor) return isOn ? children : <NoAccessRestrictionMessage />;
   return loading ? <CentredLoading /> : <LoadFailure onRetry={() => dispatch(gameActions.fetchGameData())} />;
 }

@@ -5,9 +5,9 @@ import { __store } from '@/core/store/createAppStore';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
 import { lotteryApi } from './lotteryApi';
-import { getPriceLabel, getWinnerPriceLabel, hyphenate } from './prizeFormat';
+import { getNotification, getPriceLabel, getWinnerPriceLabel, hyphenate } from './prizeFormat';
 import { gameReducer } from './reducer';
-import { getUpcomingPrizes } from './selectors';
+import { gameSelectors, getUpcomingPrizes } from './selectors';
 import { type GameData, initialGameState, type Lottery, type Prize } from './state';
 
 const play = (time: string) => ({ id: time, created: `2026-12-01T${time}:00Z` });
@@ -49,6 +49,17 @@ test.each([
   const lottery = { ...initialGameState.lottery, starBar: { ...initialGameState.lottery.starBar, gameId } };
   const game = stateAfter({ lottery, prizes: [-24, 2, 1].map(inHours) });
   expect(getUpcomingPrizes({ game }).map(({ prizeId }) => prizeId)).toEqual(expected);
+});
+
+test.each([
+  ['the first prize that has not ended by then, in their own order', 0, '2'],
+  ['the last one once all have', 5, '1'],
+])('a reminder names %s', (_, hours, name) => {
+  const prizes = [-24, 2, 1].map((end) => ({ ...inHours(end), name: String(end) }));
+  Object.assign(__store, { getState: () => ({ game: { prizes } }) });
+  expect(getNotification({ nextTime: new Date(Date.now() + hours * 3_600_000) })?.text).toBe(
+    `The next prize is ${name}`,
+  );
 });
 
 test('only who may win prizes asks for the game, and does with every sync', async () => {
@@ -119,4 +130,25 @@ test.each([
   const answer = vi.fn();
   await lotteryApi.claimPrize({ email: '', firstName: '', lastName: '', advice: '' }, answer);
   expect(answer.mock.calls).toEqual([isClaimed ? [undefined, { roundId: '1' }] : [expect.anything()]]);
+});
+
+test('who has no player id in the lottery sees the star bar all the same, and can’t play', () => {
+  const { getState } = startLearner();
+  const state = getState();
+  const { ks } = state.user;
+  const lottery = { ...state.game.lottery, enableSpinToWin: true };
+  const user = {
+    ...state.user,
+    roles: ['prizing-user'],
+    ks: {
+      ...ks,
+      enableStars: true,
+      enableStarBar: true,
+      enableSpinToWin: true,
+      lottery: { ...ks.lottery, playerId: '' },
+    },
+  };
+  const asked = { ...state, user, game: { ...state.game, lottery } };
+  expect(gameSelectors.isGameOn(asked)).toBe(true);
+  expect([gameSelectors.isGameOffered(asked), gameSelectors.canPlay(asked)]).toEqual([false, false]);
 });

@@ -2,7 +2,7 @@ import { escaped } from '@slides/markup/markup';
 import { __store } from '@/core/store/createAppStore';
 import { pickRandomTranslation } from '@/core/texts/i18n';
 import { priceParts } from '@/core/texts/numbers';
-import type { Prize, PrizeWinner } from './state';
+import type { PrizeWinner } from './state';
 
 /** A sign or a code, with its blank, on the side of the number where it stands. */
 type Currency = { before: string; after: string };
@@ -85,10 +85,7 @@ export const getWinnerPriceLabel = ({ prize }: PrizeWinner['round']) => getPrice
 /** What a reminder for this time says; nothing without prizes. */
 export function getNotification({ nextTime }: { nextTime: Date }): { title: string; text: string } | undefined {
   const { prizes } = __store.getState().game;
-  const endOf = ({ end }: Prize) => (end ? Date.parse(end) : Number.POSITIVE_INFINITY);
-  const [next = prizes.at(-1)] = prizes
-    .filter((prize) => endOf(prize) > nextTime.getTime())
-    .sort((a, b) => (endOf(a) < endOf(b) ? -1 : Number(endOf(a) > endOf(b))));
+  const next = prizes.find(({ end }) => !end || Date.parse(end) > nextTime.getTime()) ?? prizes.at(-1);
   if (!next) return undefined;
   return {
     title: pickRandomTranslation('notifications.prize.title'),

@@ -6,16 +6,16 @@ import type { User } from '@/session/user/state';
 import { useClock } from './auction/countdown';
 import type { GameData, Prize } from './state';
 
+const isLotteryOn = (user: User, game: RootState['game']): boolean =>
+  Boolean(user.ks.enableSpinToWin && userSelectors.hasStarsEnabled(user) && game.lottery.enableSpinToWin);
+
 const canPlayLottery = (user: User, game: RootState['game']): boolean =>
-  Boolean(
-    user.ks.enableSpinToWin &&
-      userSelectors.hasStarsEnabled(user) &&
-      user.ks.lottery?.playerId &&
-      game.lottery.enableSpinToWin,
-  );
+  isLotteryOn(user, game) && Boolean(user.ks.lottery?.playerId);
 
 export const gameSelectors = {
   canPlayLottery,
+  /** The organisation has a star bar, which shows what there is to win also to who can't play yet. */
+  isGameOn: (state: RootState): boolean => gameSelectors.isAskedFor(state) && isLotteryOn(state.user, state.game),
   /** The organisation lets this learner win something. */
   isGameOffered: (state: RootState): boolean =>
     gameSelectors.isAskedFor(state) && canPlayLottery(state.user, state.game),

@@ -6,12 +6,12 @@ import { cancelQuiz } from './playQuiz';
 import * as styles from './quizzes.css';
 
 /** The player of a quiz covers the screen that it was started from. */
-export function QuizStage() {
+export function QuizStage({ id }: { id?: string }) {
   const dispatch = useDispatch();
   return (
     <>
       <div className={styles.stage}>
-        <div ref={usePlayerStage()} className={player} />
+        <div ref={usePlayerStage()} id={id} className={player} />
       </div>
       <LessonLoadingDialog onCancel={() => dispatch(cancelQuiz())} />
     </>

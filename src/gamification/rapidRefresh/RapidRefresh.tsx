@@ -9,16 +9,20 @@ import { withCoursewareError } from '@/design/access/withCoursewareError';
 import { Button } from '@/design/controls/Button';
 import { LoadingIndicator } from '@/design/feedback/Loading';
 import type { IconProps } from '@/design/icons/BaseIcon';
-import { ClockIcon, LightningIcon, LockIcon, TextLeftIcon } from '@/design/icons/icons';
+import { ClockIcon, LightningIcon, TextLeftIcon } from '@/design/icons/icons';
 import { Typography } from '@/design/primitives/Typography';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { QuizStage } from '../quizzes/QuizStage';
 import { QuizColumn, QuizContainer } from '../quizzes/QuizSummaryLayout';
 import { rapidRefreshActions } from './actions';
+import { CoursewareStatusChip } from './CoursewareStatusChip';
 import { RapidRefreshResultsDialog } from './RapidRefreshResultsDialog';
 import * as styles from './rapidRefresh.css';
 import { rapidRefreshSelectors } from './selectors';
 import type { RapidRefreshItem } from './state';
+
+/** Other pages know the place of the player's frame by it. */
+const RAPID_REFRESH_PLAYER_CONTAINER_ID = 'rapid-refresh-player';
 
 const RapidRefreshInfoItem = ({ icon: Icon, label }: { icon: ComponentType<IconProps>; label: string }) => (
   <li className={styles.fact}>
@@ -77,9 +81,7 @@ function StartButton({ courseId, currentSession, brandingTextColor }: RapidRefre
       testId="start-rapid-refresh"
     >
       {isLocked && isKnown ? (
-        <span className={styles.lock} role="img" aria-label={t('locked.rapid-refresh.title')}>
-          <LockIcon size="xs" color="fixedWhite" />
-        </span>
+        <CoursewareStatusChip status={{ id: 'locked', text: t('locked.rapid-refresh.title') }} />
       ) : (
         t('rapid-refresh.start')
       )}
@@ -113,7 +115,7 @@ function RapidRefreshScreen() {
           </div>
         </QuizColumn>
       </QuizContainer>
-      <QuizStage />
+      <QuizStage id={RAPID_REFRESH_PLAYER_CONTAINER_ID} />
       <RapidRefreshResultsDialog item={item} />
     </>
   );

@@ -84,7 +84,7 @@ export const button = screenStyle(
   },
   'RapidRefresh__Button',
 );
-export const lock = screenStyle(
+export const sign = screenStyle(
   {
     display: 'grid',
     placeItems: 'center',
@@ -92,8 +92,44 @@ export const lock = screenStyle(
     height: rem(24),
     borderRadius: '50%',
     background: colors.greyActive,
+    selectors: { '&[data-status=complete]': { background: colors.green } },
   },
-  'RapidRefresh__Lock',
+  'CoursewareStatusChip__Sign',
+);
+
+export const news = screenStyle(
+  {
+    display: 'inline-flex',
+    alignItems: 'center',
+    gap: space(),
+    '::before': { content: '', width: 8, height: 8, borderRadius: '50%', background: colors.blue },
+  },
+  'CoursewareStatusChip__News',
+);
+export const progress = screenStyle(
+  { display: 'flex', alignItems: 'center', gap: space(), flex: 1, minWidth: rem(64) },
+  'ProgressBar',
+);
+export const framed = screenStyle(
+  { padding: `${space() / 2}px ${space()}px`, border: `1px solid ${colors.grey}`, borderRadius: radius },
+  'ProgressBar__Frame',
+);
+export const track = screenStyle(
+  {
+    position: 'relative',
+    flex: 1,
+    height: 8,
+    overflow: 'hidden',
+    borderRadius: 4,
+    background: colors.lightGrey,
+  },
+  'ProgressBar__Track',
+);
+const length = { position: 'absolute', insetBlock: 0, insetInlineStart: 0, borderRadius: 4 } as const;
+export const target = screenStyle({ ...length, background: colors.grey }, 'ProgressBar__Target');
+export const current = screenStyle(
+  { ...length, background: `linear-gradient(to right, ${colors.lightGreen}, ${colors.mediumGreen})` },
+  'ProgressBar__Current',
 );
 
 export const answers = screenStyle(

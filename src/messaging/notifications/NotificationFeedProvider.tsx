@@ -65,12 +65,7 @@ export function NotificationFeedProvider({ isOn, children }: NotificationFeedPro
       {isOn && isEnabled && hasService && (
         <ErrorBoundary fallback={null} visit={attempt} onError={() => publish(closedFeed({ networkStatus: 'error' }))}>
           <Suspense>
-            <NotificationFeed
-              key={`${userId} ${attempt}`}
-              userId={userId}
-              heldCount={feed.state.items.length}
-              publish={publish}
-            />
+            <NotificationFeed key={`${userId} ${attempt}`} userId={userId} publish={publish} />
           </Suspense>
         </ErrorBoundary>
       )}

@@ -17,15 +17,10 @@ type NotificationsProviderProps = {
   /** Undefined while it is on its way, empty when it does not come. */
   knockToken?: string;
   pageSize?: number;
-  /** How many items the learner has seen before: the first page is as long, so that the list keeps its place. */
-  heldCount?: number;
   onNotificationClick: (url: string) => void;
   /** Hands the feed to those who show it. */
   publish: (feed: NotificationFeed) => void;
 };
-
-/** The service gives no more at a time. */
-const LONGEST_PAGE = 50;
 
 type Settings = Required<Pick<NotificationsProviderProps, 'pageSize' | 'onNotificationClick'>>;
 
@@ -57,7 +52,6 @@ export const NotificationsProvider = memo(function NotificationsProvider({
   userId,
   knockToken,
   pageSize = 10,
-  heldCount = 0,
   onNotificationClick,
   publish,
 }: NotificationsProviderProps) {
@@ -85,7 +79,7 @@ export const NotificationsProvider = memo(function NotificationsProvider({
       const operations = operationsOf(feed, settings);
       const show = () => publish({ state: feed.store.getState(), ...operations });
       feed.listenForUpdates();
-      feed.fetch({ page_size: Math.max(pageSize, Math.min(heldCount, LONGEST_PAGE)) });
+      feed.fetch({ page_size: pageSize });
       const stop = feed.store.subscribe(show);
       close = () => {
         stop();
@@ -106,7 +100,7 @@ export const NotificationsProvider = memo(function NotificationsProvider({
       close();
       publishClosed('loading');
     };
-  }, [client, channel, userId, knockToken, pageSize, heldCount, onNotificationClick, publish]);
+  }, [client, channel, userId, knockToken, pageSize, onNotificationClick, publish]);
 
   return null;
 });

@@ -156,8 +156,8 @@ test('who asks again gets a feed that failed, and what it has brought stays whil
   setMenus(false);
   expect(feed.state.items).toEqual(items);
   setMenus(true);
-  await waitFor(() => expect(asked('page_size=13')).toHaveLength(1));
-  expect(feed.state.items).toEqual(items);
+  await waitFor(() => expect(feed.state.items).toEqual(items.slice(0, 10)));
+  expect(asked('page_size=10')).toHaveLength(3);
 });
 
 test('the first page of a quick service is not lost, and the feed closes with the menus', async () => {

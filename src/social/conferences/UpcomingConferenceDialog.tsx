@@ -1,11 +1,7 @@
 import { type CSSProperties, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useMainRoute } from '@/core/router/hooks';
-import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
-import { isCourseAvailable } from '@/courseware/courses/availability';
-import { getCourse, getCourseProgress } from '@/courseware/courses/records';
-import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { getBrandingStyleObject } from '@/courseware/styles';
 import { Button } from '@/design/controls/Button';
@@ -17,22 +13,6 @@ import { conferenceActions } from './actions';
 import { banner, viewDetails } from './conferences.css';
 import { conferenceSelectors } from './selectors';
 import type { UpcomingConference } from './state';
-
-function isOpen({ id, planning, prerequisites = [] }: Course, state: RootState): boolean {
-  const isPrepared = prerequisites.every((courseId) => getCourseProgress(courseId, state)?.completed);
-  // Without a record of the learner's progress, the course counts as closed.
-  const options = { isLockedByDefault: true };
-  return isPrepared && isCourseAvailable(id, planning?.start, planning?.end, state, options).isAvailable;
-}
-
-/** The course of the next session that the learner can go to. */
-function findOpenCourse(state: RootState): Course | undefined {
-  for (const { courseId } of conferenceSelectors.getUpcoming(state)) {
-    const course = getCourse(courseId, state);
-    if (course && isOpen(course, state)) return course;
-  }
-  return undefined;
-}
 
 /** Makes the course's name bold, wherever the sentence has it. */
 function SeveralSessions({ courseTitle }: { courseTitle: string }) {
@@ -76,7 +56,7 @@ export function UpcomingConferenceDialog() {
   const dispatch = useDispatch();
   const isHome = useMainRoute().routeName === 'home';
   const upcoming = useSelector(conferenceSelectors.getUpcoming);
-  const openCourse = useSelector(findOpenCourse);
+  const openCourse = useSelector(conferenceSelectors.getUpcomingCourse);
   const [closed, setClosed] = useState<UpcomingConference[]>();
   const isShown = isHome && Boolean(openCourse) && closed !== upcoming;
   // The sessions show until the dialog has faded out, also when they are over.

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import type { RootState } from '@/core/store/state';
+import { stateWith } from '@/courseware/testing';
 import { toCalendarFile } from './ConferenceCalendar';
 import { looksLikeUrl } from './looksLikeUrl';
+import { conferenceSelectors } from './selectors';
 
 test.each([
   ['https://www.meet.example.com:8080/room?id=1', true],
@@ -11,6 +14,21 @@ test.each([
   ['ftp://meet.example.com', false],
 ])('"%s" can be joined: %s', (text, isAddress) => {
   expect(looksLikeUrl(text)).toBe(isAddress);
+});
+
+test.each([
+  ['the next session', ['open', 'locked'], 'open'],
+  ['no later one, where the next is in a locked course', ['locked', 'open'], undefined],
+])('home tells of %s', (_, upcoming, told) => {
+  const courses = Object.fromEntries(['open', 'locked'].map((id) => [id, { id }]));
+  const coursesProgress = {
+    open: { courseId: 'open', unlocked: true },
+    locked: { courseId: 'locked', unlocked: false },
+  };
+  const state = stateWith({ courses: { courses, coursesProgress } as never });
+  const conferences = { upcoming: { items: upcoming.map((courseId) => ({ courseId })) } };
+  const withSessions = { ...state, courseware: { ...state.courseware, conferences } } as unknown as RootState;
+  expect(conferenceSelectors.getUpcomingCourse(withSessions)?.id).toBe(told);
 });
 
 test('a calendar file has one line for each field, in local time', () => {

@@ -1,4 +1,7 @@
 import type { RootState } from '@/core/store/state';
+import { isCourseAvailable } from '@/courseware/courses/availability';
+import { getCourse, getCourseProgress } from '@/courseware/courses/records';
+import type { Course } from '@/courseware/courses/state';
 import { activitySelectors } from '../activities/selectors';
 
 const getConferencesById = ({ courseware }: RootState) => courseware.conferences.byId;
@@ -10,6 +13,13 @@ const { getItem, getTitle, getFetchErrorCode } = activitySelectors(
   () => ({}),
 );
 
+function isOpen({ id, planning, prerequisites = [] }: Course, state: RootState): boolean {
+  const isPrepared = prerequisites.every((courseId) => getCourseProgress(courseId, state)?.completed);
+  // Without a record of the learner's progress, the course counts as closed.
+  const options = { isLockedByDefault: true };
+  return isPrepared && isCourseAvailable(id, planning?.start, planning?.end, state, options).isAvailable;
+}
+
 export const conferenceSelectors = {
   getConferencesById,
   makeGetConference: getItem,
@@ -18,4 +28,10 @@ export const conferenceSelectors = {
   getConferenceLoadingError: ({ courseware }: RootState) => courseware.conferences.loadingError,
   getConferenceLoadingErrorCode: getFetchErrorCode,
   getUpcoming: ({ courseware }: RootState) => courseware.conferences.upcoming.items,
+  /** The course of the next session, if the learner can go there. */
+  getUpcomingCourse(state: RootState): Course | undefined {
+    const [next] = conferenceSelectors.getUpcoming(state);
+    const course = next && getCourse(next.courseId, state);
+    return course && isOpen(course, state) ? course : undefined;
+  },
 };
