@@ -90,7 +90,7 @@ export const coverAddress = (title: string, look: CoverLook = 'lesson') =>
 export const headerAddress = (title: string) => `${serviceAddress}/cdn/images/headers/${encodeURIComponent(title)}.svg`;
 
 const SHAPES =
-  '.bare{display:none}@media(min-aspect-ratio:7/4),(max-aspect-ratio:1){.bare{display:inline}.worded{display:none}}';
+  '.bare{display:none}@media(min-aspect-ratio:7/4),(aspect-ratio:1){.bare{display:inline}.worded{display:none}}';
 
 export function drawCover(title: string, { bare, ...options }: CoverOptions = {}): string {
   if (bare) {

@@ -33,6 +33,7 @@ import {
   textInputTemplate,
 } from './templates';
 import { ViewTiming } from './ViewTiming';
+import { findWordsTop } from './wordsTop';
 
 /** For whoever works on a lesson: the address of each slide. */
 function logMenu(slides: Slide[]): void {
@@ -222,6 +223,11 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('sound-refused', (refused) => this.narration.askForSound(refused));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
+    // Above them the lesson's picture stays as it is.
+    view.onFit(() => {
+      const top = view.element.getBoundingClientRect().top + findWordsTop(view.element);
+      this.element.style.setProperty('--words-top', `${Math.round(top)}px`);
+    });
   }
 
   /** The learner is in another app or tab, or back from it. The host says so, too, and on phones sometimes only the host. */

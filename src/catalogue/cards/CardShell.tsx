@@ -47,7 +47,11 @@ export const MediaCardBackground = ({
   children: ReactNode;
 }) => (
   <CoursewareCardLayout className={classNames(styles.card, styles.mediaCard)}>
-    <BackgroundImage src={media} className={styles.media} data-testid={testId} />
+    <BackgroundImage
+      src={media}
+      className={classNames(styles.media, media ? styles.picture : styles.noPicture)}
+      data-testid={testId}
+    />
     <div className={styles.words}>{children}</div>
   </CoursewareCardLayout>
 );

@@ -39,7 +39,6 @@ export const mediaCard = screenStyle(
   { position: 'relative', justifyContent: 'flex-end', backgroundColor: colors.blue },
   'MediaCardBackground',
 );
-/** The words stand in its lower part. */
 export const media = screenStyle(
   {
     position: 'absolute',
@@ -47,9 +46,19 @@ export const media = screenStyle(
     backgroundColor: 'inherit',
     backgroundSize: 'cover',
     backgroundPosition: 'center',
-    ...underLightWords({ maskImage: 'linear-gradient(transparent, black 40%)' }),
   },
   'MediaCardBackground__Media',
+);
+/** The words stand in its lower part. */
+export const picture = screenStyle(
+  underLightWords({ maskImage: 'linear-gradient(transparent 30%, black 44%)' }),
+  'MediaCardBackground__Picture',
+);
+export const noPicture = screenStyle(
+  {
+    backgroundImage: `linear-gradient(${withAlpha(colors.fixedBlack, 0.01)} 50%, ${withAlpha(colors.fixedBlack, 0.5)})`,
+  },
+  'MediaCardBackground__NoPicture',
 );
 export const words = screenStyle({ position: 'relative' }, 'MediaCardBackground__Words');
 

@@ -69,7 +69,7 @@ export function Banner({
     <UrlWrapper url={canOpenUrl ? url : ''} onClick={onClick}>
       <BackgroundImage
         src={src}
-        className={classNames(styles.banner, isMobile && styles.onPhone)}
+        className={classNames(styles.banner, isMobile && styles.onPhone, src ? styles.onPicture : styles.onColour)}
         style={src ? undefined : { backgroundColor: colors[fallbackBackgroundColour] }}
         data-testid="banner-background-image"
         {...props}

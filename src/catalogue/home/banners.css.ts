@@ -51,10 +51,17 @@ export const banner = screenStyle(
     backgroundSize: 'cover',
     backgroundPosition: 'center',
     backgroundRepeat: 'no-repeat',
-    // The words stand in its lower part.
-    ...underLightWords({ maskImage: 'linear-gradient(transparent 20%, black 50%)' }),
   },
   'Banner',
+);
+/** The words stand in its lower part. */
+export const onPicture = screenStyle(
+  underLightWords({ maskImage: 'linear-gradient(transparent 48%, black 62%)' }),
+  'Banner--onPicture',
+);
+export const onColour = screenStyle(
+  { backgroundImage: `linear-gradient(transparent 57%, ${withAlpha(colors.fixedBlack, 0.78)})` },
+  'Banner--onColour',
 );
 export const frame = screenStyle({ ...full, aspectRatio: '16 / 9' }, 'BannerFrame');
 export const onPhone = screenStyle({ height: 210 }, 'Banner--onPhone');

@@ -28,27 +28,34 @@ export const background = screenStyle(
     height: '100%',
     marginBottom: '-100%',
     animation: `${appear} 0.3s`,
+    vars: { '--words': 'linear-gradient(transparent calc(var(--words-top, 0px) - 96px), black var(--words-top, 0px))' },
   },
   'LessonBackground__Background',
 );
 
 export const content = screenStyle(
-  { position: 'absolute', inset: '0 0 auto', minHeight: '100%', display: 'flex', flexDirection: 'column' },
+  {
+    position: 'absolute',
+    inset: '0 0 auto',
+    boxSizing: 'border-box',
+    minHeight: '100%',
+    paddingTop: rem(appTheme.toolbarHeight + 16),
+    display: 'flex',
+    flexDirection: 'column',
+  },
   'Lesson__Content',
 );
 
 export const info = screenStyle(
   {
-    flexGrow: 1,
     boxSizing: 'border-box',
     width: '100%',
     maxWidth: 480,
-    marginInline: 'auto',
-    padding: `${rem(appTheme.toolbarHeight + 16)} 24px 24px`,
+    // What comes next lies in the lower half, where the thumb is.
+    margin: 'auto auto 0',
+    padding: '0 24px 24px',
     display: 'flex',
     flexDirection: 'column',
-    // What comes next lies in the lower half, where the thumb is.
-    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: 16,
     textAlign: 'center',

@@ -63,6 +63,7 @@ function LessonScreen({ params: { id } }: { params: RouteParams<'lesson'> }) {
   return (
     <div
       className={styles.screen}
+      data-scrolls
       aria-hidden={isPlaying || undefined}
       onScroll={({ currentTarget }) => setScrollTop(currentTarget.scrollTop)}
     >

@@ -17,6 +17,7 @@ import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { useLessonSummary } from '@/playback/lessonDialogs/hooks';
 import { useLessonSocialLearning } from '@/social/slideComments/hooks';
 import { MindfulLearningButton } from '../mindful/MindfulLearningButton';
+import { followWords } from './followWords';
 import * as styles from './Lesson.css';
 
 /** Each comes in a moment after the one above it. */
@@ -110,7 +111,7 @@ export const LessonInfo = memo(function LessonInfo({ id }: { id: string }) {
   if (!lesson) return null;
   const start = () => __router.navigate('lessonPlay', { id: lesson.id });
   return (
-    <div className={styles.info}>
+    <div ref={followWords} className={styles.info}>
       <Item place={0}>
         <WebUiTypography variant="headlineSmall" component="h1" color="inherit" clamp={2} testId="lessonTitle">
           {lesson.title}
