@@ -1,12 +1,11 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { type Backend, expect, test } from './fixtures';
 import { answerQuestion, fillLesson, playerOf, startLesson } from './lessons';
 import { PlayerHost } from './playerHost';
 
-const manifest = `<manifest><resources><resource href="index.html"/></resources></manifest>`;
-
 /** A package of `e2e/packages`, as if it had been uploaded. The sample package reports only as it is left. */
-async function packageOf(page: Page, name: string) {
+async function packageOf(page: Page, name: string, kind = 'sco') {
+  const manifest = `<manifest><resources><resource scormtype="${kind}" href="index.html"/></resources></manifest>`;
   await page
     .context()
     .route(`**/scorm/${name}/*`, (route) =>
@@ -41,6 +40,57 @@ test('a package that was left half done goes on from there, and reports its scor
   const later = await PlayerHost.open(page, backend.address, { slides: [scorm, list], userState });
   await expect(later.slide.frameLocator('iframe').getByText('this is hour 3 of 5.')).toBeVisible();
 });
+
+type Play = (content: FrameLocator) => Promise<unknown>;
+
+const press =
+  (...names: string[]) =>
+  async (content: FrameLocator) => {
+    for (const name of names) await content.getByRole('button', { name, exact: true }).click();
+  };
+const hours = press(...Array(4).fill('Next hour'));
+
+const kinds: [string, (page: Page, backend: Backend) => Promise<{ type: string }>, Play, score: number][] = [
+  ['reports as it closes', async () => ({ type: 'scorm', package: 'scorm/scorm.zip' }), hours, 100],
+  ['begins anew each time', (page) => packageOf(page, 'forgetful'), press('Pass'), 80],
+  [
+    'begins anew each time, and speaks to the service',
+    async (page, { address }) => {
+      await page.route('**/package.html*', (route) =>
+        route.fulfill({ path: `${import.meta.dirname}/packages/aicc.html` }),
+      );
+      return { type: 'aicc', package: `${address}/package.html` };
+    },
+    press('Pass', 'Passed'),
+    80,
+  ],
+];
+
+for (const [kind, upload, play, score] of kinds) {
+  test(`a package that ${kind} completes its lesson, which stays so when it is looked at again`, async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const { username } = await signIn();
+    await fillLesson(page, [{ ...(await upload(page, backend)), challenge_configuration: { weighting: 1 } }]);
+    for (const look of [play, async () => {}]) {
+      const player = await startLesson(page, 'greeting');
+      await player.getByRole('button', { name: "let's go" }).click();
+      const content = player.frameLocator('.slide.active iframe');
+      await expect(content.getByRole('button').or(content.getByText('hour 5')).first()).toBeVisible();
+      await look(content);
+      await player.locator('.exit-btn').click();
+      await player.getByRole('button', { name: 'Exit Lesson' }).click();
+      await expect(page.getByTestId('lesson-summary')).toContainText('This lesson is now complete.');
+    }
+    const runs = (await backend.records(username)).filter(({ type }) => type === 'attempt');
+    expect(runs).toMatchObject([
+      { score, successful: true },
+      { score, successful: true },
+    ]);
+  });
+}
 
 type Leave = (page: Page, player: FrameLocator) => Promise<unknown>;
 

@@ -36,6 +36,8 @@ export abstract class PackageRun {
   progress = untouched;
   follower?: Follower;
   protected readonly attempt = globalThis.__?.slidedeck.attempt;
+  /** Whoever looks at it again once the lesson is completed loses none of this. */
+  private leastScore = 0;
 
   /** For the next opening. */
   abstract readonly kept: object;
@@ -43,11 +45,16 @@ export abstract class PackageRun {
   /** Asks for the latest, where it doesn't come by itself. */
   ask?(): Promise<void>;
 
-  /** Takes up what was kept, unless that was the result of another attempt: then the learner tries anew. */
+  /**
+   * Takes up what was kept. Where that was the result of another attempt, the learner tries anew, unless both the package
+   * and its lesson are completed.
+   */
   protected resume(kept: KeptProgress): boolean {
     const { attempt, score = 0, isCompleted = false, isOver = false } = kept;
-    if (isOver && attempt !== this.attempt) return false;
+    const isReached = isCompleted && globalThis.__?.slidedeck.alreadyCompleted === true;
+    if (isOver && attempt !== this.attempt && !isReached) return false;
     this.progress = { score, isCompleted, isOver };
+    if (isReached) this.leastScore = score;
     return true;
   }
 
@@ -58,7 +65,11 @@ export abstract class PackageRun {
   protected note(progress: PackageProgress): boolean {
     const before = this.progress;
     if (before.isCompleted && !progress.isOver) return false;
-    this.progress = { ...progress, isCompleted: before.isCompleted || progress.isCompleted };
+    this.progress = {
+      ...progress,
+      score: Math.max(progress.score, this.leastScore),
+      isCompleted: before.isCompleted || progress.isCompleted,
+    };
     return JSON.stringify(this.progress) !== JSON.stringify(before);
   }
 }
