@@ -29,6 +29,13 @@ test.each<[string, Slide[], AttemptSlide[], number[], number, object?]>([
   ['after its last question, where the score decides', [title, question('1'), exit], [answered('1')], [2], 100],
   ['after a question pool at its end', [title, pool, exit], [answered('pool')], [2], 100],
   ['in the middle of a question pool', [title, pool, exit], [answered('pool'), { id: 'c' }], [2], 100, run],
+  [
+    'in a question pool that this device knows nothing of',
+    [title, pool, exit],
+    [{ ...answered('pool'), isCompleted: false }],
+    [1],
+    0,
+  ],
   ['after a pool of another attempt', [title, pool, exit], [{ id: 'title' }], [1], 0, { ...run, attempt: 'earlier' }],
   ['that has lost a question since', [title, question('1'), question('2'), exit], [answered('gone')], [], 0],
   [

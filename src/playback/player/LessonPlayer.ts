@@ -75,8 +75,8 @@ export class LessonPlayer extends PellumPlayer {
   }
 
   /**
-   * At a package without which the lesson can't succeed, else behind the furthest slide that is done: a video, or a
-   * question without a result, is shown again.
+   * At a package without which the lesson can't succeed, else behind the furthest slide that is done: a video, a question
+   * without a result, or a pool or package that was left half done, is shown again.
    */
   findSlideIndexForResume(): number {
     const halfDone = this.seen.filter(isMissingPackage);
@@ -86,10 +86,10 @@ export class LessonPlayer extends PellumPlayer {
     const slide = this.slides[furthest];
     if (!slide) return 0;
     if (slide.type === 'video' || this.findOpenQuestion(slide) >= 0) return furthest;
+    const { isCompleted, weightedScore } = this.seen.find(({ id }) => id === slide.id) ?? {};
+    if (isCompleted === false) return furthest;
     const next = Math.min(furthest + 1, this.slides.length - 1);
-    if (ScoreCalculator.getSlideWeight(slide) <= 0) return next;
-    const score = this.seen.find(({ id }) => id === slide.id)?.weightedScore;
-    return Number.isFinite(score) ? next : furthest;
+    return ScoreCalculator.getSlideWeight(slide) <= 0 || Number.isFinite(weightedScore) ? next : furthest;
   }
 
   /** In a question pool, the place of the first drawn question without an answer; -1 where there is none. */
