@@ -137,6 +137,28 @@ for (const [way, leave] of ways) {
   });
 }
 
+for (const trouble of [{ delay: 2000 }, { delay: 1000, status: 500, times: 1 }]) {
+  test(`another device goes on in a package, also when it hears ${trouble.status ? 'a refusal first' : 'late'} how far it was`, async ({
+    page,
+    browser,
+    backend,
+    signIn,
+  }) => {
+    const { username } = await signIn();
+    const storageState = await page.context().storageState({ indexedDB: true });
+    const player = await startLesson(page, 'package');
+    await player.getByRole('button', { name: "let's go" }).click();
+    await press('Next hour', 'Next hour')(player.frameLocator('.slide.active iframe'));
+    await page.getByTestId('exit-lesson').click();
+    await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+    await backend.set({ path: '/api/slide-progress', username, ...trouble });
+    const other = await (await browser.newContext({ storageState })).newPage();
+    await startLesson(other, 'package');
+    await expect(playerOf(other).frameLocator('.slide.active iframe').getByText('this is hour 3 of 5.')).toBeVisible();
+    await other.context().close();
+  });
+}
+
 test('a package that ends with each of its pages is over with the last', async ({ page, backend }) => {
   const scorm = await packageOf(page, 'page-by-page');
   const slides = [{ ...scorm, button: { position: 'None' } }, list];

@@ -3,6 +3,7 @@ import { ServerErrorCode } from '@/core/requests/serverErrors';
 import { recordOf } from '@/core/utilities';
 import { failureCode } from '../failures';
 import { noteAbsent, stored, storeProgress } from '../progress';
+import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions } from './actions';
 import type { LessonProgress } from './progress';
 import { lessonsProgressReducer } from './progressReducer';
@@ -87,6 +88,12 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     if (known?.attemptId === attemptId) known.slides = [...slides, ...known.slides].reduce(withSlide, []);
     // The attempt that is being played is kept, whatever a late reply or another device says.
     else if (!known?.isRunning) state.lessonsAttempts[lessonId] = { attemptId, slides: slides.reduce(withSlide, []) };
+  });
+  on.addCase(slideProgressActions.fetchSlidesProgress, (state, { payload }) => {
+    state.awaitedSlides = [...new Set([...state.awaitedSlides, ...payload.lessonIds])];
+  });
+  on.addCase(slideProgressActions.fetchSlidesProgressSuccess, (state, { askedFor }) => {
+    state.awaitedSlides = state.awaitedSlides.filter((id) => !askedFor.lessonIds.includes(id));
   });
   on.addCase(lessonActions.startAttemptLesson, (state, { payload: { lessonId, attempt } }) => {
     const { attemptId, interactions } = attempt;

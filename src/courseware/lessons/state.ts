@@ -121,6 +121,8 @@ export type LessonsState = {
   awaitedAttempts: string[];
   /** The lessons of which it has answered that before. */
   knownAttempts: Record<string, true>;
+  /** The lessons of which was asked what their slides remember: no answer has come yet, or a refusal. */
+  awaitedSlides: string[];
   /** By lesson: while one shows why it did not come, others may be on their way. */
   fetchLessonErrorCode: Record<string, string>;
   /** The best score of each lesson after and before its last finished attempt. */
@@ -139,6 +141,7 @@ export const initialLessonsState: LessonsState = {
   lessonsAttempts: {},
   awaitedAttempts: [],
   knownAttempts: {},
+  awaitedSlides: [],
   fetchLessonErrorCode: {},
   lastLessonsScore: {},
   leaderboardSummaryDialogIsOpen: false,

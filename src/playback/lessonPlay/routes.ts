@@ -1,9 +1,10 @@
 import { configSelectors } from '@/core/config/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
+import { hasSucceeded, waitForOutcome } from '@/core/requests/loads';
 import { navigationActions as did } from '@/core/router/actions';
 import { route } from '@/core/router/records';
-import { call, delay, put, race, select, take } from '@/core/store/effects';
+import { all, call, delay, put, race, select, take } from '@/core/store/effects';
 import { renewCourseProgress } from '@/courseware/courses/workflows';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonActivitySelectors } from '@/courseware/lessons/activities';
@@ -11,6 +12,7 @@ import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { explainActivityLock, loadActivityAccess } from '@/courseware/lessons/workflows';
+import { slideProgressActions } from '@/courseware/slideProgress/actions';
 import { getLessonOrFetch, loadLessonPlayer } from '../lessonRoad/workflows';
 import { lessonDialogActions } from '../loadingDialog/actions';
 import { pellumActions } from '../player/actions';
@@ -49,6 +51,20 @@ function* waitForLastAttempt(lessonId: string) {
     yield* take([fetchLessonAttemptSuccess, fetchLessonAttemptFailure]);
 }
 
+/** Nor longer than this for what its slides remember: without it, a package would begin at its first page. */
+const MEMORY_TIME = 10_000;
+const RETRY_TIME = 500;
+
+/** It was requested with the lesson, too. A refusal needn't be the last word. */
+function* waitForSlides(lessonId: string) {
+  const state = yield* select();
+  if (!state.courseware.lessons.awaitedSlides.includes(lessonId) || !configSelectors.isOnline(state)) return;
+  const asking = slideProgressActions.fetchSlidesProgress([lessonId]);
+  if (hasSucceeded(yield* waitForOutcome(asking))) return;
+  yield* delay(RETRY_TIME);
+  yield* waitForOutcome(asking);
+}
+
 export const lessonPlayRoutes = [
   route('lessonPlay', {
     component: LessonPlay,
@@ -78,7 +94,10 @@ export const lessonPlayRoutes = [
         const isAvailable = lessonActivitySelectors.isLessonAvailableForActivity(yield* select(), id, 'Lesson');
         if (!isAvailable) return;
         yield* call(lookForEndElsewhere, id);
-        yield* race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) });
+        yield* all([
+          race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) }),
+          race({ known: call(waitForSlides, id), late: delay(MEMORY_TIME) }),
+        ]);
         const asked = Number.parseInt(query.slideIndex ?? '', 10);
         const slideIndex = Number.isNaN(asked) ? undefined : asked;
         const openFrom = __router.isSplitViewLayout('lessonPlay') ? 'desktop' : 'mobile';
