@@ -52,6 +52,9 @@ const hours = press(...Array(4).fill('Next hour'));
 
 const kinds: [string, (page: Page, backend: Backend) => Promise<{ type: string }>, Play, score: number][] = [
   ['reports as it closes', async () => ({ type: 'scorm', package: 'scorm/scorm.zip' }), hours, 100],
+  ['only gives points', (page) => packageOf(page, 'points'), press('Answer', 'Answered'), 70],
+  ['says nothing but that it is there', (page) => packageOf(page, 'silent'), press('Read'), 100],
+  ['is a page of another site', (page) => packageOf(page, 'elsewhere', 'asset'), press('Look'), 100],
   ['begins anew each time', (page) => packageOf(page, 'forgetful'), press('Pass'), 80],
   [
     'begins anew each time, and speaks to the service',
@@ -73,6 +76,9 @@ for (const [kind, upload, play, score] of kinds) {
     signIn,
   }) => {
     const { username } = await signIn();
+    await page.route('http://elsewhere.test/', (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<button>Look</button>' }),
+    );
     await fillLesson(page, [{ ...(await upload(page, backend)), challenge_configuration: { weighting: 1 } }]);
     for (const look of [play, async () => {}]) {
       const player = await startLesson(page, 'greeting');

@@ -232,10 +232,17 @@ export class ScormRuntime {
     if (this.isRunning) this.report(false);
   }
 
-  /** No other session follows for now. One that is still running may be in a window of its own, and isn't over. */
-  settle(): void {
-    if (this.state === 'finished') this.settleStatus();
-    if (this.state !== 'waiting') this.report(false);
+  /** No other session follows for now. Many packages never end theirs, but one in a window of its own may go on. */
+  settle(hasOwnWindow = false): void {
+    if (this.state === 'waiting') return;
+    if (this.state === 'finished' || !(hasOwnWindow || this.isHalfDone)) this.settleStatus();
+    this.report(false);
+  }
+
+  /** It has kept its place, and given no points yet. */
+  private get isHalfDone(): boolean {
+    const has = (name: string) => Boolean(this.data[name]?.value);
+    return !has('cmi.core.score.raw') && (has('cmi.core.lesson_location') || has('cmi.suspend_data'));
   }
 
   private finish(): void {

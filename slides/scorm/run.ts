@@ -38,6 +38,8 @@ export class ScormRun extends PackageRun {
   private earned = 0;
   private values?: ScormCmiMap;
   private runtime?: ScormRuntime;
+  /** What the package has opened beside the lesson. */
+  readonly windows = new Set<Window>();
   private readonly telling: Timer;
 
   constructor(
@@ -134,6 +136,6 @@ export class ScormRun extends PackageRun {
 
   /** The package was closed, or has nothing more to say for now. */
   settle(): void {
-    this.runtime?.settle();
+    this.runtime?.settle([...this.windows].some(({ closed }) => !closed));
   }
 }

@@ -95,7 +95,9 @@ test('a package that begins again stays completed, and one that speaks of its st
 
 test.each<[string, Say, [score: number, isCompleted: boolean]]>([
   ['ends without a word of its status', finish, [1, true]],
-  ['is open in a window of its own, and has not said how far it is', (api) => api.LMSInitialize(''), [0, false]],
+  ['says nothing but that it is there', () => {}, [1, true]],
+  ['has kept its place', (api) => api.LMSSetValue('cmi.suspend_data', 'page 2'), [0, false]],
+  ['gives points alone', (api) => core(api, { lesson_location: 'page 2', 'score.raw': 40 }), [0.4, true]],
   [
     'has no points to give',
     (api) => core(api, { 'score.raw': 0, 'score.max': 0, lesson_status: 'completed' }),
@@ -110,8 +112,13 @@ test.each<[string, Say, [score: number, isCompleted: boolean]]>([
   expect(results().at(-1)).toEqual(result);
 });
 
-test('what a package says after its slide was left still counts', async () => {
-  const { api, view, results } = await open();
+test('what a package says in a window of its own still counts after its slide was left', async () => {
+  const { api, view, element, results } = await open();
+  const frame = element.querySelector('iframe') as HTMLIFrameElement;
+  const page = frame.contentWindow as Window;
+  page.open = () => ({ closed: false }) as Window;
+  frame.dispatchEvent(new Event('load'));
+  page.open('course.html');
   api.LMSInitialize('');
   view.conclude();
   view.destroy();

@@ -13,6 +13,22 @@ const rights =
 /** Many packages end with each of their pages. If another one follows, it begins within this time after it is there. */
 const followingTime = 1000;
 
+/** Gathers the windows that the page in a frame opens, or a page in its own frames. */
+function followWindows(frame: HTMLIFrameElement, opened: Set<Window>): void {
+  const { contentDocument } = frame;
+  const page = contentDocument?.defaultView;
+  if (!page) return;
+  const open = page.open.bind(page);
+  page.open = (...target) => {
+    const own = open(...target);
+    if (own) opened.add(own);
+    return own;
+  };
+  for (const inner of contentDocument.querySelectorAll<HTMLIFrameElement>('iframe, frame'))
+    followWindows(inner, opened);
+  contentDocument.addEventListener('load', ({ target }) => followWindows(target as HTMLIFrameElement, opened), true);
+}
+
 export class ScormView extends PackageView<'scorm', FrameRights> {
   protected readonly template = scormTemplate;
   protected readonly attemptKey = 'isScormAttempt';
@@ -51,10 +67,12 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     this.isLoading = true;
     frame.onload = () => {
       this.isLoading = false;
-      frame.contentWindow?.addEventListener('beforeunload', () => {
+      if (isAsset) this.run.completeAsset();
+      // The page may have led to another site.
+      frame.contentDocument?.defaultView?.addEventListener('beforeunload', () => {
         this.isLoading = true;
       });
-      if (isAsset) this.run.completeAsset();
+      followWindows(frame, this.run.windows);
     };
     frame.src = address.href;
   }
