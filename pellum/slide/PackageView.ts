@@ -1,6 +1,7 @@
 import { starsFor } from '@slides/lesson';
 import { escaped, markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
+import { openOutside } from '../host';
 import { FrameView } from './FrameView';
 import type { PackageProgress, PackageRun } from './PackageRun';
 
@@ -91,6 +92,12 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
       </div>`;
     this.frame.insertAdjacentHTML('afterend', notice);
     this.say(text);
+  }
+
+  /** In a window of its own, or in another app of the phone. */
+  protected openOutside(address: string): void {
+    openOutside(address);
+    this.offerAgain(this.i18n('package.elsewhere'), this.i18n('package.open-again'));
   }
 
   /** Packages report their result as their page closes. */

@@ -1,4 +1,3 @@
-import { openOutside } from '@pellum/host';
 import { PackageView } from '@pellum/slide/PackageView';
 import { safeAddress } from '../packages';
 import { addressFor } from './exchange';
@@ -28,10 +27,8 @@ export class AiccView extends PackageView<'aicc'> {
       return;
     }
     const address = addressFor(page, this.run.session, this.service);
-    if (this.data.shouldOpenInPopup) {
-      openOutside(address);
-      this.offerAgain(this.i18n('package.elsewhere'), this.i18n('package.open-again'));
-    } else this.frame.src = address;
+    if (this.data.shouldOpenInPopup) this.openOutside(address);
+    else this.frame.src = address;
   }
 
   override onNews(): void {

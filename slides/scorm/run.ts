@@ -127,7 +127,10 @@ export class ScormRun extends PackageRun {
     this.follower?.onNews(isFinished);
   }
 
-  /** A page that never speaks is done once it is there. */
+  /**
+   * A page that never speaks is done once it is opened. Nothing tells when it is there: browsers store some files rather
+   * than show them.
+   */
   completeAsset(): void {
     const values = { ...this.values } as ScormCmiMap;
     values[lessonStatus] = { value: 'completed', status: ownStatus };

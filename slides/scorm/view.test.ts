@@ -11,6 +11,7 @@ const manifest = (organisations: string) => `<manifest xmlns:adlcp="http://examp
   </organizations>
   <resources xml:base="pages/">
     <resource identifier="a" href="a.html"/><resource identifier="b" href="b.html?x=1"/>
+    <resource identifier="c" href="c.pdf" adlcp:scormtype="asset"/>
   </resources>
 </manifest>`;
 
@@ -145,6 +146,16 @@ test('a new attempt goes on with a package that was half done, and begins anew w
   const third = await open(second.kept.state);
   third.api.LMSInitialize('');
   expect([third.api.LMSGetValue('cmi.suspend_data'), third.results()]).toEqual(['', [[0, false]]]);
+});
+
+test('a document is shown outside, and needs no more than to be opened', async () => {
+  const tellHost = vi.spyOn(window, 'postMessage').mockReturnValue();
+  const { results } = await open(undefined, item('c'));
+  expect(tellHost.mock.lastCall?.[0]).toMatch(/url-open.*c\.pdf/);
+  expect(results()).toEqual([
+    [0, false],
+    [1, true],
+  ]);
 });
 
 test('when a chapter ends the next one opens, and the package is complete with the last', async () => {

@@ -67,14 +67,16 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     this.isLoading = true;
     frame.onload = () => {
       this.isLoading = false;
-      if (isAsset) this.run.completeAsset();
       // The page may have led to another site.
       frame.contentDocument?.defaultView?.addEventListener('beforeunload', () => {
         this.isLoading = true;
       });
       followWindows(frame, this.run.windows);
     };
-    frame.src = address.href;
+    // Browsers show no document in a frame that forbids anything, as the player's own does.
+    if (/\.pdf$/i.test(address.pathname)) this.openOutside(address.href);
+    else frame.src = address.href;
+    if (isAsset) this.run.completeAsset();
   }
 
   override onNews(isFinished?: boolean): void {
