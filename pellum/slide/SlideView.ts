@@ -280,11 +280,17 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     });
   }
 
-  /** Whatever closes is inert from then on. */
+  /**
+   * Whatever closes is inert from then on. So is the slide itself while the next one is awaited: what is embedded on it goes
+   * on for that moment, since a package that began anew would report that.
+   */
   private silenceClosed(): void {
     const observer = new MutationObserver((changes) => {
-      const parts = changes.map(({ target }) => target as HTMLElement);
-      for (const part of parts) if (part.matches('[inert]')) silence(part);
+      const closed = changes.map(({ target }) => target as HTMLElement).filter((part) => part.matches('[inert]'));
+      for (const part of closed) {
+        if (part === this.element) this.pauseFilms();
+        else silence(part);
+      }
     });
     observer.observe(this.element, { subtree: true, attributeFilter: ['inert'] });
     this.gone.addEventListener('abort', () => observer.disconnect());
@@ -399,8 +405,12 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
     );
   }
 
+  private pauseFilms(): void {
+    for (const film of playingFilms(this.element)) film.pause();
+  }
+
   override destroy(): void {
     super.destroy();
-    for (const film of playingFilms(this.element)) film.pause();
+    this.pauseFilms();
   }
 }

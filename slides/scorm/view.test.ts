@@ -158,6 +158,14 @@ test('a document is shown outside, and needs no more than to be opened', async (
   ]);
 });
 
+test('a package is not loaded again while the next slide is on its way', async () => {
+  const { element } = await open();
+  const frame = element.querySelector('iframe');
+  element.toggleAttribute('inert', true);
+  await Promise.resolve();
+  expect(element.querySelector('iframe')).toBe(frame);
+});
+
 test('when a chapter ends the next one opens, and the package is complete with the last', async () => {
   const { api, view, element, results, kept } = await open(undefined, item('a') + item('b'), {
     button: { position: 'None' },
