@@ -35,6 +35,14 @@ test.each([
   expect(reports.states.slide).toEqual(missed.length ? { page: 3 } : held);
 });
 
+test('it takes little room, however often a package reports', () => {
+  const reports = new LastReports({});
+  reports.note(result);
+  const text = 'x'.repeat(1000);
+  for (let page = 0; page < 100; page += 1) reports.note({ isLessonUserState: true, state: { slide: { page, text } } });
+  expect(JSON.stringify(localStorage).length).toBeLessThan(10_000);
+});
+
 test('what has arrived is forgotten', () => {
   vi.advanceTimersByTime(5000);
   expect(new LastReports({ slide: { page: 1, time: 9 } }).missed).toEqual([]);

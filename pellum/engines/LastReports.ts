@@ -5,7 +5,7 @@ type Interaction = PlayerEvents['interaction'];
 
 /** What a package has reported last. */
 interface LastReport {
-  /** What the host may hold if it has missed the report. Anything else is newer, from another device. */
+  /** What the host may hold if it has missed the last reports. Anything else is newer, from another device. */
   before: string[];
   state: unknown;
   result: PlayerInteraction;
@@ -13,6 +13,8 @@ interface LastReport {
 
 /** How many milliseconds a report takes to reach the host at most. */
 const arrivalTime = 2000;
+/** States are sent once a second, and when the learner leaves or looks away: no more of them are under way. */
+const underWay = 5;
 
 /** The order of names may change on the way to the back end and back. */
 const textOf = (value: unknown) =>
@@ -62,7 +64,7 @@ export class LastReports {
     for (const [slide, state] of Object.entries(record.state)) {
       const result = this.results.get(slide);
       if (!result) continue;
-      const before = [...(this.reports[slide]?.before ?? []), textOf(this.states[slide])];
+      const before = [...(this.reports[slide]?.before ?? []), textOf(this.states[slide])].slice(-underWay);
       this.reports[slide] = { before, state, result };
       this.states[slide] = state;
     }

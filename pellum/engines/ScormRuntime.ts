@@ -96,13 +96,13 @@ export class ScormRuntime {
 
   /**
    * `launchValues` are those that the package's maker has fixed, by their names. `onReport` hears of the values whenever
-   * the package wants them kept, and at the end of each session; `onChange`, that there are new ones.
+   * the package wants them kept, and at the end of each session; `onChange`, which one is new.
    */
   constructor(
     private readonly data: ScormCmiMap,
     launchValues: Record<string, string>,
     private readonly onReport: (report: string, isFinished: boolean) => void,
-    private readonly onChange: () => void = () => {},
+    private readonly onChange: (name: string) => void = () => {},
   ) {
     for (const [name, value] of Object.entries(starts)) if (!data[name]) this.write(name, value);
     for (const [name, value] of Object.entries(launchValues)) if (rules[name]?.[1].test(value)) this.write(name, value);
@@ -223,7 +223,7 @@ export class ScormRuntime {
     }
     this.write(name, value, name === lessonStatus ? ownStatus : 0);
     this.hasSpoken = true;
-    this.onChange();
+    this.onChange(name);
     return 'true';
   }
 

@@ -234,12 +234,12 @@ export class LessonShellView extends SlideSeriesView {
   private setAway(isAway: boolean): void {
     if (isAway === this.isAway) return;
     this.isAway = isAway;
-    if (isAway) {
-      this.timing.pauseTracking();
-      this.sendNews();
-    } else this.timing.resumeTracking();
+    if (isAway) this.timing.pauseTracking();
+    else this.timing.resumeTracking();
     recordings.rest(isAway);
     this.restSlide();
+    // The slide may have had more to remember.
+    if (isAway) this.sendNews();
   }
 
   /** No time runs out behind a panel, while the learner is away, or while they wait for another slide. Nothing leads on. */

@@ -13,8 +13,10 @@ interface Standing extends KeptProgress {
 
 type KeptPackage = ScormCmiMap & { run?: Standing };
 
-/** Some packages say what they have to keep now and then, others only at their end. */
+/** Some packages never ask for what they say to be kept. How it went is awaited, all else has time: many keep a clock. */
 const tellingTime = 1000;
+const keepingTime = 10_000;
+const isResult = (name: string) => name === lessonStatus || name.startsWith('cmi.core.score.');
 
 /** What the package itself has said: it may begin with a status that it was given. */
 function progressOf(data: ScormCmiMap): PackageProgress {
@@ -41,6 +43,7 @@ export class ScormRun extends PackageRun {
   /** What the package has opened beside the lesson. */
   readonly windows = new Set<Window>();
   private readonly telling: Timer;
+  private readonly keeping: Timer;
 
   constructor(
     remembered: unknown,
@@ -48,6 +51,7 @@ export class ScormRun extends PackageRun {
   ) {
     super();
     this.telling = new Timer(over);
+    this.keeping = new Timer(over);
     // What another type of slide has left there is nothing to a package.
     const kept = isRecord(remembered) && lessonStatus in remembered ? (remembered as KeptPackage) : undefined;
     if (!kept || !this.resume(standingOf(kept))) return;
@@ -110,7 +114,10 @@ export class ScormRun extends PackageRun {
       launchValues,
       // An earlier chapter may still be open somewhere.
       (report, isFinished) => runtime === this.runtime && this.take(attempt.processScormPlayerData(report), isFinished),
-      () => this.telling.setOnce(tellingTime, () => this.runtime?.keep()),
+      (name) =>
+        isResult(name)
+          ? this.telling.setOnce(tellingTime, () => this.keep())
+          : this.keeping.setOnce(keepingTime, () => this.keep()),
     );
     return runtime;
   }
@@ -135,6 +142,11 @@ export class ScormRun extends PackageRun {
     const values = { ...this.values } as ScormCmiMap;
     values[lessonStatus] = { value: 'completed', status: ownStatus };
     this.take(values);
+  }
+
+  /** Also what the package hasn't asked for yet. */
+  keep(): void {
+    this.runtime?.keep();
   }
 
   /** The package was closed, or has nothing more to say for now. */

@@ -158,6 +158,22 @@ test('a document is shown outside, and needs no more than to be opened', async (
   ]);
 });
 
+test('a package that only keeps a clock has its values kept now and then, and as the learner looks away', async () => {
+  const { api, view } = await open();
+  const kept = vi.fn();
+  view.events.on('remember', kept);
+  api.LMSInitialize('');
+  const tick = () => {
+    api.LMSSetValue('cmi.core.session_time', '0000:00:01');
+    vi.advanceTimersByTime(1000);
+  };
+  for (let second = 0; second < 30; second += 1) tick();
+  expect(kept.mock.calls.length).toBeLessThan(4);
+  kept.mockClear();
+  view.setAway(true);
+  expect(kept).toHaveBeenCalledOnce();
+});
+
 test('a package is not loaded again while the next slide is on its way', async () => {
   const { element } = await open();
   const frame = element.querySelector('iframe');

@@ -112,6 +112,12 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     this.open();
   }
 
+  /** The browser may end the page while the learner is elsewhere. */
+  override setAway(isAway: boolean): void {
+    super.setAway(isAway);
+    if (isAway) this.run.keep();
+  }
+
   override conclude(): void {
     if (this.hasEnded) return;
     super.conclude();
