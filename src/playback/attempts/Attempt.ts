@@ -78,9 +78,12 @@ export class Attempt {
   }
 
   /** Who leaves in the middle goes on there next time, where the organisation wants that. */
+  protected get canResume(): boolean {
+    return getFeatureFlag(LearnerFeatureFlag.resumeLesson)?.enabled === true;
+  }
+
   stopRecording(_id: string): void {
-    const canResume = getFeatureFlag(LearnerFeatureFlag.resumeLesson)?.enabled;
-    if (this.isAttemptStarted && !this.isAttemptFinished && !canResume) this.finishAttempt();
+    if (this.isAttemptStarted && !this.isAttemptFinished && !this.canResume) this.finishAttempt();
     this.recorded.abort();
   }
 
