@@ -249,9 +249,9 @@ test('a lesson waits for a slow service to tell how an AICC package has ended', 
   const exit = host.slide.getByRole('button', { name: 'Exit Lesson' });
   await expect(exit).toBeVisible();
   const session_id = new URL(url).searchParams.get('AICC_SID') ?? '';
+  await page.route(service, (route) => setTimeout(() => route.continue(), 5000));
   const aicc_data = '[Core]\r\nLesson_Status=Passed\r\nScore=80';
   await page.request.post(service, { form: { command: 'PutParam', session_id, aicc_data } });
-  await page.route(service, (route) => setTimeout(() => route.continue(), 5000));
   await exit.click();
   await host.waitFor('exit');
   const said = (await host.messages()).map(({ event, payload }) =>
