@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lookOf } from './look';
+import { bearsOpacity, lookOf } from './look';
 
 test.each([
   ['both', { text: '#555', background: '#fff' }, { text: '#555', ground: '#fff', isLight: true }],
@@ -14,6 +14,13 @@ test.each([
   ['a ground that shows through', { background: 'rgba(0, 0, 0, 0.2)' }, { text: 'black', ground: 'rgb(204,204,204)' }],
 ])('of a lesson whose author has set %s, the words can be read', (_, colors, look) => {
   expect(lookOf({ colors })).toMatchObject(look);
+});
+
+test.each([
+  ['white', '#05345c', true],
+  ['#555', '#fff', false],
+])('%s on %s can be read at 80 %%: %s', (text, ground, expected) => {
+  expect(bearsOpacity(text, ground, 0.8)).toBe(expected);
 });
 
 test('over a picture, the words alone decide whether it is lightened or dimmed', () => {

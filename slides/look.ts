@@ -50,6 +50,13 @@ export function contrastOf(one: string, other: string): number {
   return (light + 0.05) / (dark + 0.05);
 }
 
+/** Whether words can be read, though some of their ground shows through them. */
+export function bearsOpacity(text: string, ground: string, opacity: number): boolean {
+  const [ink = [], paper = []] = [text, ground].map(channelsOf);
+  const drawn = [0, 1, 2].map((i) => (ink[i] ?? 0) * opacity + (paper[i] ?? 0) * (1 - opacity));
+  return contrastOf(`rgb(${drawn.join()})`, ground) >= READABLE;
+}
+
 /** The first that can be read with a colour. On anything, either white or black can. */
 const fitting = (color: string, usual: string[]) =>
   [...usual, 'white', 'black'].find((candidate) => contrastOf(candidate, color) >= READABLE) ?? 'black';
@@ -62,7 +69,8 @@ function opaque(color: string): string {
 
 /**
  * How a lesson looks, in the app as in the player. Where its author has set both colours, they stay; what is missing fits
- * what is there. Below a picture the ground shows only while that is missing, and nobody has seen whether it fits.
+ * what is there, and without any colours words are white. Below a picture the ground shows only while that is missing, and
+ * nobody has seen whether it fits.
  */
 export function lookOf(
   style: Pick<LessonStyleConfiguration, 'colors' | 'background'> | null = {},
@@ -72,7 +80,7 @@ export function lookOf(
   const [ownText, ownGround] = [colors?.text, colors?.background].map((color) => channelsOf(color) && color);
   const chosen = ownGround ? opaque(ownGround) : usualGround;
   const ground = ownText && (background || !ownGround) ? fitting(ownText, [chosen, USUAL_GROUND]) : chosen;
-  const text = ownText ?? fitting(ground, []);
+  const text = ownText ?? (ownGround ? fitting(ground, []) : 'white');
   // A picture may be anything: there the words decide.
   const isLight = background
     ? contrastOf(text, 'white') > contrastOf(text, 'black')

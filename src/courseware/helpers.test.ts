@@ -16,7 +16,7 @@ test('a picture’s address can’t leave its place in the style', () => {
 
 test('an item without colours of its own has those of the app', () => {
   const style = getCourseStyleObject({ styleConfiguration: null } as unknown as Course);
-  expect(getCSSProp(style, 'text') + getCSSProp(style, 'background')).toBe('color: black;background-color: #46B4E9; ');
+  expect(getCSSProp(style, 'text') + getCSSProp(style, 'background')).toBe('color: white;background-color: #46B4E9; ');
   expect(getLessonStyleObject(undefined)).toMatchObject({ text: 'white', background: { color: '#05345c' } });
 });
 

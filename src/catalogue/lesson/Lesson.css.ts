@@ -78,6 +78,7 @@ export const chips = screenStyle(
   'LessonContentChips__Chips',
 );
 export const chip = screenStyle({ display: 'inline-flex', alignItems: 'center', gap: 8 }, 'LessonContentChips__Chip');
+export const chipWords = screenStyle({ opacity: 'var(--words-opacity)' }, 'LessonContentChips__Words');
 export const start = screenStyle(
   {
     gap: 8,

@@ -1,3 +1,4 @@
+import { bearsOpacity } from '@slides/look';
 import { type ComponentType, type CSSProperties, memo, type ReactNode, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
@@ -30,19 +31,24 @@ const Item = ({ place, isWide, children }: { place: number; isWide?: boolean; ch
 const Chip = ({ icon: Icon, children }: { icon: ComponentType<IconProps>; children: ReactNode }) => (
   <span className={styles.chip}>
     <Icon size="sm" color="currentColor" />
-    <Typography variant="small" as="span" color="inherit">
+    <Typography variant="small" as="span" color="inherit" className={styles.chipWords}>
       {children}
     </Typography>
   </span>
 );
+
+const QUIET = 0.8;
 
 /** What to expect of a lesson, at a glance. */
 export function LessonContentChips({ lesson }: { lesson: Lesson }) {
   const { t } = useTexts();
   const { socialLearning } = useLessonSocialLearning(lesson.id);
   const { duration, isAudio, isOnline } = lesson.configuration;
+  const { text, background } = coursewareHelpers.getLessonStyleObject(lesson);
+  // Below a picture, the veil sees to it.
+  const isQuiet = Boolean(background.image) || bearsOpacity(text, background.color ?? '', QUIET);
   return (
-    <div className={styles.chips}>
+    <div className={styles.chips} style={{ '--words-opacity': isQuiet ? QUIET : 1 } as CSSProperties}>
       <Chip icon={ClockIcon}>{coursewareHelpers.formatSeconds(Number(duration) || 0)}</Chip>
       {isAudio && <Chip icon={HeadphonesIcon}>{t('course.content.audio')}</Chip>}
       {isOnline && <Chip icon={WifiIcon}>{t('course.content.online')}</Chip>}

@@ -50,4 +50,7 @@ export const footer = primitiveStyle(
   'StickyFooter',
 );
 
-export const placeholder = primitiveStyle({ width: '100%', height: '100%' }, 'DetailPlaceholderLabel');
+export const placeholder = primitiveStyle(
+  { boxSizing: 'border-box', width: '100%', height: '100%', padding: '0 24px', textAlign: 'center' },
+  'DetailPlaceholderLabel',
+);

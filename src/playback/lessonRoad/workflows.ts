@@ -135,7 +135,7 @@ function* lessonCompletedWorkflow({
   trackingPlan.lessonCompleted({ value, id, score });
 }
 
-/** One failure more, or one too many: then the whole course begins anew. */
+/** One failure more, or one too many: then the whole course begins anew. Playing a completed lesson again takes nothing away. */
 function* lessonFailedWorkflow({ payload: { lessonId, score } }: ReturnType<typeof lessonActions.updateLessonFailed>) {
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);
@@ -145,7 +145,7 @@ function* lessonFailedWorkflow({ payload: { lessonId, score } }: ReturnType<type
     return;
   }
   const limit = lesson.features?.attemptRestrictionApiResource?.resetCourseOnNumberAttempts ?? 0;
-  if (limit <= 0 || (progress.numberOfFailedAttempts ?? 0) < limit) {
+  if (progress.completed || limit <= 0 || (progress.numberOfFailedAttempts ?? 0) < limit) {
     yield* put(lessonActions.updateLessonAttemptFailure(lessonId, score));
     return;
   }

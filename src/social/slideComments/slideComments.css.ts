@@ -36,7 +36,7 @@ export const slides = screenStyle(
   'SocialLearningLesson__Slides',
 );
 globalStyle(
-  `${slides} > [role=none] + [role=none]`,
+  `${slides} > li + li`,
   globalRules({ '@media': { [`not all and ${wide}`]: { borderTop: `1px solid ${colors.grey}` } } }),
 );
 
