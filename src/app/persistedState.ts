@@ -151,7 +151,7 @@ export const persistConfig = (initialState: object): PersistenceSettings => ({
       status: {},
       courseware: {
         lessons: { lessons: {}, lessonsProgress: {} },
-        courses: { courses: {}, coursesProgress: {} },
+        courses: { courses: {}, coursesProgress: {}, newIds: {} },
         collections: {},
         playlists: {},
       },

@@ -4,7 +4,7 @@ import { recordOf } from '@/core/utilities';
 import { isCourseInAvailableDates } from '../availability';
 import type { PlanningWindow } from '../records';
 import { courseOrigin } from './origin';
-import { getCourse, getCourseProgress, oldIdOf } from './records';
+import { getCourse, getCourseProgress, oldIdsOf } from './records';
 import type { Course } from './state';
 import { findCourseSummary } from './summaries';
 
@@ -44,7 +44,8 @@ function isReached(courseId: string, playlistId: string, state: RootState): bool
 /** For each playlist that holds the course, whether it locks it. */
 function locksOf(id: string, state: RootState): Record<string, boolean> | undefined {
   const { playlistProgressesByCourseId } = state.courseware.playlists;
-  const courseId = Object.hasOwn(playlistProgressesByCourseId, id) ? id : oldIdOf(id, state);
+  const isListed = (courseId: string) => Object.hasOwn(playlistProgressesByCourseId, courseId);
+  const courseId = isListed(id) ? id : (oldIdsOf(id, state).find(isListed) ?? id);
   const locks = recordOf(playlistProgressesByCourseId, courseId);
   const reached = Object.keys(locks ?? {}).filter((id) => locks?.[id] && isReached(courseId, id, state));
   return reached.length ? { ...locks, ...Object.fromEntries(reached.map((id) => [id, false])) } : locks;

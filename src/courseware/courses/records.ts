@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect';
+import { createSelector, weakMapMemoize } from 'reselect';
 import { configSelectors } from '@/core/config/selectors';
 import { platform } from '@/core/device/platform';
 import type { RootState } from '@/core/store/state';
@@ -11,6 +11,16 @@ import type { Course } from './state';
 
 const { isOnlineOrWeb } = configSelectors;
 
+type Ids = Record<string, string>;
+
+const joinIds = weakMapMemoize((ids: Ids, others: Ids): Ids => ({ ...others, ...ids }));
+
+/** A copy keeps the id that it came under, also when a newer edition has another. */
+function getNewIds(state: RootState): Ids {
+  const [ids, copied] = [state.courseware.courses.newIds, state.offline.courseware.courses.newIds];
+  return isOnlineOrWeb(state) ? joinIds(ids, copied) : joinIds(copied, ids);
+}
+
 /** Lists go by the connection: without one they show what is on the device. */
 export const getCourses = (state: RootState): Record<string, Course> =>
   isOnlineOrWeb(state)
@@ -18,12 +28,11 @@ export const getCourses = (state: RootState): Record<string, Course> =>
     : fixFileUrlsInDictionary(state.offline.courseware.courses.courses);
 
 /** A course may be known by two ids: this is the one that it has come under. */
-export const newIdOf = (courseId: string, { courseware }: RootState): string =>
-  recordOf(courseware.courses.newIds, courseId) ?? courseId;
+export const newIdOf = (courseId: string, state: RootState): string => recordOf(getNewIds(state), courseId) ?? courseId;
 
-/** And this the one that lists may still give it. */
-export const oldIdOf = (courseId: string, { courseware }: RootState): string =>
-  Object.entries(courseware.courses.newIds).find(([, id]) => id === courseId)?.[0] ?? courseId;
+/** And these those that lists may still give it. */
+export const oldIdsOf = (courseId: string, state: RootState): string[] =>
+  Object.entries(getNewIds(state)).flatMap(([oldId, id]) => (id === courseId ? oldId : []));
 
 export const isSameCourse = (id: string, other: string, state: RootState): boolean =>
   id === other || newIdOf(id, state) === newIdOf(other, state);
@@ -31,19 +40,25 @@ export const isSameCourse = (id: string, other: string, state: RootState): boole
 const recordByEitherId = (courses: Record<string, Course>, courseId: string, state: RootState) =>
   recordOf(courses, courseId) ?? recordOf(courses, newIdOf(courseId, state));
 
+/** As the back end has sent it, without regard to copies. */
+export const getCourseRecord = (courseId: string, state: RootState): Course | undefined =>
+  recordByEitherId(state.courseware.courses.courses, courseId, state);
+
 export const getCourse = (courseId: string, state: RootState): Course | undefined =>
   recordOrCopy(
-    recordByEitherId(state.courseware.courses.courses, courseId, state),
+    getCourseRecord(courseId, state),
     recordByEitherId(state.offline.courseware.courses.courses, courseId, state),
     state,
   );
 
 /** Whether there is something to open in it without a connection. Browsers go on with what they have. */
 export const isCourseOnDevice = (courseId: string, state: RootState): boolean =>
-  Object.hasOwn((platform.isWeb() ? state.courseware : state.offline.courseware).courses.courses, courseId);
+  Boolean(
+    recordByEitherId((platform.isWeb() ? state.courseware : state.offline.courseware).courses.courses, courseId, state),
+  );
 
 /** Under its old id a course has the progress of the new one, which the learner makes. */
-function withOldIds(progress: CoursesProgress, newIds: Record<string, string>): CoursesProgress {
+function withOldIds(progress: CoursesProgress, newIds: Ids): CoursesProgress {
   const renamed = Object.entries(newIds).filter(([, id]) => Object.hasOwn(progress, id));
   return renamed.length
     ? { ...progress, ...Object.fromEntries(renamed.map(([oldId, id]) => [oldId, progress[id] as CourseProgress])) }
@@ -54,7 +69,7 @@ export const getCoursesProgress: (state: RootState) => CoursesProgress = createS
   [
     ({ courseware }: RootState) => courseware.courses.coursesProgress,
     ({ offline }: RootState) => offline.courseware.courses.coursesProgress,
-    ({ courseware }: RootState) => courseware.courses.newIds,
+    getNewIds,
   ],
   (records, copies, newIds) => withOldIds(withCopies(records, copies), newIds),
 );

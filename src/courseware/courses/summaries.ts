@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import type { RootState } from '@/core/store/state';
 import { collectionSelectors } from '../collections/selectors';
 import type { CourseSummary } from '../records';
-import { oldIdOf } from './records';
+import { oldIdsOf } from './records';
 
 /** Every course that a collection or a playlist lists, each once. */
 export const getAllCourseSummaries: (state: RootState) => CourseSummary[] = createSelector(
@@ -21,9 +21,9 @@ export const getAllCourseSummaries: (state: RootState) => CourseSummary[] = crea
 /** What is known of a course before it has loaded. */
 export function findCourseSummary(courseId: string, state: RootState): CourseSummary | undefined {
   const summaries = getAllCourseSummaries(state);
-  const oldId = oldIdOf(courseId, state);
+  const oldIds = oldIdsOf(courseId, state);
   return (
     summaries.find((summary) => summary.courseId === courseId) ??
-    (oldId === courseId ? undefined : summaries.find((summary) => summary.courseId === oldId))
+    (oldIds.length ? summaries.find((summary) => oldIds.includes(summary.courseId)) : undefined)
   );
 }

@@ -21,7 +21,7 @@ export type OfflineState = {
       /** `null` stands for one that has not been read from the device since the start. */
       lessons: Record<string, Lesson | null>;
     };
-    courses: Pick<CoursesState, 'courses' | 'coursesProgress'>;
+    courses: Pick<CoursesState, 'courses' | 'coursesProgress' | 'newIds'>;
     collections: Record<string, CourseCollection>;
     playlists: Record<string, Playlist>;
   };
@@ -32,7 +32,7 @@ export const initialOfflineState: OfflineState = {
   status: {},
   courseware: {
     lessons: { lessons: {}, lessonsProgress: {} },
-    courses: { courses: {}, coursesProgress: {} },
+    courses: { courses: {}, coursesProgress: {}, newIds: {} },
     collections: {},
     playlists: {},
   },

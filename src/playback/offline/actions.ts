@@ -41,7 +41,9 @@ export const offlineActions = {
       courseProgress: CourseProgress | undefined,
       collection: CourseCollection,
       playlist?: Playlist,
-    ) => ({ lesson, lessonProgresses, collection, course, courseProgress, playlist }),
+      /** Those that lists and lessons may still give the course. */
+      oldCourseIds: string[] = [],
+    ) => ({ lesson, lessonProgresses, collection, course, courseProgress, playlist, oldCourseIds }),
   ),
   allDownloadsCompleted: actionCreator(OfflineActionType.ALL_DOWNLOADS_COMPLETED),
   deleteLessonOffline: actionCreator(OfflineActionType.DELETE_LESSON_OFFLINE, (lessonId: string) => ({ lessonId })),

@@ -1,5 +1,6 @@
 import { FileSystem } from '@/core/device/fileSystem';
 import { call, put, select } from '@/core/store/effects';
+import { recordOf } from '@/core/utilities';
 import type { Course } from '@/courseware/courses/state';
 import { offlineActions } from './actions';
 import { type AssetEntity, folderName, folderOf } from './folders';
@@ -46,10 +47,10 @@ export function* cleanUp(underWay?: Whereabouts) {
     lessonSummaries.some(({ lessonId }) => Object.hasOwn(lessons.lessons, lessonId));
   const courseIds = Object.values(courses.courses).flatMap((course) => (isNeeded(course) ? course.id : []));
   courseIds.push(underWay?.courseId ?? '');
+  const isListed = ({ courseId }: { courseId: string }) =>
+    courseIds.includes(courseId) || courseIds.includes(recordOf(courses.newIds, courseId) ?? courseId);
   const neededOf = (lists: Record<string, { id: string; courses: { courseId: string }[] }>, own = '') => [
-    ...Object.values(lists).flatMap((list) =>
-      list.courses.some(({ courseId }) => courseIds.includes(courseId)) ? list.id : [],
-    ),
+    ...Object.values(lists).flatMap((list) => (list.courses.some(isListed) ? list.id : [])),
     own,
   ];
   const needed = {

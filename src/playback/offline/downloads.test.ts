@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { featureWatchers } from '@/app/loadFeatures';
 import { startLearner, stayAt } from '@/app/testing';
 import { configActions } from '@/core/config/actions';
+import { collectionSelectors } from '@/courseware/collections/selectors';
 import { courseActions } from '@/courseware/courses/actions';
 import { courseSelectors } from '@/courseware/courses/selectors';
 import { lessonActions, lessonActivityActions } from '@/courseware/lessons/actions';
@@ -69,6 +70,35 @@ test('after a restart without a line, what was done before still opens lessons a
   dispatch(lessonActions.updateLessonCompleted('complaints', 100));
   dispatch(courseActions.calculateCourseCompletion('service'));
   expect(courseSelectors.getCourseProgress('service', getState())?.lessonsCompleted).toBe(2);
+});
+
+test.each([
+  ['old', /api\/courses\//],
+  ['new', /api\/(?:courses|lessons|breadcrumb-info)\//],
+])('a course that came under another id stays on the device, where its lessons name the %s one', async (_, renamed) => {
+  const { stored } = fakePhone();
+  const before = startLearner();
+  const answer = fetch;
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const reply = await answer(url.replace('service-2', 'service'), init);
+    return renamed.test(url) ? new Response((await reply.text()).replaceAll('"service"', '"service-2"'), reply) : reply;
+  });
+  before.dispatch(courseActions.fetchSyncCourse('service'));
+  await before.until('FETCH_SYNC_COURSE_COMPLETED');
+  before.dispatch(downloadLessonOffline('greeting'));
+  await before.until('SAVE_DATA_OFFLINE');
+  const { offline, config } = before.getState();
+
+  const { dispatch, getState, until } = startLearner('ada@example.com', {
+    offline,
+    config: { ...config, isOnline: false },
+  });
+  // Each tidies up before the next has its turn.
+  for (const id of ['one', 'another']) dispatch(deleteLessonOffline(id));
+  for (let turn = 0; turn < 2; turn++) await until('DELETE_LESSON_OFFLINE_SUCCESS');
+  expect(stored()).toEqual(expect.arrayContaining(['courses/service-2', 'collections/shop-floor']));
+  expect(collectionSelectors.getCollection('shop-floor', getState())).toBeDefined();
+  for (const id of ['service', 'service-2']) expect(courseSelectors.getCourse(id, getState())?.id).toBe('service-2');
 });
 
 test('downloads take turns: only that of a deleted lesson ends, and a failed one takes nothing along', async () => {

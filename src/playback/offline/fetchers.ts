@@ -7,7 +7,7 @@ import { recordOf } from '@/core/utilities';
 import { collectionActions } from '@/courseware/collections/actions';
 import type { CourseCollection } from '@/courseware/collections/state';
 import { courseActions } from '@/courseware/courses/actions';
-import { isCourseProgressKnown } from '@/courseware/courses/records';
+import { getCourseRecord, isCourseProgressKnown, isSameCourse } from '@/courseware/courses/records';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { isLessonProgressKnown } from '@/courseware/lessons/records';
@@ -52,13 +52,14 @@ export const fetchOfflineLesson = (lessonId: string): Step<Lesson | undefined> =
 /** With the learner's progress in all its lessons. */
 export function* fetchOfflineCourse(courseId: string): Step<Course | undefined> {
   const course = yield* findOrFetch(
-    (state) =>
-      isCourseProgressKnown(courseId, state) ? recordOf(state.courseware.courses.courses, courseId) : undefined,
+    (state) => (isCourseProgressKnown(courseId, state) ? getCourseRecord(courseId, state) : undefined),
     courseActions.fetchSyncCourse(courseId, false),
     'Failed Fetching Course of offline lesson',
   );
-  while (yield* select(({ courseware }) => courseware.courses.awaitedCourses.includes(courseId)))
-    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId });
+  const findAwaited = (state: RootState) =>
+    state.courseware.courses.awaitedCourses.find((id) => isSameCourse(id, courseId, state));
+  for (let awaited = yield* select(findAwaited); awaited; awaited = yield* select(findAwaited))
+    yield* waitForAction(courseActions.fetchSyncCourseCompleted, { courseId: awaited });
   return course;
 }
 

@@ -30,12 +30,13 @@ export const offlineReducer = createReducer(initialOfflineState, (on) => {
     state.downloading = false;
   });
   on.addCase(offlineActions.saveDataOffline, ({ status, courseware }, { payload }) => {
-    const { lesson, lessonProgresses, course, courseProgress, collection, playlist } = payload;
+    const { lesson, lessonProgresses, course, courseProgress, collection, playlist, oldCourseIds } = payload;
     const { lessons, courses, collections, playlists } = courseware;
     status[lesson.id] = { progress: 100, expiryDate: addDays(new Date(), DAYS_KEPT).toISOString() };
     lessons.lessons[lesson.id] = lesson;
     Object.assign(lessons.lessonsProgress, lessonProgresses);
     courses.courses[course.id] = course;
+    for (const id of oldCourseIds) courses.newIds[id] = course.id;
     if (courseProgress) courses.coursesProgress[course.id] = courseProgress;
     collections[collection.id] = collection;
     if (playlist) playlists[playlist.id] = playlist;
@@ -53,6 +54,8 @@ export const offlineReducer = createReducer(initialOfflineState, (on) => {
     for (const { lessonId } of lessonSummaries) delete courseware.lessons.lessonsProgress[lessonId];
     delete courseware.courses.courses[courseId];
     delete courseware.courses.coursesProgress[courseId];
+    const { newIds } = courseware.courses;
+    for (const [oldId, id] of Object.entries(newIds)) if (id === courseId) delete newIds[oldId];
     forgetFiles(courseware, 'course', courseId);
   });
   on.addCase(offlineActions.deleteCollectionOfflineSuccess, ({ courseware }, { payload }) => {

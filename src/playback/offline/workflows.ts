@@ -17,7 +17,7 @@ import {
 import type { RootState } from '@/core/store/state';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { recordOf } from '@/core/utilities';
-import { getCourseProgress } from '@/courseware/courses/records';
+import { getCourseProgress, oldIdsOf } from '@/courseware/courses/records';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -98,6 +98,8 @@ function* downloadLesson(download: NonNullable<typeof running>) {
     fetchOfflinePlaylist(playlistId),
   ]);
   if (!lesson || !course || !collection) throw new Error('What the lesson needs has not come');
+  // It may have come under another id, which then names its folder.
+  download.courseId = course.id;
   yield* report(10);
 
   const operation = new OfflineDownloadOperation(lesson, course, collection, playlist);
@@ -113,9 +115,10 @@ function* downloadLesson(download: NonNullable<typeof running>) {
       operation.getOfflineLessonConfiguration(),
       progressAround(lesson, course, state),
       operation.getOfflineCourseConfiguration(),
-      getCourseProgress(courseId, state),
+      getCourseProgress(course.id, state),
       operation.getOfflineCollectionConfiguration(),
       operation.getOfflinePlaylistConfiguration(),
+      oldIdsOf(course.id, state),
     ),
   );
   trackingPlan.lessonDownloaded({ 'Course Name': course.title, 'Lesson Name': lesson.title });
