@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { initialRootState } from '@/app/rootReducer';
 import { startLearner, stayAt } from '@/app/testing';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
 import { leaveUncounted } from '@/core/testing/leaveUncounted';
@@ -8,7 +9,10 @@ import { courseActions } from './courses/actions';
 import { courseSelectors } from './courses/selectors';
 import { documentSelectors } from './documents/selectors';
 import { lessonActions, lessonActivityActions } from './lessons/actions';
+import { updateLocks } from './lessons/prerequisites';
+import { isLessonDone } from './lessons/records';
 import { lessonSelectors } from './lessons/selectors';
+import type { LessonSummary } from './lessons/state';
 import { lockedDialogSelectors } from './lockedDialog/selectors';
 import { playlistActions } from './playlists/actions';
 import { playlistSelectors } from './playlists/selectors';
@@ -59,6 +63,40 @@ test('a lesson that was left half done goes on also where nobody answers', async
   const { attemptId, slides } = lessonSelectors.getLessonAttempt('greeting')(getState()) ?? {};
   expect([attemptId, slides?.map(({ id }) => id)]).toEqual(['run', ['greeting-1', 'greeting-2']]);
   expect(slideProgressSelectors.getEarnedStars('greeting')(getState())).toBe(2);
+});
+
+test('a lesson stays closed while nobody can say that what it waits for was withdrawn', async () => {
+  const { dispatch, getState, until } = startLearner();
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    // As of assignments, which are no lessons.
+    if (url.includes('lessons/access')) return Response.json([{ lessonId: 'greeting', hasAccess: false }]);
+    if (url.includes('courses/service/sync')) await new Promise((resolve) => setTimeout(resolve, 200));
+    return answer(url, init);
+  });
+  dispatch(lessonActions.fetchLessonWithProgress('complaints'));
+  await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  dispatch(lessonActivityActions.didOpenLessonActivity('complaints', 'Lesson'));
+  await until('DID_OPEN_LESSON_ACTIVITY_COMPLETED');
+  expect(lessonSelectors.getLessonProgress('complaints', getState())?.unlocked).toBe(false);
+  dispatch(lessonActions.fetchLessonsAccess(['greeting']));
+  await until('FETCH_LESSONS_ACCESS_SUCCESS');
+  expect(isLessonDone('greeting', getState())).toBe(false);
+});
+
+test.each([
+  ['whose progress did not come', true, ['after']],
+  ['that may have been withdrawn since the line was lost', false, ['before', 'after']],
+])('an open lesson stays open behind one %s', async (_, isOnline, known) => {
+  const { config, courseware } = initialRootState();
+  const progressOf = (lessonId: string) => ({ lessonId, unlocked: true, opened: false, completed: false });
+  const lessonsProgress = Object.fromEntries(known.map((id) => [id, progressOf(id)]));
+  const lessons = { ...courseware.lessons, lessonsProgress };
+  const saved = { config: { ...config, isOnline }, courseware: { ...courseware, lessons } };
+  const row = { lessonId: 'after', prerequisites: [{ id: 'before', title: '' }] } as LessonSummary;
+  const { getState, until } = startLearner('ada@example.com', saved, [() => updateLocks([row])]);
+  await until('UPDATE_LESSONS_UNLOCK');
+  expect(lessonSelectors.getLessonProgress('after', getState())?.unlocked).toBe(true);
 });
 
 test('a document of which nobody knows whether it is open counts as not loaded', async () => {

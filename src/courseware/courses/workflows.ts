@@ -24,8 +24,8 @@ import { recordOf } from '@/core/utilities';
 import { documentActions } from '../documents/actions';
 import { documentSelectors } from '../documents/selectors';
 import { lessonActions } from '../lessons/actions';
-import { fetchPrerequisiteLessons, isLessonListed } from '../lessons/prerequisites';
-import { getLesson, isLessonDone, isLessonProgressKnown } from '../lessons/records';
+import { fetchPrerequisiteLessons, updateLocks } from '../lessons/prerequisites';
+import { getLesson, isLessonDone, isLessonListed, isLessonProgressKnown } from '../lessons/records';
 import { lessonSelectors } from '../lessons/selectors';
 import type { LessonSummary } from '../lessons/state';
 import { coursewareLoadingActions } from '../loading/actions';
@@ -155,12 +155,10 @@ function* unlock(course: Course): Step<Failed | undefined> {
   if (!areLessonsKnown) return {};
   const idsBefore = ({ prerequisites }: LessonSummary) => (prerequisites ?? []).map(({ id }) => id);
   yield* call(fetchForeignLessons, course.lessonSummaries.flatMap(idsBefore));
+  yield* updateLocks(course.lessonSummaries);
   const state = yield* select();
-  // Where nobody knows what came before, the lock stays as it is.
-  const known = course.lessonSummaries.filter((row) => idsBefore(row).every((id) => isLessonProgressKnown(id, state)));
-  yield* put(lessonActions.updateLessonsUnlock(lessonSelectors.getUnlockPayloadFromPrerequisites(known)(state)));
   // Its lessons know more of it than the back end.
-  if (getCourseProgress(course.id, yield* select())?.isBehind) {
+  if (getCourseProgress(course.id, state)?.isBehind) {
     const judge = lessonSelectors.getCourseCompletion(course.lessonSummaries, course.completionCriteria);
     const { isCompleted, completedLessonsIds } = yield* select(judge);
     forgetUndone(course.id, isCompleted, completedLessonsIds);

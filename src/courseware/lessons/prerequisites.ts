@@ -1,14 +1,10 @@
+import { configSelectors } from '@/core/config/selectors';
 import { waitForOutcome } from '@/core/requests/loads';
-import { select } from '@/core/store/effects';
-import type { RootState } from '@/core/store/state';
+import { put, select } from '@/core/store/effects';
 import { lessonActions } from './actions';
-import { isLessonDone } from './records';
-
-/** A course that has loaded lists it. */
-export const isLessonListed = (id: string, { courseware }: RootState): boolean =>
-  Object.values(courseware.courses.courses).some(({ lessonSummaries }) =>
-    lessonSummaries.some(({ lessonId }) => lessonId === id),
-  );
+import { isLessonDone, isLessonListed, isLessonProgressKnown } from './records';
+import { lessonSelectors } from './selectors';
+import type { LessonSummary } from './state';
 
 /**
  * What the learner has done of lessons that others wait for, whatever course they belong to, and which can't be done any
@@ -19,4 +15,17 @@ export function* fetchPrerequisiteLessons(ids: string[]) {
   const state = yield* select();
   const doubtful = ids.filter((id) => !isLessonDone(id, state) && !isLessonListed(id, state));
   if (doubtful.length) yield* waitForOutcome(lessonActions.fetchLessonsAccess(doubtful));
+}
+
+/**
+ * Opens and closes lessons by what they wait for. Where nobody knows that, the lock stays as it is. Without a connection
+ * nothing closes: what came before may have been withdrawn, or be done in a course that is no longer on the device.
+ */
+export function* updateLocks(summaries: LessonSummary[]) {
+  const state = yield* select();
+  const isKnown = ({ prerequisites }: LessonSummary) =>
+    (prerequisites ?? []).every(({ id }) => isLessonProgressKnown(id, state));
+  const items = lessonSelectors.getUnlockPayloadFromPrerequisites(summaries.filter(isKnown))(state);
+  const isOnline = configSelectors.isOnline(state);
+  yield* put(lessonActions.updateLessonsUnlock(items.filter(({ unlocked }) => unlocked || isOnline)));
 }

@@ -41,6 +41,16 @@ export const areLocksKnown = ({ id, prerequisites }: Lesson, state: RootState): 
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
   recordOf(getLessonsProgress(state), lessonId);
 
-/** Nothing waits for a lesson any longer that the learner has completed, or can't. */
+/** A course that has loaded lists it. */
+export const isLessonListed = (id: string, { courseware }: RootState): boolean =>
+  Object.values(courseware.courses.courses).some(({ lessonSummaries }) =>
+    lessonSummaries.some(({ lessonId }) => lessonId === id),
+  );
+
+/**
+ * Nothing waits for a lesson any longer that the learner has completed, or can't. The back end may say of any assignment or
+ * discussion that nobody has access to it as a lesson: what a course lists is there.
+ */
 export const isLessonDone = (lessonId: string, state: RootState): boolean =>
-  Boolean(getLessonProgress(lessonId, state)?.completed) || Object.hasOwn(state.courseware.lessons.withdrawn, lessonId);
+  Boolean(getLessonProgress(lessonId, state)?.completed) ||
+  (Object.hasOwn(state.courseware.lessons.withdrawn, lessonId) && !isLessonListed(lessonId, state));

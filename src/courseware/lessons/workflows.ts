@@ -15,10 +15,9 @@ import { slideProgressActions } from '../slideProgress/actions';
 import { lessonActions, lessonActivityActions } from './actions';
 import { findCourseId, lessonActivitySelectors } from './activities';
 import { lessonHelpers } from './helpers';
-import { fetchPrerequisiteLessons } from './prerequisites';
+import { fetchPrerequisiteLessons, updateLocks } from './prerequisites';
 import { recallLesson } from './recall';
 import { areLocksKnown, getLesson, isLessonDone, isLessonProgressKnown } from './records';
-import { lessonSelectors } from './selectors';
 import type { ActivityType, LessonSummary } from './state';
 
 /** A lesson with everything that playing it takes. The learner's open attempt comes when it comes. */
@@ -104,12 +103,11 @@ export function* loadActivityAccess(id: string, type: ActivityType) {
     __router.navigate('home', {}, true);
     return false;
   }
-  yield* fetchLockProgress(row);
-  yield* put(
-    lessonActions.updateLessonsUnlock(yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites([row]))),
-  );
+  // It tells what there is to do first: what no course lists may have been withdrawn.
   const courseId = findCourseId(id, type, yield* select());
   if (courseId) yield* loadCourseAccess(courseId);
+  yield* fetchLockProgress(row);
+  yield* updateLocks([row]);
   return true;
 }
 

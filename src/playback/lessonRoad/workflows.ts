@@ -18,6 +18,7 @@ import { documentSelectors } from '@/courseware/documents/selectors';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { recordsOf } from '@/courseware/lessons/activities';
 import { lessonHelpers } from '@/courseware/lessons/helpers';
+import { updateLocks } from '@/courseware/lessons/prerequisites';
 import { recallLesson } from '@/courseware/lessons/recall';
 import { areLocksKnown } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
@@ -186,8 +187,7 @@ export function* updateUnlocksAfterClose(lessonId: string) {
     Monitoring.captureEvent(message, 'error', { lessonId });
     return;
   }
-  const unlocks = lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries);
-  yield* put(lessonActions.updateLessonsUnlock(yield* select(unlocks)));
+  yield* updateLocks(course.lessonSummaries);
 }
 
 /** Whoever has gone elsewhere meanwhile stays there, and so does who has left a run and begun the next. */

@@ -20,6 +20,7 @@ import { recordOf } from '@/core/utilities';
 import { getCourseProgress, oldIdsOf } from '@/courseware/courses/records';
 import type { Course } from '@/courseware/courses/state';
 import { lessonActions } from '@/courseware/lessons/actions';
+import { updateLocks } from '@/courseware/lessons/prerequisites';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import type { OfflineLessonStatus } from '@/courseware/offline/state';
@@ -122,8 +123,7 @@ function* downloadLesson(download: NonNullable<typeof running>) {
     ),
   );
   trackingPlan.lessonDownloaded({ 'Course Name': course.title, 'Lesson Name': lesson.title });
-  const unlocks = yield* select(lessonSelectors.getUnlockPayloadFromPrerequisites(course.lessonSummaries));
-  yield* put(lessonActions.updateLessonsUnlock(unlocks));
+  yield* updateLocks(course.lessonSummaries);
 }
 
 /** Says whether the download has failed. One that was stopped has not. */
