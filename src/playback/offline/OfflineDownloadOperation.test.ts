@@ -92,3 +92,17 @@ test('copies name the files on the device, and keep every text', async () => {
     { title: 'What is an MP3', brandingImage: 'downloads/courses/c/c.png' },
   ]);
 });
+
+test('a dead address stops a download only where the lesson plays it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const cover = { lesson: { features: { cover: `${CDN}l.jpg` } }, course: { thumbnail: 'c.png' } };
+  const download = (contents: Contents) => {
+    const operation = operationFor(contents);
+    fakePhone().line.isDown = true;
+    return operation.downloadAssets(() => undefined).then(() => operation);
+  };
+  const operation = await download(cover);
+  expect(operation.getOfflineLessonConfiguration()).toMatchObject(cover.lesson);
+  expect(operation.getOfflineCourseConfiguration().thumbnail).toBeUndefined();
+  await expect(download({ ...cover, slide: { picture: `${CDN}l.jpg` } })).rejects.toThrow('The line is down');
+});

@@ -75,9 +75,11 @@ export class OfflineDownloadOperation {
     return [...first.values()];
   }
 
-  /** Tells how far it is, from 0 to 1. */
+  /** Tells how far it is, from 0 to 1. What the lesson plays has to arrive; covers and the like may be missing. */
   async downloadAssets(onProgress: (fraction: number) => void): Promise<void> {
     const assets = this.getAssets();
+    const { id, configuration } = this.lesson;
+    const played = assetsIn([configuration], 'lesson', id, isDownloadableAssetPath).map(({ remoteURL }) => remoteURL);
     const update = (uri: string, fraction: number) => {
       // A compressed file may bring more than was announced, or nothing may be announced at all.
       this.assetProgress.set(uri, Number.isFinite(fraction) ? Math.min(fraction, 1) : 0);
@@ -97,7 +99,8 @@ export class OfflineDownloadOperation {
           },
           (error) => {
             console.error(`Failed downloading: ${uri} to ${filename}`, error);
-            failed(error);
+            if (played.includes(uri)) failed(error);
+            else done();
           },
           ({ bytesReceived, totalBytesToReceive }) => update(uri, bytesReceived / totalBytesToReceive),
         ),
