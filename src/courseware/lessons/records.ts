@@ -23,6 +23,8 @@ export const isLessonOnDevice = (lessonId: string, { offline }: RootState): bool
 /** A copy counts once all of it is on the device. */
 export function getLesson(lessonId: string, state: RootState): Lesson | undefined {
   const { courseware, offline } = state;
+  const { playedLesson } = courseware.lessons;
+  if (playedLesson?.id === lessonId) return playedLesson;
   const isWhole = recordOf(offline.status, lessonId)?.progress === 100;
   const copy = isWhole ? recordOf(offline.courseware.lessons.lessons, lessonId) : undefined;
   return recordOrCopy(recordOf(courseware.lessons.lessons, lessonId), copy, state);

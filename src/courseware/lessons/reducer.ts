@@ -101,6 +101,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     // A resumed attempt goes on with everything that the learner has seen.
     const slides = known?.attemptId === attemptId ? known.slides : interactions;
     state.lessonsAttempts[lessonId] = { attemptId, slides, isRunning: true };
+    state.playedLesson = attempt.lesson;
   });
   on.addCase(lessonActions.attemptSlide, (state, { payload: { lessonId, attemptId, attemptSlide } }) => {
     const attempt = state.lessonsAttempts[lessonId];
@@ -115,9 +116,10 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
     state.lastLessonsScore[lessonId] = { prevBestScore, currBestScore: Math.max(prevBestScore, score) };
   });
 
-  on.addCase(lessonActions.closeLesson, ({ lessonsAttempts }, { payload: { lessonId } }) => {
+  on.addCase(lessonActions.closeLesson, (state, { payload: { lessonId, wasPlayed } }) => {
     // From here on it may go on elsewhere, or end there.
-    delete lessonsAttempts[lessonId]?.isRunning;
+    delete state.lessonsAttempts[lessonId]?.isRunning;
+    if (!wasPlayed) delete state.playedLesson;
   });
 
   on.addCase(lessonActions.openLessonSummaryDialog, (state) => {
@@ -125,6 +127,7 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   });
   on.addCase(lessonActions.closeLessonSummaryDialog, (state) => {
     state.summaryDialogOpen = false;
+    delete state.playedLesson;
   });
   on.addCase(lessonActions.setLeaderboardSummaryDialogIsOpen, (state, { payload }) => {
     state.leaderboardSummaryDialogIsOpen = payload.open;

@@ -218,6 +218,24 @@ test('a copy stands in where the back end has sent nothing, with its media as fi
   expect([read(true, 100, 'Newer')?.title, read(false, 100, 'Newer')?.title]).toEqual(['Newer', 'Copy']);
 });
 
+test('a newer edition that arrives during a run waits until the learner has seen how it went', () => {
+  const [played, newer] = ['Played', 'Newer'].map((title) => ({ id: 'a', title }) as Lesson) as [Lesson, Lesson];
+  const run = { attemptId: 'run', interactions: [], lesson: played };
+  const steps = [
+    lessonActions.startAttemptLesson('a', run),
+    lessonActions.fetchLessonSuccess({ lessonId: 'a' }, { items: [newer] }),
+    lessonActions.finishAttemptLesson('a', { ...run, score: 100, successful: true }),
+    lessonActions.closeLesson('a', true),
+    lessonActions.closeLessonSummaryDialog('a', true),
+  ];
+  let { lessons } = stateWith().courseware;
+  const titles = steps.map((step) => {
+    lessons = lessonsReducer(lessons, step);
+    return lessonSelectors.getLesson('a', stateWith({ lessons }))?.title;
+  });
+  expect(titles).toEqual(['Played', 'Played', 'Played', 'Played', 'Newer']);
+});
+
 test('the rows of a course stay the same lists while other lessons change', () => {
   const lessonSummaries = [...fourLessons, ...['m', 'gone'].map((moduleId) => summary({ lessonId: 'e', moduleId }))];
   const course = { modules: [{ id: 'm', title: 'M' }], lessonSummaries } as Course;

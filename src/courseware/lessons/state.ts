@@ -97,7 +97,11 @@ export type StoredLessonAttempt = {
   isRunning?: true;
 };
 
-export type RunningAttempt = { readonly attemptId: string; readonly interactions: AttemptSlide[] };
+export type RunningAttempt = {
+  readonly attemptId: string;
+  readonly interactions: AttemptSlide[];
+  readonly lesson?: Lesson;
+};
 
 export type FinishedAttempt = RunningAttempt & {
   /** From 0 to 100. */
@@ -130,6 +134,8 @@ export type LessonsState = {
   leaderboardSummaryDialogIsOpen: boolean;
   summaryDialogOpen: boolean;
   lastAttempt: FinishedAttempt | null;
+  /** Until the learner has seen how it went: a newer edition may arrive meanwhile, with other slides. */
+  playedLesson?: Lesson;
 };
 
 export const initialLessonsState: LessonsState = {
