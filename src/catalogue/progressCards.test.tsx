@@ -49,6 +49,16 @@ test.each([
 });
 
 test.each([
+  ['a package', 'scorm', 'Part of this lesson still has to be completed.'],
+  ['questions, since its pass mark was lowered', 'question', 'Score 50% or higher to complete this lesson.'],
+])('a lesson that was not completed, though its score is good enough, for want of %s', (_, type, text) => {
+  const configuration = { slides: [{ type, data: {} }], styleConfiguration: { minimumScore: 50 } };
+  const lesson = { isScoringEnabled: true, configuration };
+  const lessonProgress = { completed: false, bestScore: 60 };
+  expect(read(<LessonScoringCard lessonId="a" />, { lesson, lessonProgress })).toBe(`60%${text}`);
+});
+
+test.each([
   [50, true, '0%Score 50% or higher to complete this lesson.'],
   [50, false, '0%Finish all slides to complete this lesson.'],
   [0, true, '0%Finish all slides to complete this lesson.'],

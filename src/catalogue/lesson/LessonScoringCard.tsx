@@ -5,16 +5,18 @@ import { formatPercent } from '@/core/texts/numbers';
 import { useTexts } from '@/core/texts/useTexts';
 import type { LessonProgress } from '@/courseware/lessons/progress';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
+import type { Lesson } from '@/courseware/lessons/state';
+import { needsPackage } from '@/playback/attempts/isMissingPackage';
 import { ProgressCard } from '../course/ProgressCard';
 import * as styles from './Lesson.css';
 
 /** The first thing that applies. */
-function messageOf(minimumScore: number, progress?: LessonProgress) {
+function messageOf(lesson: Lesson, progress?: LessonProgress) {
+  const minimumScore = lessonSelectors.getPassMark(lesson);
   const best = progress?.bestScore ?? 0;
   if (progress?.completed) return 'lesson.scoring.completed';
   if (best > 0 && best < minimumScore) return 'lesson.scoring.failed';
-  // The score is there, so a part that is needed as well is not.
-  if (best > 0 && minimumScore > 0) return 'lesson.scoring.unfinished';
+  if (best > 0 && minimumScore > 0 && needsPackage(lesson)) return 'lesson.scoring.unfinished';
   if (minimumScore === 100) return 'lesson.scoring.max-target';
   return minimumScore > 0 ? 'lesson.scoring.target' : 'lesson.scoring.default';
 }
@@ -37,7 +39,7 @@ export const LessonScoringCard = memo(function LessonScoringCard({ lessonId }: {
         pillTextColor={isFine ? 'textBlue' : 'textOrange'}
         pillBgColor={isFine ? 'blue' : 'orange'}
         pillLabel={isInProgress ? t('lesson.scoring.in-progress') : formatPercent(best)}
-        label={isInProgress ? '' : t(messageOf(minimumScore, progress), { minimumScore })}
+        label={isInProgress ? '' : t(messageOf(lesson, progress), { minimumScore })}
       />
     </div>
   );
