@@ -121,3 +121,31 @@ test('whoever has read why the one lesson is locked stays there', async ({ page,
   await expect(dialog).toHaveCount(0);
   await expect(page).toHaveURL(lesson);
 });
+
+test('an address that is entered in the tab of one lesson opens the whole app, and so does the next learner', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  const lesson = '/lesson/greeting?restrictToLessonScreen=true';
+  const start = page.getByTestId('start-lesson');
+  const back = page.getByRole('button', { name: 'Back' });
+  for (const address of ['/course/service', '/lesson/kind-questions', '/home']) {
+    await page.goto(lesson);
+    await expect(start).toBeVisible();
+    await page.goto('/lesson/greeting');
+    await page.reload();
+    await expect(start).toBeVisible();
+    await expect(back).toHaveCount(0);
+    await page.goto(address);
+    await (address === '/home' ? page.getByRole('navigation') : back).waitFor();
+    await expect(page).toHaveURL(address);
+  }
+  await page.goBack();
+  await expect(start).toBeVisible();
+  await expect(back).toHaveCount(0);
+  await signIn();
+  await page.goto('/lesson/greeting');
+  await expect(back).toBeVisible();
+});

@@ -5,7 +5,7 @@ import { appTracker } from '@/core/tracking/tracking';
 import { userSelectors } from '@/session/user/selectors';
 import { getFallbackRoute } from './guards';
 import { findParentRoute } from './parents';
-import { findWithinReach } from './reach';
+import { endBeyondReach, findWithinReach } from './reach';
 import { routeRecords } from './records';
 
 const basename = import.meta.env.BASE_URL.replace(/\/$/, '');
@@ -18,6 +18,7 @@ export const createRouter = (store: AppStore) =>
       return parent && findWithinReach(parent, state);
     },
     findWithinReach,
+    onEntered: (match) => endBeyondReach(match, store),
     getFallbackRoute,
     trackView: appTracker.trackView,
     onLocationChange: (path) =>

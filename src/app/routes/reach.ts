@@ -1,5 +1,7 @@
+import { configActions } from '@/core/config/actions';
 import { onlyScreen } from '@/core/router/onlyScreen';
 import { isSameItem, type RouteMatch, type RouteQuery } from '@/core/router/routes';
+import type { AppStore } from '@/core/store/createAppStore';
 import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import { isSignedIn } from './guards';
@@ -13,7 +15,7 @@ const switchesOf = ({ restrictToCourseScreen, restrictToLessonScreen }: RouteQue
 
 /** The screen for which alone the app was opened. It ends with the session. */
 export function findOnlyScreen(state: RootState): RouteMatch | undefined {
-  const address = isSignedIn(state) ? onlyScreen.getAddress() : undefined;
+  const address = isSignedIn(state) ? onlyScreen.getAddress(userSelectors.getId(state)) : undefined;
   return address ? __router.findMatch(address) : undefined;
 }
 
@@ -36,4 +38,21 @@ export function findWithinReach(match: RouteMatch, state: RootState): RouteMatch
   const isBeyond =
     isInMenus(match, state) || (match.routeName === 'course' && switches.restrictToLessonScreen === 'true');
   return isBeyond ? only : match;
+}
+
+/** Some of what belongs to a course has no address that says so. */
+function belongsTo(only: RouteMatch, match: RouteMatch, state: RootState): boolean {
+  const levelOf = ({ routeName }: RouteMatch) => routeLayoutSelectors.getStackIndex(routeName)(state);
+  const idOf = ({ params }: RouteMatch) => (params as { id?: string }).id;
+  return levelOf(match) > levelOf(only) && (only.routeName === 'course' || idOf(match) === idOf(only));
+}
+
+/** Whoever enters an address beyond the one screen wants the whole app. A reload and the way back ask for nothing new. */
+export function endBeyondReach(match: RouteMatch, { getState, dispatch }: AppStore): void {
+  const state = getState();
+  const only = findOnlyScreen(state);
+  if (!only || isSameItem(match, only) || belongsTo(only, match, state)) return;
+  onlyScreen.forget();
+  dispatch(configActions.setRestrictToCourseScreen(false));
+  dispatch(configActions.setRestrictToLessonScreen(false));
 }

@@ -11,6 +11,7 @@ import { storeLoginRedirect } from '@/session/login/redirect';
 import { handleSsoRouteQuery } from '@/session/login/singleSignOn';
 import { logoutActions } from '@/session/logout/actions';
 import { userActions } from '@/session/user/actions';
+import { userSelectors } from '@/session/user/selectors';
 import { loadLateFeatures } from '../loadFeatures';
 import { whenIdle } from '../whenIdle';
 import { getFallbackRoute, routeGuards } from './guards';
@@ -40,7 +41,10 @@ function* applyQuerySwitches(match: RouteMatch) {
   if (!isRestricted || !(yield* select(routeGuards.isSignedIn))) onlyScreen.forget();
   else if ([query.restrictToCourseScreen, query.restrictToLessonScreen].includes('true'))
     // A lesson that plays leads back to its own screen.
-    onlyScreen.keep(match.routeName === 'lessonPlay' ? { ...match, routeName: 'lesson' } : match);
+    onlyScreen.keep(
+      match.routeName === 'lessonPlay' ? { ...match, routeName: 'lesson' } : match,
+      yield* select(userSelectors.getId),
+    );
 }
 
 /** A screen that was kept shows what it had, and moves in before anything else is done. */

@@ -62,6 +62,12 @@ function preloadFirstScreen(store: AppStore, router: AppRouter) {
     .catch(() => undefined);
 }
 
+/** Not by a reload, nor by the browser's way back to the app. */
+function wasEntered(): boolean {
+  const [opening] = performance.getEntriesByType('navigation');
+  return (opening as PerformanceNavigationTiming | undefined)?.type === 'navigate';
+}
+
 /** The chain from the first render to the first screen. Fails only when the device's services can't be loaded. */
 export async function start({ store, runSaga, router, isQdz }: StartOptions): Promise<void> {
   const opened = getCurrentLocation();
@@ -87,7 +93,8 @@ export async function start({ store, runSaga, router, isQdz }: StartOptions): Pr
   store.dispatch(applicationResume());
   router.followBrowser();
   // Where a session was kept that has ended, the sign-in form may have taken the place of a link that signs in by itself.
-  const triggerCurrentRoute = () => router.trigger(signsIn(opened) ? opened : getCurrentLocation());
+  const address = () => (signsIn(opened) ? opened : getCurrentLocation());
+  const triggerCurrentRoute = () => (wasEntered() ? router.enter(address()) : router.trigger(address()));
   // Links of the deep-link service exist only on devices, and where the service has a key.
   const canHaveLink = !isQdz && (IS_DEVICE_BUILD || appConfig.PUBLIC_BRANCH_KEY);
   const links = canHaveLink ? await import('./deepLinks').catch(() => undefined) : undefined;

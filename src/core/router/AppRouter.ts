@@ -29,6 +29,8 @@ type RouterContext = {
   findParentRoute: (match: RouteMatch, state: RootState) => RouteMatch | undefined;
   /** Where the way to a route ends, in an app that was opened for one screen. */
   findWithinReach?: (match: RouteMatch, state: RootState) => RouteMatch;
+  /** Hears of an address before it opens that was entered or tapped outside the app. */
+  onEntered?: (match: RouteMatch) => void;
   /** Where an address leads that the app does not know. */
   getFallbackRoute: (state: RootState) => 'home' | 'login';
   /** Times how long a route is looked at. */
@@ -119,6 +121,13 @@ export class AppRouter {
     const match = url ? this.findMatch(url) : undefined;
     if (match) this.navigate(match.routeName, match.params, replace);
     else this.store.dispatch(navigationActions.fallbackDefaultRoute());
+  }
+
+  /** The same for an address that somebody has entered in the browser, or tapped elsewhere on a phone. */
+  enter(url?: string, replace = true): void {
+    const match = url ? this.findMatch(url) : undefined;
+    if (match) this.context.onEntered?.(match);
+    this.trigger(url, replace);
   }
 
   /** Opens a route. `force` gives it the main pane even where it belongs beside another. */

@@ -134,7 +134,7 @@ function* keepWantedPage() {
   const id = yield* select(userSelectors.getId);
   const isSigningIn = yield* select(sessionSelectors.getSSOAuthenticationProgress);
   const isForm = routeRecords[__router.getMain().routeName].isPublic;
-  if (id && !isSigningIn && !isForm) storeLoginRedirect(onlyScreen.getAddress() ?? getCurrentLocation(), id);
+  if (id && !isSigningIn && !isForm) storeLoginRedirect(onlyScreen.getAddress(id) ?? getCurrentLocation(), id);
 }
 
 function* logoutSaga({ payload }: Logout) {
