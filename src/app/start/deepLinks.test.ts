@@ -3,18 +3,18 @@ import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { fakeDevice } from '@/core/testing/fakeDevice';
 
-const trigger = vi.fn();
+const enter = vi.fn();
 vi.stubGlobal('__ENV__', { WEB: 'https://learn.example', APP_LINK_HOSTS: ['staging.example'], NODE_ENV: 'test' });
 const { startDeepLinks } = await import('./deepLinks');
 
 beforeEach(() => {
-  trigger.mockClear();
+  enter.mockClear();
 });
 
 /** Starts the app on a phone whose deep-link service answers so. Returns what the start did instead of following it. */
 async function startWith(initSession: () => Promise<unknown>) {
   fakeDevice({ Branch: { setDebug: () => undefined, initSession } });
-  vi.stubGlobal('__router', { trigger });
+  vi.stubGlobal('__router', { enter });
   const fallback = vi.fn();
   await startDeepLinks({ fallback });
   return fallback;
@@ -28,7 +28,7 @@ test.each([
   [{ '+clicked_branch_link': true, $deeplink_path: '/home' }, '/home'],
 ])('the link %j opens %j', async (data, path) => {
   expect(await startWith(async () => data)).not.toHaveBeenCalled();
-  expect(trigger).toHaveBeenCalledExactlyOnceWith(path, true);
+  expect(enter).toHaveBeenCalledExactlyOnceWith(path, true);
 });
 
 test.each([
@@ -46,7 +46,7 @@ test('a start waits three seconds for the link, which is followed later while th
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   for (const hasBegun of [false, true]) {
-    trigger.mockClear();
+    enter.mockClear();
     let answer: (data: object) => void = () => undefined;
     const started = startWith(
       () =>
@@ -59,23 +59,25 @@ test('a start waits three seconds for the link, which is followed later while th
     if (hasBegun) window.dispatchEvent(new Event('pointerdown'));
     answer({ '+non_branch_link': `ks://course/${hasBegun}` });
     await vi.advanceTimersByTimeAsync(0);
-    expect(trigger).toHaveBeenCalledTimes(hasBegun ? 0 : 1);
+    expect(enter).toHaveBeenCalledTimes(hasBegun ? 0 : 1);
   }
 });
 
-test('a link that is tapped while the app is open is followed once', async () => {
+test('a link that is tapped while the app is open is followed once for each tap', async () => {
   const initSession = vi.fn(async (): Promise<object> => ({ '+clicked_branch_link': false }));
   await startWith(initSession);
-  for (const [link, opened] of [
-    ['ks://login?token=1', ['login?token=1', false]],
-    ['ks://login?token=1', undefined],
-    ['https://other.example/', undefined],
+  for (const [link, opened, wasLeft] of [
+    ['ks://course/5', ['course/5', false], true],
+    ['ks://course/5', undefined, false],
+    ['ks://course/5', ['course/5', false], true],
+    ['https://other.example/', undefined, true],
   ] as const) {
-    trigger.mockClear();
+    enter.mockClear();
     initSession.mockResolvedValue({ '+non_branch_link': link });
+    if (wasLeft) AppEventBus.emit('pause');
     AppEventBus.emit('resume');
     await vi.waitFor(() => expect(initSession).toHaveResolved());
     await new Promise((done) => setTimeout(done));
-    expect(trigger.mock.calls).toEqual(opened ? [opened] : []);
+    expect(enter.mock.calls).toEqual(opened ? [opened] : []);
   }
 });

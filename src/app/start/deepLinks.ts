@@ -84,7 +84,7 @@ async function findLink(): Promise<DeepLinkData | undefined> {
   }
 }
 
-/** The service may name a link again each time that it is asked. */
+/** The service may name a link again while the app stays open. Whoever has left it may tap the same link once more. */
 let followed: DeepLinkData | undefined;
 
 function follow(data: DeepLinkData, isStart = true): void {
@@ -94,7 +94,7 @@ function follow(data: DeepLinkData, isStart = true): void {
   const address = data['+non_branch_link'];
   const path = address ? pathInApp(address) : data.$deeplink_path;
   // Who is in the app stays where they are when a link leads nowhere, and finds the way back from where it leads.
-  if (isStart || path) __router.trigger(path, isStart);
+  if (isStart || path) __router.enter(path, isStart);
 }
 
 /** Links that are tapped while the app is open bring it back to the front. */
@@ -118,7 +118,12 @@ async function followLateLink(link: Promise<DeepLinkData | undefined>): Promise<
 
 /** Opens what a link asked for, or else calls `fallback`: a start always ends on a screen. */
 export async function startDeepLinks({ fallback }: { fallback: () => void }): Promise<void> {
-  if (platform.isDevice()) AppEventBus.on('resume', followNewLink);
+  if (platform.isDevice()) {
+    AppEventBus.on('pause', () => {
+      followed = undefined;
+    });
+    AppEventBus.on('resume', followNewLink);
+  }
   const link = findLink();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const lateness = new Promise<'late'>((late) => {
