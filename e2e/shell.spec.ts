@@ -62,6 +62,16 @@ test('a link into a course opens the course with that very item beside it', asyn
   await expect(page).toHaveURL('/home');
 });
 
+test('a course stays where what fills the room beside it does not load', async ({ page, signIn }) => {
+  await signIn();
+  await page.route('**/assets/DetailPlaceholders*', (route) => route.abort());
+  const failed = page.waitForEvent('console', (message) => message.text().includes('FailedLoad'));
+  // It is over: no lesson opens beside it.
+  await page.goto('/course/sale');
+  await failed;
+  await expect(page.getByTestId('main course')).toContainText('The summer sale');
+});
+
 test('a lost connection leads away from the games', async ({ page, signIn, context }) => {
   await signIn();
   await page.goto('/game');

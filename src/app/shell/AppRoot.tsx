@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { appConfig } from '@/core/config/appConfig';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { ImageUrlContext } from '@/core/images/imageUrls';
-import { useMainRoute } from '@/core/router/hooks';
+import { useMainRoute, useRouterLocation } from '@/core/router/hooks';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { passFocusOn } from '@/design/utilities/passFocusOn';
 import { showFocusedWhole } from '@/design/utilities/showFocusedWhole';
@@ -23,9 +23,10 @@ export function AppRoot() {
   useEffect(loadAhead, []);
   useEffect(showFocusedWhole, []);
   useEffect(passFocusOn, []);
+  const { location } = useRouterLocation();
   const { routeName } = useMainRoute();
   return (
-    <ErrorBoundary fallback={ErrorBoundaryFallback}>
+    <ErrorBoundary fallback={ErrorBoundaryFallback} visit={location}>
       <ImageUrlContext value={imageDelivery}>
         <MobileLayoutProvider routeName={routeName}>
           <AppMobileContextProvider>

@@ -4,6 +4,7 @@ import { useIsMobile } from '@/core/layout/contexts';
 import { SPLIT_VIEW_SIZES } from '@/core/router/layouts';
 import { createUrl, type RouteMatch } from '@/core/router/routes';
 import { splitViewLayoutSelectors } from '@/core/router/selectors';
+import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { classNames } from '@/design/primitives/styleProps';
 import { usePrevious } from '@/design/utilities/hooks';
 import { routeLayoutSelectors, routeTree } from '../../routes/layoutSelectors';
@@ -57,9 +58,12 @@ function DetailPane({ mainMatch, detail }: { mainMatch: RouteMatch; detail?: Rou
   }
   return (
     <div key="placeholder" className={styles.pane}>
-      <Suspense fallback={<ScreenLoading />}>
-        {Placeholder && <Placeholder route={mainMatch.routeName} params={mainMatch.params} />}
-      </Suspense>
+      {/* It has nothing to say that the learner would miss. */}
+      <ErrorBoundary fallback={null} visit={mainMatch}>
+        <Suspense fallback={<ScreenLoading />}>
+          {Placeholder && <Placeholder route={mainMatch.routeName} params={mainMatch.params} />}
+        </Suspense>
+      </ErrorBoundary>
     </div>
   );
 }
