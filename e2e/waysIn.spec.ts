@@ -46,13 +46,21 @@ test('a company in the address starts the sign-in; a wrong one ends at the form'
   await expect(page).toHaveURL('/home');
 });
 
-test('whom the platform sends again stays signed in', async ({ page, signIn }) => {
-  await signIn();
-  await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
-  await page.goto('/course/5?token=spent&tq_user_id=7');
-  await expect(page).toHaveURL('/course/5?tq_user_id=7');
-  await expect(page.getByTestId('sso-authentication-overlay')).toBeHidden();
-});
+for (const status of [200, 503]) {
+  test(`whom the platform sends again stays signed in, where the back end answers ${status}`, async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const { username } = await signIn();
+    await page.evaluate(() => localStorage.setItem('tq_user_id', '7'));
+    if (status !== 200) await backend.set({ path: '/api/users/me', username, status });
+    await page.goto('/course/service?token=spent&tq_user_id=7');
+    await expect(page).toHaveURL('/course/service?tq_user_id=7');
+    await expect(page.getByTestId('sso-authentication-overlay')).toBeHidden();
+    await expect(page.getByTestId('main course')).toContainText('Serving customers');
+  });
+}
 
 for (const [link, query] of [
   ['a used link in a mail', 'magicLink=true'],

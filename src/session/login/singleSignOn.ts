@@ -5,7 +5,7 @@ import { platform } from '@/core/device/platform';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { getAuthed, postUnauthed } from '@/core/requests/actions';
-import type { KsErrorResponse } from '@/core/requests/errors';
+import { isRefusal, type KsErrorResponse } from '@/core/requests/errors';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { pathTo } from '@/core/requests/paths';
 import { ServerErrorCode } from '@/core/requests/serverErrors';
@@ -33,7 +33,10 @@ function* coverApp(successes: Creator[], failures: Creator[]) {
   yield* put(sessionActions.ssoAuthenticationFinished());
 }
 
-/** Whether the learner is already signed in as the one whom the platform sends. */
+/**
+ * Whether the learner is already signed in as the one whom the platform sends. Only the back end can deny it: one that is out
+ * of reach has refused nobody.
+ */
 function* isSignedInAs(platformId?: string) {
   if (!platformId || getTqUserId() !== platformId || !(yield* select(userSelectors.getToken))) return false;
   const outcome = yield* sendRequest(
@@ -43,7 +46,10 @@ function* isSignedInAs(platformId?: string) {
       failureAction: sessionActions.meFailure,
     }),
   );
-  return hasSucceeded(outcome) && outcome.payload?.userId === (yield* select(userSelectors.getId));
+  if (!outcome) return false;
+  if (hasSucceeded(outcome)) return outcome.payload?.userId === (yield* select(userSelectors.getId));
+  const status = outcome.payload?.statusCode;
+  return status !== 401 && !isRefusal(status);
 }
 
 /** The page to come back to. The form for single sign-on is none. */
