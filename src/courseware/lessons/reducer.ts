@@ -32,6 +32,11 @@ const endWait = (state: LessonsState, lessonId: string) => {
   state.knownAttempts[lessonId] = true;
 };
 
+/** The next one may have begun. */
+function forgetPlayed(state: LessonsState, lessonId: string) {
+  if (state.playedLesson?.id === lessonId) delete state.playedLesson;
+}
+
 export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.fetchLesson, (state, { payload }) => {
     delete state.fetchLessonErrorCode[payload.lessonId];
@@ -119,15 +124,15 @@ export const lessonsReducer = createReducer(initialLessonsState, (on) => {
   on.addCase(lessonActions.closeLesson, (state, { payload: { lessonId, wasPlayed } }) => {
     // From here on it may go on elsewhere, or end there.
     delete state.lessonsAttempts[lessonId]?.isRunning;
-    if (!wasPlayed) delete state.playedLesson;
+    if (!wasPlayed) forgetPlayed(state, lessonId);
   });
 
   on.addCase(lessonActions.openLessonSummaryDialog, (state) => {
     state.summaryDialogOpen = true;
   });
-  on.addCase(lessonActions.closeLessonSummaryDialog, (state) => {
+  on.addCase(lessonActions.closeLessonSummaryDialog, (state, { payload }) => {
     state.summaryDialogOpen = false;
-    delete state.playedLesson;
+    forgetPlayed(state, payload.lessonId);
   });
   on.addCase(lessonActions.setLeaderboardSummaryDialogIsOpen, (state, { payload }) => {
     state.leaderboardSummaryDialogIsOpen = payload.open;
