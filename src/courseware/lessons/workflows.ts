@@ -97,15 +97,17 @@ function* fetchLockProgress({ lessonId, prerequisites }: LessonSummary) {
 
 /** Loads what tells whether an activity is open. Brings whether there is one. */
 export function* loadActivityAccess(id: string, type: ActivityType) {
-  const row = yield* select(lessonActivitySelectors.findLessonSummaryWithProgress(id, type));
-  if (!row) {
+  const findRow = lessonActivitySelectors.findLessonSummaryWithProgress(id, type);
+  const known = yield* select(findRow);
+  if (!known) {
     Monitoring.captureEvent("Opened a lesson activity that doesn't exist", 'error', { id, type });
     __router.navigate('home', {}, true);
     return false;
   }
-  // It tells what there is to do first: what no course lists may have been withdrawn.
+  // The course comes first: what it lists has not been withdrawn.
   const courseId = findCourseId(id, type, yield* select());
   if (courseId) yield* loadCourseAccess(courseId);
+  const row = (yield* select(findRow)) ?? known;
   yield* fetchLockProgress(row);
   yield* updateLocks([row]);
   return true;
