@@ -201,7 +201,12 @@ test('the device belongs to whoever signed in last, and the tab of the one befor
 
 test.each<[string, (storage: StateStorage) => unknown, Slice, number?]>([
   ['a slice that was not there before', (storage) => storage.clear('ada'), { user: { id: '' } }, 0],
-  ['missing settings', (storage) => storage.write('ada', [[['user', 'settings'], undefined]]), { user: { id: 'ada' } }],
+  [
+    'settings that were not there before',
+    (storage) => storage.write('ada', [[['user', 'settings'], undefined]]),
+    { user: { id: 'ada' } },
+    0,
+  ],
   [
     'a value of another kind',
     (storage) => storage.write('ada', [[['many', 'lessons'], 'odd']]),

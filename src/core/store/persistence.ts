@@ -87,6 +87,8 @@ const isObject = (value: unknown): value is SavedState => typeof value === 'obje
 /** Records and lists are read without asking whether they are there. Where one is missing, its default stands in. */
 function mend(value: unknown, initial: unknown, path: string, damages: string[]): unknown {
   if (!isObject(initial)) return value;
+  // It may be newer than the record.
+  if (value === undefined) return initial;
   if (!isObject(value) || Array.isArray(value) !== Array.isArray(initial)) {
     damages.push(path);
     return initial;
@@ -121,8 +123,7 @@ function restore(saved: SavedState | undefined, defaults: SavedState, settings: 
     migrated = migrate(undefined, version);
   }
   const damages: string[] = [];
-  // A record that was saved before the slice was there is whole.
-  const slices = whitelist.map((name) => [name, mend(migrated[name] ?? defaults[name], defaults[name], name, damages)]);
+  const slices = whitelist.map((name) => [name, mend(migrated[name], defaults[name], name, damages)]);
   if (saved && damages.length) Monitoring.captureEvent('Damaged saved state', 'error', { damages });
   return Object.fromEntries(slices);
 }
