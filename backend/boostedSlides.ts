@@ -9,7 +9,7 @@ const BOOSTED_COURSES = ['welcome', 'safety', 'forklift', 'allergens', 'phishing
 
 const SESSION_SIZE = 3;
 const DAY = 24 * 60 * 60 * 1000;
-/** Whoever was right so often in a row knows it for good. */
+/** After so many right answers in a row, a learner knows it for good. */
 const RETAINED = 5;
 
 type BoostedSlide = { slide: Slide; origin: BrainBoostCompletedSlide; courseTitle: string; dueAt: number };

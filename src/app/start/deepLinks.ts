@@ -84,7 +84,7 @@ async function findLink(): Promise<DeepLinkData | undefined> {
   }
 }
 
-/** The service may name a link again while the app stays open. Whoever has left it may tap the same link once more. */
+/** The service may name a link again while the app stays open. A learner who has left it may tap the same link once more. */
 let followed: DeepLinkData | undefined;
 
 function follow(data: DeepLinkData, isStart = true): void {
@@ -93,7 +93,7 @@ function follow(data: DeepLinkData, isStart = true): void {
   trackingPlan.deeplinkOpened(withoutSecrets(Object.fromEntries(known.map((name) => [name, data[name]]))));
   const address = data['+non_branch_link'];
   const path = address ? pathInApp(address) : data.$deeplink_path;
-  // Who is in the app stays where they are when a link leads nowhere, and finds the way back from where it leads.
+  // In the open app, a link that leads nowhere changes nothing, and any other has a way back.
   if (isStart || path) __router.enter(path, isStart);
 }
 

@@ -37,7 +37,7 @@ function* waitForNews() {
 /** Runs for as long as nothing can have changed. */
 let quiet: Task | undefined;
 
-/** Who asks for home again gets it, however fresh it is. */
+/** A learner who asks for home again gets it, however fresh it is. */
 export const forgetLoad = () => quiet?.cancel();
 
 /** Loads what home shows, unless it has loaded seconds ago and the learner has only looked around since. */

@@ -31,7 +31,7 @@ function* fetchLater() {
 }
 
 function* loadHome() {
-  // Whoever comes back finds the screen as it was, while it is brought up to date.
+  // After the way back the screen is as it was, while it is brought up to date.
   const isFirst = !(yield* select(homeSelectors.hasCourses));
   if (isFirst) yield* put(homeActions.setIsLoading(true));
   yield* put(brainBoostActions.fetchBrainBoostSession());

@@ -86,7 +86,7 @@ export function NextLessonButton({ lessonId }: { lessonId: string }) {
   const isInProgress = useSelector(lessonSelectors.getIsLessonInProgress(lessonId));
   const { lessonProgress, nextAccessibleLesson: next } = useLessonSummary(lessonId);
   const isComing = useSelector(lessonSelectors.isNextLessonComing(lessonId));
-  // Whoever looks for the start button meanwhile finds it in the same place afterwards, whether there is a next lesson or not.
+  // The start button stays in its place, whether there is a next lesson or not.
   const [isPlaceKept, setIsPlaceKept] = useState(false);
   if (isComing && !isPlaceKept) setIsPlaceKept(true);
   if (isInProgress || !lessonProgress?.opened) return null;

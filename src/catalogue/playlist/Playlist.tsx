@@ -56,7 +56,7 @@ function StartButton({ playlist: { id, nextItem }, isNew }: { playlist: Playlist
     if (!lessonId) {
       const giveUp = () => setIsPressed(false);
       const timer = setTimeout(giveUp, PATIENCE);
-      // Whoever chooses something beside the path meanwhile is not called away from it.
+      // A learner who has chosen something beside the path meanwhile is not called away from it.
       window.addEventListener('click', giveUp, true);
       return () => {
         clearTimeout(timer);

@@ -19,7 +19,7 @@ function joined(one: unknown, next: unknown): unknown {
   return { ...one, ...next, items: [...one.items, ...next.items], ...totalCount };
 }
 
-/** Whoever asks for more than one address can name gets one reply all the same. It fails with the first that fails. */
+/** A caller with more ids than one address can name gets one reply all the same. It fails with the first that fails. */
 export async function askInBatches(
   data: RequestData | undefined,
   ask: (data?: RequestData) => Promise<unknown>,

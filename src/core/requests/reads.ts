@@ -8,14 +8,14 @@ export function forgetReads(): void {
   for (const read of reads.values()) read.isOld = true;
 }
 
-/** Whoever has asked later knows more. */
+/** A later question has the newer answer. */
 async function lastAnswer(read: Read): Promise<unknown> {
   const answer = await read.answer;
   return read.newer ? lastAnswer(read.newer).catch(() => answer) : answer;
 }
 
 /**
- * Who asks for what is on its way already gets the same answer. An answer that has grown old under way gives its place to
+ * Callers that ask for what is on its way already get the same answer. An answer that has grown old under way gives its place to
  * the next, so that no list falls back to what it was.
  */
 export function readOnce<Answer>(question: string, ask: () => Promise<Answer>): Promise<Answer> {

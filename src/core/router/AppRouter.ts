@@ -135,7 +135,7 @@ export class AppRouter {
     const wanted = { routeName, params } as RouteMatch;
     const match = this.context.findWithinReach?.(wanted, this.store.getState()) ?? wanted;
     if (isSameItem(match, wanted)) this.open(match, replace, force);
-    // Whoever has pressed something finds the screen renewed, if it is the one that they wanted to leave.
+    // It would lead beyond the one screen of this app, which is open already.
     else if (createUrl(match) === this.lastRouteUrl && !replace) this.loadAgain();
     else this.open(match, replace);
   }
@@ -358,8 +358,8 @@ export class AppRouter {
     if (!skipHistoryUpdate) {
       // Set first: the history tells its listeners at once.
       this.lastRouteUrl = url;
-      // Who goes back and is led on, at once or after a reply, would be trapped by a new entry: the one before it would
-      // lead here again.
+      // Where the way back leads on, at once or after a reply, a new entry would be a trap: the one before it would lead
+      // here again.
       if (replace || this.isFollowingBrowser) this.history.replace(url);
       else this.history.push(url);
       this.context.onLocationChange?.(url.replace(/\?.*/, ''));

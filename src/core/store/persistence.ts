@@ -249,7 +249,7 @@ class StateSaver implements Persistor {
     } else if (owner === this.learner) await this.takeSaved(owner, paths);
   }
 
-  /** Whoever has signed in meanwhile gets nothing of it. */
+  /** A learner who has signed in meanwhile gets nothing of it. */
   private async takeSaved(owner: string, paths: readonly Path[]): Promise<void> {
     const entries = await this.settings.storage.readEntries(owner, paths);
     if (owner === this.learner) this.takeOver(entries, this.written);

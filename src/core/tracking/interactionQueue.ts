@@ -201,7 +201,7 @@ export function createQueue() {
       await store.remove((await store.list(owner)).map(({ id }) => id));
     },
 
-    /** Whoever signs out leaves nothing behind but what still has to be sent. */
+    /** A learner who signs out leaves nothing behind but what still has to be sent. */
     async forgetAccepted(owner: QueueOwner): Promise<void> {
       const elements = await store.list(owner).catch(() => []);
       const accepted = elements.filter(({ uncountedIn }) => uncountedIn).map(({ id }) => id);

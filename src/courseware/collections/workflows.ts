@@ -20,7 +20,7 @@ export const collectionHelpers = {
 
 type FetchWithProgress = ReturnType<typeof collectionActions.fetchCollectionsWithProgress>;
 
-/** Whoever begins with the first page wants them all: one page after the other, until there are no more. */
+/** A load of the first page brings them all: one page after the other, until there are no more. */
 function* loadCollections(options: CollectionsQuery) {
   const items: CourseCollection[] = [];
   for (let { page } = options; ; page = (page ?? 1) + 1) {

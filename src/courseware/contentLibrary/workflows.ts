@@ -23,7 +23,7 @@ function* removeCoursesSaga(action: ReturnType<typeof contentLibraryActions.remo
   else if (outcome) yield* put(toastActions.showToast(true, describeFailure(outcome.payload).message));
 }
 
-/** Whoever finds a course unfit no longer wants it, whether or not the report has arrived. */
+/** A learner who reports a course no longer wants it, whether or not the report has arrived. */
 function* flagCourseSaga(action: ReturnType<typeof contentLibraryActions.flagCourseFromLibrary>) {
   yield* carryOut(action);
   const { courseId, shouldRemoveFromMyLibrary } = action.payload;

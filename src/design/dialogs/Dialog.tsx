@@ -169,7 +169,7 @@ export function Dialog({ withAnimatePresence = true, ...props }: DialogProps) {
   const isOpen = props.isOpen || !withAnimatePresence;
   const { ref, isPresent } = usePresence<HTMLDivElement>(isOpen);
   useNewOnReturn(isPresent);
-  // Who opens it again while it moves out finds it as it opens, not as they left it.
+  // Opened again while it moves out, it is as it opens, not as it was left.
   const [opening, setOpening] = useState({ isOpen, number: 0 });
   if (isOpen !== opening.isOpen) setOpening({ isOpen, number: opening.number + Number(isOpen) });
   return isPresent && <OpenDialog key={opening.number} {...props} isOpen={isOpen} panel={ref} />;

@@ -144,7 +144,7 @@ export const SwipeableCarousel = memo(function SwipeableCarousel({
     return () => clearTimeout(timer);
   }, [autoplay, isStopped, isHeld, autoplayDelay, slides.length, current]);
 
-  // Whoever leaves the screen by a slide holds it no longer, also if they come back.
+  // A slide that has led to another screen is held no longer, also after the way back.
   useEffect(() => () => setIsHeld(false), []);
 
   const turnTo = (index: number) => {

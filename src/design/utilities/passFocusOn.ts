@@ -14,7 +14,7 @@ function findHeir(place: Place): HTMLElement | undefined {
   const { parent } = place;
   const around = parent instanceof Element ? parent.closest<HTMLElement>('main, nav, [role=dialog]') : undefined;
   const scope = around ?? findSurroundings().at(-1);
-  // Who leaves a screen or closes a dialog is led on by that.
+  // A screen or a dialog that goes leads the focus on itself.
   if (!scope || !canTakeFocus(scope)) return;
   const stops = findStops(scope).filter((stop) => !stop.matches(TYPED_IN));
   return stops.find((stop) => follows(stop, place)) ?? stops.at(-1) ?? scope;

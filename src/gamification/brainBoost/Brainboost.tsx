@@ -43,7 +43,7 @@ function NoSession() {
   );
 }
 
-/** Who has nothing to boost, and has answered nothing either, belongs elsewhere. */
+/** A learner who has nothing to boost, and has answered nothing either, belongs elsewhere. */
 function useWayHome() {
   const dispatch = useDispatch();
   const { hasCompletedBoostedSlides } = useSelector(brainBoostSelectors.getIsBrainBoostAvailable);

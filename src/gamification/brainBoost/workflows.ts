@@ -14,7 +14,7 @@ const match = { routeName: 'brainBoost', params: {} } as const;
 
 const SENDING_LIMITS = { minimum: 1000, timeout: 5000 };
 
-/** Whoever is quick starts before the slides are there. Those that did not come are asked for once more. */
+/** A quick learner starts before the slides are there. Those that did not come are asked for once more. */
 function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
   const { quiz: known, isFetchingSlides } = (yield* select()).brainBoost;
   const { fetchBrainBoostSlides, fetchBrainBoostSlidesSuccess, fetchBrainBoostSlidesFailure } = brainBoostActions;

@@ -12,7 +12,7 @@ export const reducers = { game: gameReducer };
 
 export const watchers = [gameWatchers];
 
-/** Whoever comes from the star bar brings it along. */
+/** On the way from the star bar, they are there already. */
 function* loadPrizes() {
   if (!(yield* select(({ game }) => game.isKnown))) yield* put(gameActions.fetchGameData());
 }

@@ -24,7 +24,7 @@ function* finishPlayWorkflow({ payload: { id, win } }: ReturnType<typeof gameAct
   ClaimScreen.preload().catch(() => undefined);
   const hasStayed = yield* whileShown(delay(JOY), { routeName: 'game', params: {} });
   yield* put(userActions.winPrize(id));
-  // Whoever has gone elsewhere finds the prize in the star bar.
+  // A learner who has gone elsewhere finds the prize in the star bar.
   if (hasStayed) __router.navigate('claim', {});
   appTracker.trackEvent('spin-and-win');
   trackingPlan.spinAndWin();

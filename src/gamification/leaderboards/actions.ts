@@ -12,7 +12,7 @@ declare module '@/core/requests/endpoints' {
   }
 }
 
-/** Who has not begun may have no score. */
+/** Learners who have not begun may have no score. */
 const toRankings = (rankings: LeaderboardParticipant[] | null): LeaderboardParticipant[] =>
   asList(rankings).map((participant) => ({ ...participant, totalScore: participant.totalScore ?? 0 }));
 

@@ -53,7 +53,7 @@ export const rankNewScore = weakMapMemoize(
         : placeAmong(others, totalScore, position);
     const place = { ...me, totalScore, rank, isNotAttempted: false };
     if (rank > (others.at(-1)?.rank ?? 0)) return [...others, place];
-    // Whoever stood between the new place and the old one moves down.
+    // All who stood between the new place and the old one move down.
     const overtaken = others.slice(rank - 1, position).map((learner) => ({ ...learner, rank: learner.rank + 1 }));
     return [...others.slice(0, rank - 1), place, ...overtaken, ...others.slice(position)];
   },

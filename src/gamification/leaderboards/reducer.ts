@@ -18,7 +18,7 @@ export function groupLeaderboardsByType(list: LeaderboardListItem[] = []): Leade
 }
 
 /**
- * Whoever has just reached a score stands behind those who had it before. The list may hold only the first, and the learner
+ * A learner who has just reached a score stands behind those who had it before. The list may hold only the first, and the learner
  * after them.
  */
 function withParticipant(rankings: LeaderboardParticipant[], participant: LeaderboardParticipant) {

@@ -62,7 +62,7 @@ export abstract class QuizPlayer extends PellumPlayer {
     if (isAttemptStarted && !isAttemptFinished) this.attempt.finishAttempt();
     this.attempt.stopRecording(this.id);
     await super.end(isSessionOver);
-    // Who has gone elsewhere doesn't wait for results.
+    // A learner who has gone elsewhere doesn't wait for results.
     if (isAttemptStarted && this.hasExited && !isSessionOver) this.showResults();
     this.settle();
     this.gone.abort();

@@ -70,7 +70,7 @@ function* dailyRewardWorkflow() {
 }
 
 /**
- * Whoever plays a lesson again gets only what exceeds the stars that its slides have brought before, and never more than it
+ * A lesson that is played again brings only what exceeds the stars that its slides have brought before, and never more than it
  * has left.
  */
 function* rewardSlideWorkflow(record: AppEvents['star']) {

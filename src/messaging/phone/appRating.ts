@@ -15,7 +15,7 @@ const addMonth = (date: Date) => {
   return moved;
 };
 
-/** Who wants to be reminded is left alone for two days, who has declined after that for a month. */
+/** A learner who wants to be reminded is left alone for two days, one who declines for a month. */
 function isRatingDue({ declinedRating, remindRating }: Pick<User, 'declinedRating' | 'remindRating'>): boolean {
   const remindedAt = pastTime(Date.parse(remindRating ?? ''));
   if (!remindedAt) return true;

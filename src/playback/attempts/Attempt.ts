@@ -77,7 +77,7 @@ export class Attempt {
     return true;
   }
 
-  /** Who leaves in the middle goes on there next time, where the organisation wants that. */
+  /** A run that is left in the middle goes on there next time, where the organisation wants that. */
   protected get canResume(): boolean {
     return getFeatureFlag(LearnerFeatureFlag.resumeLesson)?.enabled === true;
   }

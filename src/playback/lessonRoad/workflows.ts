@@ -190,7 +190,7 @@ export function* updateUnlocksAfterClose(lessonId: string) {
   yield* updateLocks(course.lessonSummaries);
 }
 
-/** Whoever has gone elsewhere meanwhile stays there, and so does who has left a run and begun the next. */
+/** A learner who has gone elsewhere meanwhile stays there, and so does one who has left a run and begun the next. */
 function isAtLesson(lessonId: string, hasLeftRun?: boolean): boolean {
   const { routeName, params } = __router.getMain();
   const isThere = routeName === 'lesson' || (routeName === 'lessonPlay' && !hasLeftRun);
@@ -214,7 +214,7 @@ function* closeLessonWorkflow({ payload }: ReturnType<typeof lessonActions.close
   yield* put(interactionActions.sendAttemptAndEmptyQueue());
   yield* take(interactionActions.sendAttemptAndEmptyQueueSuccess);
   const courseId = yield* select(lessonSelectors.getLessonCourseId(lessonId));
-  // Whoever closes the app on the summary has seen the result counted, and what changes it later is news.
+  // So the result is known to be counted also where the app is closed on the summary, and a later change is news.
   if (courseId) yield* fork(renewCourseProgress, courseId);
   yield* updateUnlocksAfterClose(lessonId);
   const state = yield* select();
@@ -264,7 +264,7 @@ function* findRanking(lessonId: string) {
   return isOnline && !lessonSelectors.getLessonAttempt(lessonId)(state) && afterSummary.hasRanking(courseId, state);
 }
 
-/** Whoever has seen how it went is led on, and finds the ranking and the questions over the screen that comes next. */
+/** After the summary, the learner is led on, and finds the ranking and the questions over the screen that comes next. */
 function* afterSummaryWorkflow({ payload }: ReturnType<typeof lessonActions.closeLessonSummaryDialog>) {
   const { lessonId, isAttemptSuccessful, wasLeft } = payload;
   const hasRanking = wasLeft ? undefined : yield* whileShown(findRanking(lessonId));

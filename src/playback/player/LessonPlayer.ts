@@ -168,7 +168,7 @@ export class LessonPlayer extends PellumPlayer {
     };
   }
 
-  /** Whoever opens the lesson once more waits for the same. */
+  /** A second opening waits for the same. */
   override open(): Promise<boolean> {
     this.opening ??= this.start();
     return this.opening;

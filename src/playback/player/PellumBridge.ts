@@ -70,7 +70,7 @@ export class PellumBridge {
       if (isInteractive && hasAnswerFeedback) haptics.notification(isCorrect ? 'success' : 'error');
       HostedWebviewUtils.triggerEvent('slideCompleted');
     },
-    // Whoever has gone back keeps what they have done.
+    // Going back in a lesson takes nothing back.
     'next-slide': ({ slideIndex = -1 }) =>
       slideIndex > pellumSelectors.getLastCompletedSlideIndex(__store.getState()) &&
       dispatch(pellumActions.setLastCompletedSlideIndex(slideIndex)),

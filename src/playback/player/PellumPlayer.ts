@@ -83,7 +83,7 @@ export abstract class PellumPlayer {
 
   /** Several things end a run, and often at once: the first counts. */
   close(isSessionOver = false): Promise<void> {
-    // Who leaves by the back button gives the open slide no other moment to report.
+    // After the back button, the open slide has no other moment to report.
     const hasMoreToSay = this.isReady && !this.hasExited && !isSessionOver;
     this.closing ??= hasMoreToSay ? this.pellumBridge.endPellum().then(() => this.end(false)) : this.end(isSessionOver);
     return this.closing;

@@ -7,7 +7,7 @@ type NativeSelectProps = Omit<ComponentPropsWithRef<'select'>, 'onChange'> & {
   testId?: string;
 };
 
-/** Whoever looks for a choice by keyboard sees the list: else each key would already choose, and lead away. */
+/** With keys, a choice is looked for in the open list: else each key would already choose, and lead away. */
 function openList(event: KeyboardEvent<HTMLSelectElement>) {
   const { key, ctrlKey, metaKey, altKey, currentTarget } = event;
   const isChoosing = /^(Arrow.+|Home|End|Page.+|\S)$/u.test(key) && !ctrlKey && !metaKey && !altKey;

@@ -16,7 +16,7 @@ function* linkAccountSaga(action: ReturnType<typeof linkAccountActions.linkAccou
   if (!hasSucceeded(yield* carryOut(action))) return;
   // The learner's record names the new account.
   yield* put(userActions.syncUser());
-  // Whoever has left the form meanwhile stays where they are.
+  // A learner who has left the form meanwhile stays where they are.
   if (__router.isShown('linkAccounts', {})) __router.navigate('accountSettings', {});
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Whoever is refused goes on where it went wrong, and only else at the button. */
+/** After a refusal, the keys go on at the field that was refused, and only else at the button. */
 export function useFocusAfterRefusal(error?: string | null) {
   const form = useRef<HTMLFormElement>(null);
   useEffect(() => {

@@ -54,7 +54,7 @@ export const sessionReducer = createReducer(initialSessionState, (on) => {
   });
   on.addCase(navigationActions.didNavigateToLogin, (state, { payload }) => {
     state.loginRouteError = payload.error;
-    // Whoever has come back from the form for companies finds that one as new.
+    // After the way back from the form for companies, that one is as new.
     stopSso(state);
     state.ssoCheckError = undefined;
   });

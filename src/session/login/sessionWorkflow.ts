@@ -62,7 +62,7 @@ function* startSession({ tokens, options }: SessionLogin, previousId: string) {
   return true;
 }
 
-/** Whoever waits for a session hears how it went, whatever happens. What was not finished is undone. */
+/** Code that waits for a session hears how it went, whatever happens. What was not finished is undone. */
 export function* sessionLoginSaga({ payload }: ReturnType<typeof sessionActions.sessionLogin>) {
   const previousId = yield* select(userSelectors.getId);
   // Saving pauses until the sign-in has succeeded.

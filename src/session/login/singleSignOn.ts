@@ -116,7 +116,7 @@ function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionAct
         failureAction: sessionActions.ssoCheckFailure,
       }),
     ),
-    // Whoever has gone back to the sign-in form stays there.
+    // A learner who has gone back to the sign-in form stays there.
     hasLeft: take(navigationActions.didNavigateToLogin),
   });
   if (hasLeft) return;
@@ -124,7 +124,7 @@ function* ssoCheckSaga({ payload: { businessId } }: ReturnType<typeof sessionAct
     yield* put(sessionActions.redirectToSSO(businessId, outcome.payload.openSsoExternally ?? false));
     return;
   }
-  // Whoever signs in next may be somebody else. Who has mistyped the code goes on at the form.
+  // The next to sign in may be somebody else. After a mistyped code, the form is still there.
   if (__router.getMain().routeName !== 'ssoLogin') clearLoginRedirect();
   __router.navigate('ssoLogin', {}, true);
 }
@@ -145,7 +145,7 @@ function* redirectToSsoSaga({ payload }: ReturnType<typeof sessionActions.redire
     window.location.replace(address);
     return;
   }
-  // Whoever comes back without having signed in finds a way to go on.
+  // A learner who comes back without having signed in finds a way to go on.
   const { routeName } = __router.getMain();
   const isSignedIn = Boolean(yield* select(userSelectors.getToken));
   if (!isSignedIn && !routeRecords[routeName].isPublic) __router.navigate('ssoLogin', {}, true);
@@ -162,7 +162,7 @@ function* handleSsoLoginFailure(error?: KsErrorResponse) {
   // A company sends its learners back to this form, a link may lead anywhere.
   const isMagicLink = yield* select(sessionSelectors.getSSOIsMagicLink);
   const isOfCompany = __router.getMain().routeName === 'ssoLogin' && !isMagicLink;
-  // Who has signed in nowhere yet may still want the page of a link.
+  // A learner who isn't signed in yet may still want the page of a link.
   if (isOfCompany || (yield* select(userSelectors.getId))) clearLoginRedirect();
   const query = { error: error?.message, from: isOfCompany ? undefined : 'link' };
   __router.navigate('ssoLoginFailure', { query }, true);

@@ -8,7 +8,7 @@ import { logoutActions } from './actions';
 
 declare module '@/core/eventBus' {
   interface AppEvents {
-    /** Whoever was here has signed out, in this tab or in another. */
+    /** The learner has signed out, in this tab or in another. */
     logout: undefined;
     'logged-out-elsewhere': undefined;
   }

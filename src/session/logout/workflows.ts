@@ -109,7 +109,7 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   if (id) __persistedStore.pause();
   if (endsSession) {
     yield* call(removeSavedState);
-    // Whoever has to sign in again goes on with what they have reached.
+    // A learner who has to sign in again goes on with what they have reached.
     if (cause !== 'refused') yield* call(interactionQueue.forgetAccepted, { userId: id, applicationId });
     tellOtherTabs();
   }
@@ -145,7 +145,7 @@ function* logoutSaga({ payload }: Logout) {
   // The tab that ended the session has told of it. A second record would stay on the device for good.
   const logoutRecord = isElsewhere ? '' : appTracker.trackEvent({ type: 'event', name: 'logout', value });
   const { provisioningType, ssoLogoutUrl, hasLoggedInWithSSO } = yield* select(userSelectors.getUser);
-  // Whoever came by way of an identity provider is signed out there too.
+  // A learner who came by way of an identity provider is signed out there too.
   const isSso = Boolean(ssoLogoutUrl && hasLoggedInWithSSO) && !isElsewhere;
   const providerPage = isSso ? externalLinks.reservePage() : undefined;
   if (payload.waitSyncInteractions && provisioningType !== 'external') {

@@ -182,7 +182,7 @@ function RegisterPage() {
   );
 }
 
-/** Who opens an invitation of their own organisation is led home, and needs no form on the way. */
+/** Members who open an invitation of their own organisation are led home, and need no form on the way. */
 function useIsMember(code: string): boolean {
   const isSignedIn = Boolean(useSelector(userSelectors.getToken));
   // Registering signs the learner in, too, but leaves the form in view.

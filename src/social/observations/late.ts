@@ -74,7 +74,7 @@ export const routes = [
     stackIndex: 1,
     viewLayout: titled('observations.resultsTitle'),
     *opened() {
-      // Who comes back from a result goes on with their search.
+      // Back from a result, learners go on with their search.
       if (!__router.getHistory().isReturn) yield* put(observationActions.forgetResultsSearch());
     },
     *load() {

@@ -15,7 +15,7 @@ export class PellumSocialLearningBridge implements PlayerCompanion {
         service.clearState();
         this.firstPage = service.getCommentsForSlide(lessonId, slideId);
       },
-      // Whoever opens them early sees them once they are there.
+      // Opened early, they show once they are there.
       'social-view-clicked': ({ slideId }) => this.firstPage.then(() => service.postProgress(lessonId, slideId)),
       'add-comment': ({ slideId, message }) => service.postComment(lessonId, slideId, { text: message }),
       'like-comment': (ids) => service.addLike({ ...ids, lessonId }),

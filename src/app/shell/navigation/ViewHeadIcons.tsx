@@ -20,7 +20,7 @@ function StarBalance() {
   return shouldShowStarBalance && <StarBalanceView balance={balance} />;
 }
 
-/** Who has answered nothing yet has nothing to boost. */
+/** Learners who have answered nothing yet have nothing to boost. */
 function BrainBoost() {
   const { t } = useTexts();
   const isEnabled = userSelectors.hasQuizEnabled(useSelector(userSelectors.getUser));

@@ -19,7 +19,7 @@ declare const WORDS: Words;
 /** Parameters that leave the learner where they are. */
 const HARMLESS = ['lang', 'content_lang', 'theme'];
 
-/** Whoever opens one of these without a session comes to the form. Other addresses may sign in, or show something else. */
+/** Without a session, these addresses lead to the form. Other addresses may sign in, or show something else. */
 function leadsToForm(): boolean {
   const path = location.pathname.slice(import.meta.env.BASE_URL.length);
   const parameters = [...new URLSearchParams(location.search).keys()];

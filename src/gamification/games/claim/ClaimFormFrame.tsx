@@ -5,7 +5,7 @@ import { AnimatedCollapse } from '@/design/motion/AnimatedCollapse';
 import { useDebounce } from '@/design/utilities/hooks';
 import * as styles from './claim.css';
 
-/** Whoever is still typing is left in peace. */
+/** A learner who is still typing is left in peace. */
 const PATIENCE = 1500;
 
 /** What is wrong with the fields that were changed. */

@@ -106,7 +106,7 @@ function usePostWriting(place: Place<PostContent>, initial: PostContent, onTaken
     const { isChanged, isSaving, words, base = initial } = writing;
     if (!isChanged || isSaving || (isSame(base, initial) && !isEmpty(words))) return;
     writing.giveUp();
-    // Who has emptied a post and left it finds it again as it is.
+    // A post that was emptied and left is there again as it is.
     if (isEmpty(words)) return;
     const content = words.content === base.content ? initial.content : words.content;
     const media = isSame(words.media, base.media) ? initial.media : words.media;
