@@ -47,7 +47,7 @@ function belongsTo(only: RouteMatch, match: RouteMatch, state: RootState): boole
   return levelOf(match) > levelOf(only) && (only.routeName === 'course' || idOf(match) === idOf(only));
 }
 
-/** An address beyond the one screen that a learner enters opens the whole app. A reload and the way back ask for nothing new. */
+/** An address beyond the one screen, once entered, opens the whole app. A reload and the way back ask for nothing new. */
 export function endBeyondReach(match: RouteMatch, { getState, dispatch }: AppStore): void {
   const state = getState();
   const only = findOnlyScreen(state);

@@ -15,8 +15,8 @@ async function lastAnswer(read: Read): Promise<unknown> {
 }
 
 /**
- * Callers that ask for what is on its way already get the same answer. An answer that has grown old under way gives its place to
- * the next, so that no list falls back to what it was.
+ * Callers that ask for what is on its way already get the same answer. An answer that has grown old under way gives its
+ * place to the next, so that no list falls back to what it was.
  */
 export function readOnce<Answer>(question: string, ask: () => Promise<Answer>): Promise<Answer> {
   let read = reads.get(question);

@@ -18,8 +18,8 @@ export function groupLeaderboardsByType(list: LeaderboardListItem[] = []): Leade
 }
 
 /**
- * A learner who has just reached a score stands behind those who had it before. The list may hold only the first, and the learner
- * after them.
+ * A learner who has just reached a score stands behind those who had it before. The list may hold only the first, and the
+ * learner after them.
  */
 function withParticipant(rankings: LeaderboardParticipant[], participant: LeaderboardParticipant) {
   const { participantId, totalScore } = participant;

@@ -70,8 +70,8 @@ function* dailyRewardWorkflow() {
 }
 
 /**
- * A lesson that is played again brings only what exceeds the stars that its slides have brought before, and never more than it
- * has left.
+ * A lesson that is played again brings only what exceeds the stars that its slides have brought before, and never more than
+ * it has left.
  */
 function* rewardSlideWorkflow(record: AppEvents['star']) {
   const { lessonId = '', slideId = '', earned, total } = record.starsRewarded;

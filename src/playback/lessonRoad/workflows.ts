@@ -136,7 +136,7 @@ function* lessonCompletedWorkflow({
   trackingPlan.lessonCompleted({ value, id, score });
 }
 
-/** One failure more, or one too many: then the whole course begins anew. Playing a completed lesson again takes nothing away. */
+/** One failure more, or one too many: then the whole course begins anew, unless the lesson had been completed. */
 function* lessonFailedWorkflow({ payload: { lessonId, score } }: ReturnType<typeof lessonActions.updateLessonFailed>) {
   const state = yield* select();
   const lesson = lessonSelectors.getLesson(lessonId, state);

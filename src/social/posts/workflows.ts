@@ -146,7 +146,7 @@ export function* postWatchers<const IdName extends 'discussionId' | 'assessmentI
     yield* put(toastActions.showToast(isOn, __l10n.t(`common.postWatching.notifications.${result}`)));
   }
 
-  /** A learner who says something hears what others answer, unless they have chosen not to. The back end sees to it itself. */
+  /** Learners who say something hear what others answer, unless they have chosen not to. The back end sees to it itself. */
   function* watchAfterComment({ askedFor }: ReturnType<typeof actions.saveCommentSuccess>) {
     const post = yield* select(selectors.getPost(askedFor.postId));
     if (post?.watchingStatus !== WatchingStatus.NOT_SPECIFIED) return;
