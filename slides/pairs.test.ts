@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ConnectView } from './connect/view';
 import { DragToMatchView } from './drag-to-match/view';
 import { GameMemoryView } from './game-memory/view';
-import { placesIn } from './pairs';
+import { looksSame, placesIn } from './pairs';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -89,6 +89,16 @@ test('cards that look the same stand for each other, and each pair is there once
   open('Fruit', 'Pear');
   open('Fruit', 'Apple');
   expect(results).toMatchObject([{ score: { total: 1000 } }]);
+});
+
+test.each([
+  ['<b>Bin</b>', '<span class="a">Bin</span>', true],
+  ['Step <img src="a.png">', 'Step <img src="b.png">', false],
+  ['<i style="color: red">⬤</i>', '<i style="color: green">⬤</i>', false],
+  ['<i style="color: red"><b>⬤</b></i>', '<b><i style="color: red">⬤</i></b>', true],
+  ['<i style="background: red">1</i>2', '1<i style="background: red">2</i>', false],
+])('whether %s looks like %s: %s', (one, other, isSame) => {
+  expect(looksSame({ content: one }, { content: other })).toBe(isSame);
 });
 
 test.each([

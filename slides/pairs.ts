@@ -8,8 +8,30 @@ export interface Half {
 
 export type Pair = readonly [left: Half, right: Half];
 
+/** The words of a rich text, with the pictures, colours and grounds that stand among them. */
+function looksOfText(richText: string): string {
+  const parsed = document.createElement('template');
+  parsed.innerHTML = richText;
+  for (const part of parsed.content.querySelectorAll<HTMLElement>('*')) {
+    const { color, backgroundColor, backgroundImage } = part.style;
+    const drawing = part.matches('svg') && part.outerHTML;
+    const looks = [
+      part.getAttribute('src'),
+      drawing,
+      part.getAttribute('color'),
+      color,
+      backgroundColor,
+      backgroundImage,
+    ];
+    if (!looks.some(Boolean)) continue;
+    part.before(JSON.stringify(looks));
+    part.after('[]');
+  }
+  return plainText(parsed.innerHTML);
+}
+
 /** What the learner sees of a half. Pictures are told apart by their address. */
-const lookOf = ({ content = '', type = 'text' }: Half): string => (type === 'text' && plainText(content)) || content;
+const lookOf = ({ content = '', type = 'text' }: Half): string => (type === 'text' && looksOfText(content)) || content;
 
 export const looksSame = (one: Half, other: Half): boolean => lookOf(one) === lookOf(other);
 
