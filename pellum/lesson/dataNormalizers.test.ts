@@ -67,6 +67,12 @@ test('what an author has left out or emptied is missing, in whatever form the le
   }
 });
 
+test('a colour is an answer, and the ground of an emptied text is none', () => {
+  const swatches = ['<span style="background-color: red">&nbsp;</span>', '<i style="width: 9px; background: red"></i>'];
+  const emptied = '<p><span style="background-color: white"><br></span></p>';
+  expect(normalized({ list: [...swatches, emptied] } as SlideData)).toEqual({ list: swatches });
+});
+
 test.each([
   ['pt_BR', 'pt-BR'],
   ['', undefined],

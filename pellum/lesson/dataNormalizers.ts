@@ -82,9 +82,13 @@ const numberSentences = ['number-picker', 'number-sentence'];
 /** Pictures and the like say something without a word. */
 const media = /<(?:img|picture|svg|video|audio|iframe|object|embed|canvas|hr|input)\b|\burl\(/i;
 
+/** So do swatches: a ground of its own with a blank on it, or with a width. */
+const isSwatch = (text: string): boolean =>
+  /\bbackground(?:-color)?:/i.test(text) && /&nbsp;|\u00a0|[\s;"]width:/i.test(text);
+
 /** What editors leave of a text that was emptied: "<p></p>", "<p><br></p>", "&nbsp;". */
 const isEmptied = (text: string): boolean =>
-  !/[^\s\u200b-\u200d\u2060]/.test(text.replace(/<[^>]*>|&nbsp;/g, '')) && !media.test(text);
+  !/[^\s\u200b-\u200d\u2060]/.test(text.replace(/<[^>]*>|&nbsp;/g, '')) && !media.test(text) && !isSwatch(text);
 
 /** Editors put one even around a single word; alone it says nothing, and would stand in the way on a button. */
 function withoutParagraph(text: string): string {

@@ -6,7 +6,7 @@ import { asButton } from './keys';
 import { pace } from './motion';
 import { QuestionView, showChoice } from './QuestionView';
 import { solutionText, tellVerdict, verdictText } from './verdict';
-import { nameOf } from './words';
+import { nameOf, nameParts } from './words';
 
 export interface Choice {
   id: string;
@@ -43,6 +43,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
   override render(): void {
     super.render();
     this.element.classList.toggle('several', this.selectable > 1);
+    nameParts(this.choiceElements.map(asButton));
     this.showChosen();
     this.onTap(this.choiceSelector, (element) => this.choose(element));
     this.look();

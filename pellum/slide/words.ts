@@ -6,7 +6,7 @@ export function wordsOf({ innerHTML }: Element): string {
   const copy = document.createElement('template');
   copy.innerHTML = innerHTML;
   for (const picture of copy.content.querySelectorAll('img')) picture.replaceWith(` ${picture.alt} `);
-  return plainText(copy.innerHTML);
+  return plainText(copy.innerHTML).trim();
 }
 
 /** What screen readers call a part. */
@@ -19,9 +19,9 @@ export const placeAmong = (index: number, { length }: { length: number }): strin
 export const moveText = (part: Element, place = i18n('heard.taken-back')): string =>
   part === document.activeElement ? place : `${nameOf(part)}: ${place}`;
 
-/** Pictures without words are called by their place. */
+/** Pictures and colours without words are called by their place. */
 export function nameParts(parts: HTMLElement[]): void {
-  for (const [i, part] of parts.entries()) if (!wordsOf(part)) part.setAttribute('aria-label', placeAmong(i, parts));
+  for (const [i, part] of parts.entries()) if (!nameOf(part)) part.setAttribute('aria-label', placeAmong(i, parts));
 }
 
 /** Adds to the name of a part where it lies, or with what it is joined. */
