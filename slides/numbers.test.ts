@@ -83,8 +83,9 @@ test.each<[string, SlideData, Presses, unknown]>([
   expect(again.results).toMatchObject([{ isCorrect: false }]);
 });
 
-test('bars for which no amount is named take any', async () => {
-  const { element, results } = await open('ratio', { ratio: { bars: [{ title: 'Tea' }, { title: 'Coffee' }] } });
+test.each([{}, { value: 0 }])('tied bars with %j take any amount', async (amount) => {
+  const named = ['Tea', 'Coffee'].map((title) => ({ title, ...amount }));
+  const { element, results } = await open('ratio', { ratio: { bars: named } });
   press(element, [
     [knob, 'ArrowRight', 7],
     ['.btn-done', 'Enter', 1],

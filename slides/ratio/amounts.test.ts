@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Scale } from '../scale';
-import { areNearest, shareOut, wantedAmounts } from './amounts';
+import { areNearest, nearestAmounts, shareOut, wantedAmounts } from './amounts';
 
 const inSteps = (increment: number, total = 100) => new Scale({ max: total, increment });
 
@@ -45,4 +45,9 @@ test.each([
   const verdicts = (all: number[][]) => all.map((amounts) => areNearest(amounts, wanted, 100, inSteps(increment)));
   expect(verdicts(right)).toEqual(right.map(() => true));
   expect(verdicts(wrong)).toEqual(wrong.map(() => false));
+});
+
+test('the solution of three thirds can be set, and leaves what is right of the answer', () => {
+  const wanted = wantedAmounts([1, 1, 1], 100);
+  expect(nearestAmounts(wanted, 100, inSteps(1), [46, 20, 34])).toEqual([33, 33, 34]);
 });

@@ -46,8 +46,14 @@ export function wantedAmounts(values: number[], total: number): number[] {
 const distance = (amounts: number[], wanted: number[]) =>
   sumOf(amounts.map((amount, i) => Math.abs(amount - (wanted[i] ?? 0))));
 
-/** What comes nearest to the wanted amounts among those that can be set and make up the total. */
-export function nearestAmounts(wanted: number[], total: number, scale: Scale): number[] {
+/**
+ * What comes nearest to the wanted amounts among those that can be set and make up the total. Where several do, it is the
+ * one that leaves most of the learner's own amounts as they are.
+ */
+export function nearestAmounts(wanted: number[], total: number, scale: Scale, own = wanted): number[] {
+  const changed = (amounts: number[]) => amounts.filter((amount, i) => amount !== own[i]).length;
+  const compare = (one: number[], other: number[]) =>
+    exact(distance(one, wanted) - distance(other, wanted)) || changed(one) - changed(other);
   let nearest = wanted.map((amount) => scale.snap(amount));
   let rest = exact(total - sumOf(nearest));
   // Rounding has left a step or two at most.
@@ -56,7 +62,7 @@ export function nearestAmounts(wanted: number[], total: number, scale: Scale): n
     const tries = nearest
       .map((_, bar) => nearest.map((amount, other) => (other === bar ? exact(amount + way) : amount)))
       .filter((amounts) => amounts.every((amount) => amount >= 0 && amount <= total));
-    nearest = tries.sort((one, other) => distance(one, wanted) - distance(other, wanted))[0] ?? nearest;
+    nearest = tries.sort(compare)[0] ?? nearest;
     rest = exact(rest - way);
   }
   return nearest;

@@ -88,43 +88,43 @@ export class RatioView extends QuestionView<'ratio'> {
     if (amount) amount.innerHTML = valueText(value, this.settings);
   }
 
-  /** Where its author has named no amount, none is wrong. */
+  /** Where its author has named no amount, none is wrong; nor where tied bars, which make up the total, should all be 0. */
   private get isJudged(): boolean {
-    return this.bars.some(({ value }) => value !== undefined);
+    return this.bars.some(({ value }) => (this.isTied ? Number(value) : value !== undefined));
   }
 
-  /** Which bars are right. Tied ones may have to share what their steps leave over. */
-  private get verdicts(): boolean[] {
+  /** The right amounts that can be set: the learner's own where they are right. */
+  private get solution(): number[] {
     const { amounts, wanted, total, scale } = this;
-    if (!this.isJudged) return amounts.map(() => true);
-    if (!this.isTied) return amounts.map((amount, i) => amount === scale.snap(wanted[i] ?? 0));
-    const isRight = areNearest(amounts, wanted, total, scale);
-    const nearest = nearestAmounts(wanted, total, scale);
-    return amounts.map((amount, i) => isRight || amount === nearest[i]);
+    if (!this.isJudged) return amounts;
+    if (!this.isTied) return wanted.map((amount) => scale.snap(amount));
+    // Tied bars may have to share what their steps leave over.
+    return areNearest(amounts, wanted, total, scale) ? amounts : nearestAmounts(wanted, total, scale, amounts);
   }
 
   protected isRight(): boolean {
-    return this.verdicts.every(Boolean);
+    const { amounts, solution } = this;
+    return amounts.every((amount, i) => amount === solution[i]);
   }
 
   /** Each bar moves to where it should have been. */
   protected override showOutcome(): void {
     if (!this.isJudged) return;
-    const { verdicts } = this;
+    const { amounts, solution } = this;
     for (const [i, row] of [...this.element.querySelectorAll<HTMLElement>('.ratio-row')].entries()) {
-      const right = this.wanted[i] ?? 0;
-      markOutcome(row, verdicts[i] === true, row.querySelector<HTMLElement>('.ratio-title') ?? row);
+      const right = solution[i] ?? 0;
+      markOutcome(row, amounts[i] === right, row.querySelector<HTMLElement>('.ratio-title') ?? row);
       this.write(i, right);
       const slider = row.querySelector<HTMLElement>('[role="slider"]');
-      if (slider) tellValue(slider, this.textOf(this.amounts[i] ?? 0), this.textOf(right));
+      if (slider) tellValue(slider, this.textOf(amounts[i] ?? 0), this.textOf(right));
     }
   }
 
   protected answerDetails(): AnswerDetail[] {
-    const { verdicts } = this;
+    const { amounts, solution } = this;
     return this.bars.map(({ title: content }, i) => ({
       question: { type: 'text', category: this.data.title, content },
-      answer: { id: undefined, content: this.amounts[i], correct: verdicts[i] === true },
+      answer: { id: undefined, content: amounts[i], correct: amounts[i] === solution[i] },
     }));
   }
 }
