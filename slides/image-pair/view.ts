@@ -29,6 +29,11 @@ export class ImagePairView extends ChoiceView<'image-pair', object> {
     return { metadata: { ...this.options.metadata, questions } };
   }
 
+  override render(): void {
+    super.render();
+    this.element.classList.toggle('keeps-prompt', Boolean(this.data.multi));
+  }
+
   /** Where there can be several, there can be none. */
   protected override isJudged(pair: ChoiceQuestion): boolean {
     return Boolean(this.data.multi) || super.isJudged(pair);

@@ -62,6 +62,7 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
       },
     });
     // The slide can be answered at once, since the number shown at first may be the right one.
+    this.element.classList.add('keeps-prompt');
     this.setValue(this.scale.snap(this.settings.initial ?? 0));
     this.find('.invisible')?.classList.remove('invisible');
   }
