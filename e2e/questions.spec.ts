@@ -68,6 +68,17 @@ for (const { slide, choose, right } of questions) {
   });
 }
 
+test('a right answer that was missed comes into view, also where another one was found', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 360, height: 560 });
+  const wrong = Array.from({ length: 8 }, (_, i) => ({ content: `Wrong ${i}` }));
+  const answers = [{ content: 'Found', correct: true }, ...wrong, { content: 'Missed', correct: true }];
+  const slides = [{ type: 'multiple-choice-game', title: 'Which?', selectable: 4, randomize: false, answers, answer }];
+  const host = await PlayerHost.open(page, backend.address, { slides, style: feedback });
+  await host.slide.getByRole('button', { name: 'Found' }).click();
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await expect(host.slide.getByRole('button', { name: 'Missed' })).toBeInViewport({ ratio: 1 });
+});
+
 test.describe('by touch', () => {
   test.use({ hasTouch: true });
 

@@ -89,6 +89,11 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     return choices.some(({ correct }) => correct);
   }
 
+  /** Where there is only one, it has a tick also when it was missed. */
+  protected hasOneRight({ choices }: ChoiceQuestion): boolean {
+    return choices.filter(({ correct }) => correct).length === 1;
+  }
+
   private chosenOf = (choices: Choice[]) => choices.filter((choice) => this.chosen.has(choice));
 
   private isFull = ({ choices }: ChoiceQuestion) => this.chosenOf(choices).length >= this.selectable;
@@ -107,7 +112,8 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
         if (!element) continue;
         const isChosen = this.chosen.has(choice);
         const isRight = this.isJudged(question) ? choice.correct : undefined;
-        showChoice(element, { isChosen, isFull, isRight, box: this.boxOf(element) });
+        const isSolution = isRight && this.hasOneRight(question);
+        showChoice(element, { isChosen, isFull, isRight, isSolution, box: this.boxOf(element) });
       }
     }
   }
@@ -126,7 +132,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
   }
 
   /**
-   * Brings the right answer into view, of the first question that was missed, where there are several; and with it the
+   * Brings the right answer into view that was missed, of the first question where there are several; and with it the
    * learner's own, where there is room for both.
    */
   protected override showOutcome(): void {
@@ -141,14 +147,16 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
         tellVerdict(button, solutionText());
       }
     }
-    const { choices = [] } = this.questions.find((question) => !this.isMastered(question)) ?? this.questions[0] ?? {};
+    const missed = this.questions.find((question) => !this.isMastered(question));
+    const { choices = [] } = missed ?? this.questions[0] ?? {};
     const answers = this.choiceElements.filter((element) =>
       choices.some((choice) => choice === this.choiceOf(element)),
     );
-    const own = answers.find(({ classList }) => classList.contains('active'));
-    own?.scrollIntoView({ behavior: 'instant', block: 'nearest', inline: 'nearest' });
-    const right = answers.find((element) => this.choiceOf(element)?.correct);
-    right?.scrollIntoView({ behavior: pace(), block: 'nearest', inline: 'center' });
+    const isOwn = ({ classList }: HTMLElement) => classList.contains('active');
+    answers.find(isOwn)?.scrollIntoView({ behavior: 'instant', block: 'nearest', inline: 'nearest' });
+    const right = answers.filter((element) => this.choiceOf(element)?.correct);
+    const goal = right.find((element) => isOwn(element) === !missed) ?? right[0];
+    goal?.scrollIntoView({ behavior: pace(), block: 'nearest', inline: 'center' });
   }
 
   protected answerDetails(): AnswerDetail[] {

@@ -138,30 +138,34 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
   }
 }
 
-/** Gives a box the look of an answer. Right and wrong show once the question is over. */
-function markAnswer(box: HTMLElement, { isChosen, isRight }: { isChosen: boolean; isRight?: boolean }): void {
-  box.classList.add('answer');
-  box.classList.toggle('answer-chosen', isChosen);
-  box.classList.toggle('answer-right', isRight === true);
-  box.classList.toggle('answer-wrong', isRight === false);
-}
-
 interface ChoiceState {
   isChosen: boolean;
   isRight?: boolean;
+  /** No other answer is right. */
+  isSolution?: boolean;
   /** No further answer can be chosen. */
   isFull?: boolean;
   /** The part that carries the look of an answer, when it isn't the button. */
   box?: HTMLElement;
 }
 
+/** Gives a box the look of an answer. Right and wrong show once the question is over. */
+function markAnswer(box: HTMLElement, { isChosen, isRight, isSolution }: ChoiceState): void {
+  box.classList.add('answer');
+  box.classList.toggle('answer-chosen', isChosen);
+  box.classList.toggle('answer-right', isRight === true);
+  box.classList.toggle('answer-wrong', isRight === false);
+  box.classList.toggle('answer-solution', isSolution === true);
+}
+
 /** Shows to eyes and screen readers whether an answer is chosen, and whether it can be. */
-export function showChoice(element: HTMLElement, { isChosen, isRight, isFull = false, box }: ChoiceState): void {
+export function showChoice(element: HTMLElement, state: ChoiceState): void {
+  const { isChosen, isFull = false, box } = state;
   const isClosed = isFull && !isChosen;
   element.classList.toggle('active', isChosen);
   element.classList.toggle('disabled', isClosed);
   const button = element.querySelector('button') ?? element;
   button.setAttribute('aria-pressed', String(isChosen));
   button.setAttribute('aria-disabled', String(isClosed));
-  markAnswer(box ?? button, { isChosen, isRight });
+  markAnswer(box ?? button, state);
 }

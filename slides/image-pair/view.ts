@@ -39,6 +39,10 @@ export class ImagePairView extends ChoiceView<'image-pair', object> {
     return Boolean(this.data.multi) || super.isJudged(pair);
   }
 
+  protected override hasOneRight(pair: ChoiceQuestion): boolean {
+    return !this.data.multi && super.hasOneRight(pair);
+  }
+
   /** Any choice is an answer where there can be several, also none: a pair may have no right picture. */
   protected override satisfy(isSatisfied = true): void {
     super.satisfy(isSatisfied || Boolean(this.data.multi));
