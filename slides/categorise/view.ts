@@ -1,6 +1,6 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
 import { QuestionView } from '@pellum/slide/QuestionView';
-import { markOutcome, markSolution } from '@pellum/slide/verdict';
+import { markOutcome, solutionText, tellVerdict } from '@pellum/slide/verdict';
 import type { AnswerDetail } from '../questions';
 import { wholeOf } from '../utilities';
 import { type Category, categoriseTemplate } from './template';
@@ -45,8 +45,9 @@ export class CategoriseView extends QuestionView<'categorise', { categories: Cat
 
   protected override showOutcome(): void {
     for (const category of this.element.querySelectorAll<HTMLElement>('.droppy-true, .category.active')) {
-      if (category.matches('.active')) markOutcome(category, this.isRight());
-      else markSolution(category);
+      const isOwn = category.matches('.active');
+      markOutcome(category, isOwn ? this.isRight() : true);
+      if (!isOwn) tellVerdict(category, solutionText());
     }
   }
 
