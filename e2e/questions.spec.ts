@@ -79,6 +79,26 @@ test('a right answer that was missed comes into view, also where another one was
   await expect(host.slide.getByRole('button', { name: 'Missed' })).toBeInViewport({ ratio: 1 });
 });
 
+test('in a right-to-left lesson, each text keeps its own direction and its side', async ({ page, backend }) => {
+  const answers = ['2 °C', 'PDF هو ملف'].map((content) => ({ content }));
+  const slides = [{ type: 'multiple-choice-game', title: 'كم؟', randomize: false, answers }];
+  const host = await PlayerHost.open(page, backend.address, { slides, style: { direction: 'rtl' } });
+  const places = await host.slide.locator('.answer').evaluateAll((buttons) =>
+    buttons.map(({ firstChild }) => {
+      const range = document.createRange();
+      const boxOf = (start: number, end: number) => {
+        range.setStart(firstChild as Text, start);
+        range.setEnd(firstChild as Text, end);
+        return range.getBoundingClientRect();
+      };
+      const { length } = firstChild as Text;
+      return { runs: Math.sign(boxOf(length - 1, length).x - boxOf(0, 1).x), side: Math.round(boxOf(0, length).right) };
+    }),
+  );
+  expect(places.map(({ runs }) => runs)).toEqual([1, -1]);
+  expect(places[0]?.side).toBe(places[1]?.side);
+});
+
 test.describe('by touch', () => {
   test.use({ hasTouch: true });
 

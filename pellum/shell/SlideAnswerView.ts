@@ -2,6 +2,7 @@ import type { SlideAnswer } from '@slides/lesson';
 import { attributes, escaped, markup, trusted } from '@slides/markup/markup';
 import { outroTime } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
+import { keepDirections } from '../slide/directions';
 import { verdictText } from '../slide/verdict';
 import { Panel } from './Panel';
 import { icon } from './templates';
@@ -42,6 +43,7 @@ export class SlideAnswerView extends Panel<{ continue: undefined }> {
 
   render(feedback: AnswerFeedback): void {
     this.element.innerHTML = slideAnswer(feedback);
+    keepDirections(this.element);
   }
 
   toggle(isShown: boolean): void {

@@ -7,6 +7,7 @@ import { listOf } from '@slides/utilities';
 import { introTime, View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { OneVoice } from '../sound/OneVoice';
+import { keepDirections } from './directions';
 import { type DragHandlers, followDrags, inputEnd, prepareGrip, type Stage } from './drag';
 import { followFilms, replaceMissing } from './films';
 import { fitContent } from './fitContent';
@@ -239,6 +240,7 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
       followFilms(this.element, { areAwaited: this.awaitsFilms, show, gone: this.gone }),
       controlVideos(this.element, this.gone),
       followEmbedded(this.element, this.gone),
+      () => keepDirections(this.element),
     ];
     this.lookAfterParts();
     const { fitAll, showMore } = fitContent(this.element, { scrolls: this.scrolls, gone: this.gone, onFit });
