@@ -69,3 +69,16 @@ for (const [type, { slide, answer: give }] of Object.entries(gestures)) {
     await expect(host.slide.getByText(', Correct').first()).toBeAttached();
   });
 }
+
+test.describe('by touch', () => {
+  test.use({ hasTouch: true });
+
+  test('one tap picks an item up, and the next one puts it into a category', async ({ page, backend }) => {
+    const slides = [{ type: 'categorise', ...gestures.categorise.slide }];
+    const host = await PlayerHost.open(page, backend.address, { slides });
+    await expect(host.slide).toHaveClass(/state-prompt/);
+    await host.slide.getByText('Item').tap();
+    await host.slide.getByText('Right').tap();
+    await expect(host.slide.locator('.category', { hasText: 'Right' })).toContainText('Item');
+  });
+});
