@@ -87,7 +87,7 @@ test.each([
 });
 
 test('each picture has its own word among the others, once', () => {
-  const images = ['a', 'b', 'b', 'c'].map((title) => ({ title, image: `${title}.png`, imageType: 'image' }));
+  const images = ['a', 'b', '<i>b</i>', 'c'].map((title, i) => ({ title, image: `${i}.png`, imageType: 'image' }));
   const { element, press, total } = play(GameImageWordMatchView, { images });
   press('.btn-word:not([data-is-correct])');
   for (let i = 0; i < 3; i++) {

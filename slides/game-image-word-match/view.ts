@@ -49,9 +49,12 @@ export class GameImageWordMatchView extends GameView<'game-image-word-match'> {
     }
     // Where a picture comes twice, its other word is no wrong one.
     const isSame = (other: typeof image) => other === image || looksSame(halfOf(other), halfOf(image));
-    const own = new Set(this.images.filter(isSame).map(({ title }) => title));
-    const others = new Set(this.images.map(({ title }) => title).filter((title) => !own.has(title)));
-    const words = shuffled([image.title, ...shuffled([...others]).slice(0, wordsOffered - 1)]);
+    const own = this.images.filter(isSame).map(({ title }) => title);
+    const others = this.images.flatMap(({ title }, i) => {
+      const before = [...own, ...this.images.slice(0, i).map((other) => other.title)];
+      return before.some((word) => looksSame({ content: word }, { content: title })) ? [] : title;
+    });
+    const words = shuffled([image.title, ...shuffled(others).slice(0, wordsOffered - 1)]);
     this.deal('.game-box', wordMatchRoundTemplate({ ...this.locals, image, words }));
     this.say(wordsOf(this.find('.match-image') as HTMLElement));
   }
