@@ -20,7 +20,10 @@ const SECOND_LOAD = {
   learner: /\/(early|games\/selectors|offline\/Asset)\.ts$/,
 };
 
-const groups = Object.entries({ ...FILES, ...SECOND_LOAD }).map(([name, test]) => ({ name, test }));
+/** What many screens are made of comes in one file: most of these parts weigh less than the request for one. */
+const PARTS = { name: 'parts', test: /\/src\/design\//, minShareCount: 8 };
+
+const groups = [...Object.entries({ ...FILES, ...SECOND_LOAD }).map(([name, test]) => ({ name, test })), PARTS];
 
 /** Browsers compile all of such a file while it arrives, in place of reading it a second time when it runs. */
 const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad\n';
