@@ -118,6 +118,8 @@ export class LessonShellView extends SlideSeriesView {
   private hasLeft = false;
   private isAway = document.hidden;
   private isHeldUpright = false;
+  /** The colour behind the slide, where it has one of its own. */
+  private lightbox = '';
   private news: Record<string, Stored> = {};
   private readonly settling = this.timer();
 
@@ -224,9 +226,11 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
     // Above them the lesson's picture stays as it is.
+    const picture = this.find('#slides-background');
+    if (!picture) return;
     view.onFit(() => {
       const top = view.element.getBoundingClientRect().top + findWordsTop(view.element);
-      this.element.style.setProperty('--words-top', `${Math.round(top)}px`);
+      picture.style.setProperty('--words-top', `${Math.round(top)}px`);
     });
   }
 
@@ -430,6 +434,8 @@ export class LessonShellView extends SlideSeriesView {
 
   /** It is the ground of all that is on the slide. */
   private paintLightbox(colour: string): void {
+    if (colour === this.lightbox) return;
+    this.lightbox = colour;
     this.part('#slides-lightbox-bg').style.backgroundColor = colour;
     const slide = this.getCurrentSlide()?.element;
     if (!slide) return;

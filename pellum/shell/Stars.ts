@@ -31,6 +31,9 @@ export class Stars extends View<{ say: string }> {
     if (!(available > 0)) return;
     this.starsTimeout.set(600, () => {
       this.draw('#stars-available', starsAvailable({ available, i18n }));
+      // Asked by a style rule, browsers would style the whole lesson anew at every change in it.
+      const isOnPage = this.find('.slide.active .full-screen > iframe') !== null;
+      this.find('#stars-available')?.classList.toggle('on-page', isOnPage);
       this.events.emit('say', i18n('stars.available', { smart_count: available }));
       classList.add('display-stars-avail');
       this.starsTimeout.set(shownTime, () => classList.remove('display-stars-avail'));

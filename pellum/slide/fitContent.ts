@@ -128,14 +128,17 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
   };
 
   const showMore = () => {
-    limitSwipes(slide);
-    for (const area of areas()) {
-      area.classList.toggle('has-more', hasMore(area));
-      area.classList.toggle('is-whole', !overflows(area));
-    }
+    // Looked at before anything changes, the slide needs no new layout for each part.
+    const parts = areas().map((area) => ({ area, isLonger: hasMore(area), isWhole: !overflows(area) }));
     const area = current();
-    button.classList.toggle('active', Boolean(area && (!scrolls || hasMore(area))));
-    button.classList.toggle('leads-back', Boolean(area && !hasMore(area)));
+    const leadsOn = Boolean(area && hasMore(area));
+    limitSwipes(slide);
+    for (const { area, isLonger, isWhole } of parts) {
+      area.classList.toggle('has-more', isLonger);
+      area.classList.toggle('is-whole', isWhole);
+    }
+    button.classList.toggle('active', leadsOn || Boolean(area && !scrolls));
+    button.classList.toggle('leads-back', Boolean(area && !leadsOn));
   };
   const scroll = () => {
     const area = current();
