@@ -225,13 +225,19 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('sound-refused', (refused) => this.narration.askForSound(refused));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
-    // Above them the lesson's picture stays as it is.
+    view.onFit(() => this.placeVeil());
+  }
+
+  /** Above the slide's words, the lesson's picture stays as it is. */
+  private async placeVeil(): Promise<void> {
     const picture = this.find('#slides-background');
     if (!picture) return;
-    view.onFit(() => {
-      const top = view.element.getBoundingClientRect().top + findWordsTop(view.element);
-      picture.style.setProperty('--words-top', `${Math.round(top)}px`);
-    });
+    // Once everything has its place, some slides move or open their words themselves.
+    await undefined;
+    const slide = this.getCurrentSlide()?.element;
+    if (!slide) return;
+    const top = slide.getBoundingClientRect().top + findWordsTop(slide);
+    picture.style.setProperty('--words-top', `${Math.round(top)}px`);
   }
 
   /** The learner is in another app or tab, or back from it. The host says so, too, and on phones sometimes only the host. */
