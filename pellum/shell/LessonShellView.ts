@@ -62,6 +62,9 @@ const shellTemplate = (options: ShellOptions) => {
     ${disconnectionWarningTemplate(locals)}`;
 };
 
+/** In pixels. So much of the picture shows above the words at least, below the veil of the header: a strip would glare. */
+const LEAST_PICTURE = 288;
+
 /** Whatever side a phone lies on: so narrow a screen has too little height for slides once it is turned. */
 const isNarrowScreen = () => Math.min(screen.width, screen.height) <= 360;
 
@@ -237,7 +240,7 @@ export class LessonShellView extends SlideSeriesView {
     const slide = this.getCurrentSlide()?.element;
     if (!slide) return;
     const top = slide.getBoundingClientRect().top + findWordsTop(slide);
-    picture.style.setProperty('--words-top', `${Math.round(top)}px`);
+    picture.style.setProperty('--words-top', `${top < LEAST_PICTURE ? 0 : Math.round(top)}px`);
   }
 
   /** The learner is in another app or tab, or back from it. The host says so, too, and on phones sometimes only the host. */
