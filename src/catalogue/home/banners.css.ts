@@ -54,13 +54,25 @@ export const banner = screenStyle(
   },
   'Banner',
 );
-/** The words stand in its lower part. */
+/** The words stand in its lower part. Large ones need more of it, and leave the course's title two lines. */
+const wordsHeight = {
+  vars: { '--words': rem(80) },
+  '@media': { [`(max-width: ${rem(288)})`]: { vars: { '--words': '100%' } } },
+};
 export const onPicture = screenStyle(
-  underLightWords({ maskImage: 'linear-gradient(transparent 48%, black 62%)' }),
+  {
+    ...wordsHeight,
+    ...underLightWords({
+      maskImage: 'linear-gradient(to top, black max(38%, var(--words)), transparent max(52%, var(--words) + 30px))',
+    }),
+  },
   'Banner--onPicture',
 );
 export const onColour = screenStyle(
-  { backgroundImage: `linear-gradient(transparent 57%, ${withAlpha(colors.fixedBlack, 0.78)})` },
+  {
+    ...wordsHeight,
+    backgroundImage: `linear-gradient(to top, ${withAlpha(colors.fixedBlack, 0.78)}, transparent max(43%, var(--words) * 1.1))`,
+  },
   'Banner--onColour',
 );
 export const frame = screenStyle({ ...full, aspectRatio: '16 / 9' }, 'BannerFrame');
