@@ -265,3 +265,10 @@ test.each<[string, object, object, string]>([
   withUncountedResults([{ ...lesson, ...progress }]);
   expect(withUncountedSlides('a', reply).attemptId ?? '').toBe(run);
 });
+
+test('a run that the back end has listed is over once it lists none, also in a lesson that was completed before', () => {
+  leaveUncounted([{ ...answer('s1', 'new'), already_completed: true }]).accept();
+  withUncountedResults([{ ...lesson, completed: true }]);
+  expect(withUncountedSlides('a', { attemptId: 'new', slides: [{ id: 's1', correct: true }] }).attemptId).toBe('new');
+  expect(withUncountedSlides('a', {}).attemptId).toBeUndefined();
+});

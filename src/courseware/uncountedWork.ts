@@ -298,14 +298,13 @@ export function withUncountedSlides(
   const isKnown = isAccepted('slide', 'view');
   const steps = getSteps(askedAt).filter((step) => step.lesson_id === lessonId && !hasEnded(step.attempt));
   // Where the back end lists another run, the learner has begun that since, on another device.
-  const [left, over] = divide(
-    steps,
-    (step) => listed !== undefined && listed !== step.attempt && !hasEnded(listed) && isKnown(step),
-  );
-  interactionQueue.setCounted('run', over, askedAt);
-  const isListed = ({ id, type }: Step) =>
-    slides.some((slide) => slide.id === id && (type === 'view' || Object.keys(slide).length > 1));
-  const done = left.filter((step) => step.attempt !== listed || !isKnown(step) || !isListed(step));
+  const isElsewhere = listed !== undefined && !hasEnded(listed);
+  const isListed = ({ attempt, id, type }: Step) =>
+    attempt === listed
+      ? slides.some((slide) => slide.id === id && (type === 'view' || Object.keys(slide).length > 1))
+      : isElsewhere;
+  const [done, counted] = divide(steps, (step) => isKnown(step) && isListed(step));
+  interactionQueue.setCounted('run', counted, askedAt);
   // Taken from the last answer, since a view may be recorded after the run has ended.
   const attemptId = done.findLast(({ type }) => type === 'slide')?.attempt ?? listed;
   if (!attemptId || hasEnded(attemptId)) return {};
