@@ -102,7 +102,9 @@ const takers: { [Type in RecordType]?: (learning: Learning, record: RecordOf<Typ
     if (name === 'document-viewed') learning.documents.add(id);
     if (name !== 'reset-course-completion') return;
     for (const lesson of courses.find((course) => course.id === id)?.lessons ?? []) {
-      learning.progress[lesson.id] = { opened: true };
+      // Nobody has to open a lesson twice, and stars stay earned.
+      const { opened, openedDate, earnedStars } = learning.progress[lesson.id] ?? {};
+      learning.progress[lesson.id] = { opened, openedDate, earnedStars };
     }
   },
   'slide-state'(learning, { newStates }) {
