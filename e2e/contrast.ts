@@ -22,14 +22,19 @@ function findWords(place: Element): Words[] {
       [0.1, 0.5, 0.9].map((share): [number, number] => [left + width * share, top + height / 2]),
     );
   };
+  const visibly = { visibilityProperty: true, opacityProperty: true };
+  const aside = [
+    // What can't be pressed now is pale.
+    '[inert], [aria-disabled="true"], .disabled, .game-count-down :is(.game-menu, .game-tiles, .game-stepper)',
+    // After the verdict, so is what was wrong.
+    ':is(.slide-chat, .slide-multiple-choice-game).state-complete .answer-wrong, .slide-ratio.state-complete .incorrect',
+    '.is-wrong :is(.dial-knob-input, .slider-knob-input)',
+    // The wheel of a number shows one digit at a time.
+    '.screen-reader, .number-picker-nums, svg',
+  ].join();
   return [...place.querySelectorAll<HTMLElement>('*')].flatMap((element) => {
     const texts = [...element.childNodes].filter((node) => node instanceof Text && node.data.trim());
-    // What can't be pressed now is pale. The wheel of a number shows one digit at a time.
-    const isAside = element.closest(
-      '[inert], [aria-disabled="true"], .disabled, .game-count-down :is(.game-menu, .game-tiles, .game-stepper), .screen-reader, .number-picker-nums, svg',
-    );
-    if (!texts.length || isAside || !element.checkVisibility({ visibilityProperty: true, opacityProperty: true }))
-      return [];
+    if (!texts.length || element.closest(aside) || !element.checkVisibility(visibly)) return [];
     const [red = 0, green = 0, blue = 0, alpha = 1] = (getComputedStyle(element).color.match(/[\d.]+/g) ?? []).map(
       Number,
     );
