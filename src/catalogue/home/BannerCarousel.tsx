@@ -70,7 +70,7 @@ export function Banner({
       <BackgroundImage
         src={src}
         className={classNames(styles.banner, isMobile && styles.onPhone, src ? styles.onPicture : styles.onColour)}
-        style={src ? undefined : { backgroundColor: colors[fallbackBackgroundColour] }}
+        style={{ backgroundColor: colors[fallbackBackgroundColour] }}
         data-testid="banner-background-image"
         {...props}
       >
