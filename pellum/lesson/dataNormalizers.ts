@@ -164,7 +164,7 @@ export function normalizedSlide(stored: Slide): Slide {
   return slide;
 }
 
-/** "pt_BR" as "pt-BR". What browsers take for no language would stop whoever writes a date in it. */
+/** "pt_BR" as "pt-BR". Writing a date in what browsers take for no language would throw. */
 function languageTag(language: string): string | undefined {
   try {
     return Intl.getCanonicalLocales(language.trim().replace(/_/g, '-'))[0];

@@ -64,7 +64,7 @@ test('what a learner has written is there when they come back, and the host keep
   const recorded = () => reports().flatMap((report) => ('survey' in report ? report.user_input : []));
   view.write('O');
   vi.advanceTimersByTime(800);
-  // Whoever writes on and on is heard, too.
+  // Text is kept also while the learner writes on and on.
   view.write('OK');
   vi.advanceTimersByTime(200);
   expect(reports()).toEqual([{ isLessonUserState: true, state: { a: 'OK' } }]);

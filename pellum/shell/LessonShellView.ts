@@ -65,7 +65,7 @@ const shellTemplate = (options: ShellOptions) => {
 /** In pixels. So much of the picture shows above the words at least, below the veil of the header: a strip would glare. */
 const LEAST_PICTURE = 288;
 
-/** Whatever side a phone lies on: so narrow a screen has too little height for slides once it is turned. */
+/** A phone this narrow has too little height for slides once it is turned. */
 const isNarrowScreen = () => Math.min(screen.width, screen.height) <= 360;
 
 /** These have room there. For all others the style sheet asks the learner to turn their phone. */
@@ -291,7 +291,7 @@ export class LessonShellView extends SlideSeriesView {
     this.restSlide();
     if (!this.element.classList.contains('mode-screenshot')) this.narration.playNarration(view);
     this.element.classList.remove('scroll-top', 'scroll-middle', 'scroll-bottom');
-    // Whoever has come to the closing card has completed the lesson, whichever way they leave it.
+    // At the closing card the lesson is completed, whichever way the learner leaves it.
     if (view.options.type === 'exit' && this.currentIndex === this.slides.length - 1) this.complete();
   }
 
@@ -496,7 +496,7 @@ export class LessonShellView extends SlideSeriesView {
     this.element.classList.add(`scroll-${position}`);
   }
 
-  /** The lesson ends for the host. Who leaves in the middle of a package goes on there next time. */
+  /** The lesson ends for the host. A learner who leaves in the middle of a package goes on there next time. */
   private end(): void {
     this.onHideView();
     if (this.isAtEnd && !this.packages.isAwaited(this.getCurrentSlide()?.id ?? '')) this.tellCompleted();

@@ -65,7 +65,7 @@ export class DragAndDrop {
     return [...this.stage.element.querySelectorAll<HTMLElement>(selector)];
   }
 
-  /** Buttons, while something is held that can go there. Gaps are also there for who only reads. */
+  /** Buttons, while something is held that can go there. Gaps can always be read. */
   private showNames(): void {
     for (const item of this.all(this.options.items)) {
       const target = this.targetOf(item);

@@ -100,7 +100,7 @@ abstract class EmbeddedFilm implements Film {
     this.tell('pause');
   }
 
-  /** Who has only moved it to its end may have been sent back. */
+  /** A learner who has only moved the video to its end may have been sent back. */
   protected onEnded(): void {
     this.onTime(this.duration);
     this.onPause();
@@ -131,7 +131,7 @@ class YoutubeFilm extends EmbeddedFilm {
   /** States come as changes and among other news: each counts once. */
   protected hear({ event, info }: Record<string, unknown>): void {
     if (event === 'onReady' || event === 'initialDelivery') {
-      // Failures are told only to who asks for them.
+      // The service tells failures only when asked to.
       this.command('addEventListener', 'onError');
       this.onReady();
     }
@@ -172,7 +172,7 @@ class VimeoFilm extends EmbeddedFilm {
 
   protected hear({ event, method, data }: Record<string, unknown>): void {
     const news = isRecord(data) ? data : {};
-    // Who comes too late for the one hears the other.
+    // "ready" may have come before anyone listened. Then the service still answers the ping.
     if ((event === 'ready' || method === 'ping') && !embeddedFilms.has(this.frame)) {
       for (const value of ['play', 'pause', 'timeupdate', ...ends]) this.send({ method: 'addEventListener', value });
       this.onReady();

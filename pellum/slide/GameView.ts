@@ -158,7 +158,7 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
     if (isRight && points) this.addPoints(points);
   }
 
-  /** Whoever reads the results finds what was asked and answered, beside the points. */
+  /** The results tell what was asked and answered, beside the points. */
   protected note(question: AnswerDetail['question'], given: Omit<QuestionAnswer, 'type'>): void {
     const { id, content, correct } = given;
     this.answers.push({ question, answer: { id, content, correct } });

@@ -42,7 +42,7 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
 
   private onTime({ seeking, currentTime }: Film): void {
     if (this.canSkip || seeking || currentTime <= this.seen) return;
-    // Whoever comes back on another day has seen this much.
+    // When the learner comes back on another day, they have seen this much.
     if (Math.floor(currentTime / noteTime) > Math.floor(this.seen / noteTime)) {
       this.remember({ isWatched: false, seen: currentTime });
     }

@@ -10,7 +10,7 @@ export interface PackageProgress {
 
 export const untouched: PackageProgress = { score: 0, isCompleted: false, isOver: false };
 
-/** Without points to get, as in packages without a quiz, whoever has completed them has all. */
+/** A package without points to get, as one without a quiz, gives the whole score once it is completed. */
 export function scoreOf([raw = '', least = '', most = '']: (string | undefined)[], isCompleted: boolean): number {
   const range = Number(most || 100) - Number(least);
   const share = (Number(raw) - Number(least)) / range;
@@ -22,7 +22,7 @@ export interface KeptProgress extends Partial<PackageProgress> {
   attempt?: string;
 }
 
-/** Who shows the package now, or has shown it last. */
+/** The slide that shows the package now, or has shown it last. */
 interface Follower {
   /** Something has changed, or the package has come to an end for now. */
   onNews(isFinished?: boolean): void;
@@ -36,7 +36,7 @@ export abstract class PackageRun {
   progress = untouched;
   follower?: Follower;
   protected readonly attempt = globalThis.__?.slidedeck.attempt;
-  /** Whoever looks at it again once the lesson is completed loses none of this. */
+  /** The learner keeps this score when they look at a completed lesson again. */
   private leastScore = 0;
 
   /** For the next opening. */

@@ -9,8 +9,8 @@ interface TurnSettings {
 }
 
 /**
- * How far around a dial a place in the window is: from 0 at the top to 1 at the end of its scale. Who turns on over the
- * top stays at the end that they came to.
+ * How far around a dial a place in the window is: from 0 at the top to 1 at the end of its scale. When the learner
+ * turns on over the top, the dial stays at the end that it has reached.
  */
 export function followTurns(stage: Stage, { dial, reach = 1, isMirrored = false }: TurnSettings) {
   let last: number | undefined;

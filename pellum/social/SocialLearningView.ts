@@ -33,7 +33,7 @@ const formatDate: CommentDate = (timestamp) => {
   };
 };
 
-/** Comments that were not answered yet. A preview has nobody who would. */
+/** Comments before the host has answered. In a preview no host does: there are none. */
 const unanswered = (): PlayerComment[] | undefined => (globalThis.__ ? undefined : []);
 
 const isUnchanged = (one: PlayerComment, other?: PlayerComment) => JSON.stringify(one) === JSON.stringify(other);
@@ -59,7 +59,7 @@ export class SocialLearningView extends Panel {
    * next replies are theirs.
    */
   private awaited = 0;
-  /** Who wants to know how many comments there are on a video. */
+  /** By video: called with the number of its comments. */
   private readonly counters = new Map<string, PeerDiscussion['onCount']>();
   /** The newest comment of the learner's on each slide or video, until the host lists it. */
   private readonly sent = new Map<string, { message: string; known?: string[]; state: 'sending' | 'failed' }>();

@@ -39,7 +39,7 @@ export class CarouselView extends ChoiceView<'carousel'> {
     this.onTap('.carousel-item', (item) => pages.turnTo(this.choiceElements.indexOf(item)));
   }
 
-  /** Whoever goes on in the middle of a swipe means the answer that they see. */
+  /** A learner who goes on in the middle of a swipe means the answer that they see. */
   protected override done(): void {
     const answer = this.pages?.isTurned && this.choiceElements[this.pages.index];
     if (answer) this.choose(answer);

@@ -88,7 +88,7 @@ export class ConstructView extends QuestionView<'construct', { components: Const
     return [...this.element.querySelectorAll<HTMLElement>('.letter:not(.disabled)')];
   }
 
-  /** Whoever has a keyboard types. */
+  /** The learner may also type the letters. */
   private type(key: string): void {
     const letter = this.letters.find(({ dataset }) => dataset.letter === key);
     if (letter) this.tryLetter(letter);

@@ -8,7 +8,7 @@ import { type HiddenWord, hideWords, lettersBetween, lettersOf, type Place } fro
 import { findAWordTemplate } from './template';
 import './style.css';
 
-/** Who can't find a word may go on without it after a while. */
+/** In milliseconds. After it, the learner may go on without the words that they can't find. */
 const patience = 60_000;
 
 /** Words in a square of letters: the learner draws over them, or chooses their first and last letter. */

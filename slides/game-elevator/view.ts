@@ -94,7 +94,7 @@ export class GameElevatorView extends GameView<'game-elevator'> {
       const isComing = isHere && !statement.matches('.aligned');
       statement.classList.toggle('aligned', isHere);
       statement.setAttribute('aria-current', String(isHere));
-      // Whoever can't see the lift waits for it at a statement.
+      // Learners who can't see the lift wait for it with the focus on a statement.
       if (isComing && statement === document.activeElement && this.takesInput) this.say(i18n('game.go'));
     }
     this.moveTo(statements[this.floor] as HTMLElement);

@@ -5,7 +5,7 @@ import './style.css';
 
 /** How far the outermost layers move, as a share of the picture. */
 const reach = 0.06;
-/** Who tilts a phone further than this, in degrees, sees no more. */
+/** In degrees. Tilting a phone further moves nothing more. */
 const mostTilt = 30;
 
 const within = (value: number) => Math.min(1, Math.max(-1, value));

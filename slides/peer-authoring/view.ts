@@ -85,7 +85,7 @@ export class PeerAuthoringView extends SlideView<'peer-authoring'> {
     this.ask();
   }
 
-  /** Whoever went on while their video is on its way would lose it. */
+  /** A learner who went on during the upload would lose their video. */
   protected override satisfy(isSatisfied = true): void {
     super.satisfy(isSatisfied && !this.isUploading);
   }

@@ -28,7 +28,7 @@ export class VideoContributionView extends SurveyView<'video-contribution', { ur
       {
         onPreview: () => {
           this.enter('upload-in-progress');
-          // Whoever went on now would lose the video.
+          // A learner who went on now would lose the video.
           this.satisfy(false);
         },
         onSuccess: (uri) => {
