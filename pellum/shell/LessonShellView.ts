@@ -175,8 +175,10 @@ export class LessonShellView extends SlideSeriesView {
     this.lessonMenuView.events.on('exit', () => this.onExit());
     this.slideAnswerView.events.on('continue', () => this.onContinue());
     this.stars.events.on('say', (words) => this.speech.say(words));
-    this.slideAnswerView.onToggle = () =>
+    this.slideAnswerView.onToggle = (isOpen) => {
       this.element.style.setProperty('--answer-height', `${this.slideAnswerView.height}px`);
+      if (isOpen) this.placeVeil();
+    };
     this.lessonMenuView.onToggle = () => this.restSlide();
     this.narration.onToggle = () => this.restSlide();
     this.socialLearningView.onToggle = (socialLearning) => {
@@ -239,7 +241,8 @@ export class LessonShellView extends SlideSeriesView {
     await undefined;
     const slide = this.getCurrentSlide()?.element;
     if (!slide) return;
-    const top = slide.getBoundingClientRect().top + findWordsTop(slide);
+    // They move up with the feedback.
+    const top = this.slideAnswerView.isOpen ? 0 : slide.getBoundingClientRect().top + findWordsTop(slide);
     picture.style.setProperty('--words-top', `${top < LEAST_PICTURE ? 0 : Math.round(top)}px`);
   }
 
