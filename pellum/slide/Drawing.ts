@@ -209,14 +209,14 @@ export class Drawing {
     };
   }
 
+  /** Through every line of its words, there and back. */
   through(element: Element): Shape {
-    return () => {
-      const { x, y, width, height } = this.boxOf(element);
-      return [
-        { x, y: y + height / 2 },
-        { x: x + width, y: y + height / 2 },
-      ];
-    };
+    return () =>
+      [...element.getClientRects()].flatMap(({ left, top, width, height }, line) => {
+        const { x, y } = this.place(left, top + height / 2);
+        const ends = [x, x + width].map((end) => ({ x: end, y }));
+        return line % 2 ? ends.reverse() : ends;
+      });
   }
 
   /** From the middle of one element's side to the other's. */

@@ -30,6 +30,9 @@ export function stubBrowser(): void {
     const [x = 0, y = 0, width = 0, height = 0] = (this.dataset.box ?? '').split(' ').map(Number);
     return { x, y, width, height, left: x, top: y, right: x + width, bottom: y + height } as DOMRect;
   };
+  HTMLElement.prototype.getClientRects = function () {
+    return [this.getBoundingClientRect()] as never;
+  };
 }
 
 /** A slide on screen that is ready to be answered, and what it reports. Needs fake timers. */
