@@ -76,7 +76,7 @@ export function lessonHeaderTemplate({ config, i18n, slides, title = '' }: Shell
             alt: i18n('screen-reader.lesson.logo'),
           })}>`
         }
-        <h1 id="lesson-header-title-content" class="text-bold text-ellipsis">${escaped(title)}</h1>
+        <h1 id="lesson-header-title-content" class="text-bold text-ellipsis" dir="auto">${escaped(title)}</h1>
       </div>
     </header>`;
 }
@@ -88,7 +88,7 @@ export function lessonMenuTemplate({ config, i18n, slides, title = '' }: ShellLo
   return markup`
     <div id="lesson-menu" role="dialog" aria-modal="true" aria-labelledby="lesson-menu-title" inert>
       <div id="lesson-menu-content">
-        <h1 id="lesson-menu-title">${escaped(title)}</h1>
+        <h1 id="lesson-menu-title" dir="auto">${escaped(title)}</h1>
         <h2 id="lesson-menu-page-count" data-total="${escaped(pageTotal(slides, isQuiz))}">&nbsp;</h2>
         <hr>
         ${button('cancel', 'btn-primary btn-sm', 'menu.resume')}
@@ -168,12 +168,12 @@ export const textInputTemplate = ({ i18n }: Pick<ShellLocals, 'i18n'>) => markup
   <div id="text-input-view" role="dialog" aria-modal="true" aria-labelledby="text-input-prompt" aria-hidden="true" inert>
     <div id="text-input-container">
       <div id="text-input-container-top">
-        <label id="text-input-prompt" for="text-input-area"></label>
+        <label id="text-input-prompt" for="text-input-area" dir="auto"></label>
         <div id="text-input-count" dir="ltr">
           <span id="text-input-count-current"></span>&nbsp;/&nbsp;<span id="text-input-count-total"></span>
         </div>
         <button id="text-input-dismiss-btn" class="btn btn-solid btn-primary">${escaped(i18n('buttons.done'))}</button>
       </div>
-      <div id="text-input-scroll"><textarea id="text-input-area"></textarea></div>
+      <div id="text-input-scroll"><textarea id="text-input-area" dir="auto"></textarea></div>
     </div>
   </div>`;
