@@ -147,9 +147,12 @@ export function fitContent(slide: HTMLElement, { scrolls, gone, onFit }: Fitting
     area.scrollBy({ top: way, behavior: pace() });
   };
   const fitAll = () => {
-    // Where a type names no such part, or only boxes inside, its whole column is one. A strip of pages scrolls by itself.
+    // Where a type names no such part, or only boxes inside, its whole column is one. A strip of pages scrolls by itself, and
+    // the foot stays.
     if (areas().every((area) => area.matches('.fit-box')))
-      slide.querySelector(':scope > .content-fill:not(.full-screen, :has(.carousel))')?.classList.add('content-fit');
+      slide
+        .querySelector(':scope > .content-fill:not(.full-screen, :has(.carousel, .slide-footer))')
+        ?.classList.add('content-fit');
     for (const area of areas()) {
       area.classList.remove('is-whole');
       giveWay(area, 0);
