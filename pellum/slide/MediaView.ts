@@ -86,6 +86,7 @@ export abstract class MediaView<Id extends SlideTypeId, Extras = unknown> extend
     for (const film of this.element.querySelectorAll('video')) stopSoundAlone(film);
     this.element.classList.add('video-error');
     this.find('.video-error-msg')?.removeAttribute('hidden');
+    this.fit();
     this.satisfy();
   }
 }
