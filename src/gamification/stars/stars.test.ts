@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
 import { AppEventBus, type AppEvents } from '@/core/eventBus';
 import type { Action } from '@/core/store/actions';
+import { leaveUncounted } from '@/core/testing/leaveUncounted';
+import { interactionQueue } from '@/core/tracking/interactionQueue';
 import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { userActions } from '@/session/user/actions';
@@ -132,4 +134,13 @@ test('the balance is fetched once after many changes, and the reward of the day 
   await syncAfter(0);
   expect(countOf('/api/stars/check-daily-reward')).toBe(3);
   vi.useRealTimers();
+});
+
+test('a learner whose stars can’t be sent still has a balance', async () => {
+  const { dispatch, getState, until } = startLearner();
+  leaveUncounted([{ type: 'event', name: 'new-star', value: '2' }]);
+  vi.spyOn(interactionQueue, 'waitForQueueEmpty').mockRejectedValue('It takes too long');
+  dispatch(starActions.fetchStarBalance());
+  await until('SET_STAR_BALANCE');
+  expect(starSelectors.getDisplayedStarBalance(getState().star)).toBe(18);
 });

@@ -25,20 +25,15 @@ const countUnsentStars = () =>
 /** What the back end has refused waits longer, and is added to the balance instead. */
 const SENDING_LIMITS = { timeout: 10_000, minimum: 0, isBrief: true };
 
-/** A balance that is asked for while stars are on their way may have them, or not. Says whether they have arrived. */
-async function sendStars(): Promise<boolean> {
-  if (!countUnsentStars()) return true;
-  return interactionQueue.waitForQueueEmpty(SENDING_LIMITS).then(
-    () => true,
-    () => false,
-  );
+/** A balance that is asked for while stars are on their way may have them, or not. It doesn't wait for ever. */
+async function sendStars(): Promise<void> {
+  if (countUnsentStars()) await interactionQueue.waitForQueueEmpty(SENDING_LIMITS).catch(() => undefined);
 }
 
-/** The next one is asked for within a minute. */
 function* fetchStarBalanceWorkflow() {
   const state = yield* select();
   if (!starSelectors.isStarsEnabled(state) || !userSelectors.getToken(state)) return;
-  if (!(yield* call(sendStars))) return;
+  yield* call(sendStars);
   yield* put(
     getAuthed({
       uri: endpoints.stars(),
