@@ -35,7 +35,10 @@ export const title = screenStyle(
   { ...mixins.wordBreak, maxWidth: '100%', margin: `${space(3)}px 0 0` },
   'Briefcase__Title',
 );
-export const text = screenStyle({ maxWidth: 500, margin: `${space()}px 0 0`, textWrap: 'balance' }, 'Briefcase__Text');
+export const text = screenStyle(
+  { ...mixins.wordBreak, maxWidth: 'min(500px, 100%)', margin: `${space()}px 0 0`, textWrap: 'balance' },
+  'Briefcase__Text',
+);
 export const button = screenStyle(
   { flex: 'none', width: 328, maxWidth: '100%', marginTop: space(4) },
   'Briefcase__Button',

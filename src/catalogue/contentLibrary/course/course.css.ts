@@ -234,7 +234,10 @@ export const footer = screenStyle(
   },
   'LibraryCourseInfo__Footer',
 );
-export const logo = screenStyle({ width: 97, height: 58, objectFit: 'contain' }, 'LibraryCourseInfo__Logo');
+export const logo = screenStyle(
+  { width: 97, minWidth: 0, height: 58, objectFit: 'contain' },
+  'LibraryCourseInfo__Logo',
+);
 export const add = screenStyle(
   { transition: `opacity 0.3s, background-color ${transition.fast}`, selectors: { '&[data-added]': { opacity: 0.5 } } },
   'AddCourseButton',
