@@ -131,7 +131,7 @@ test('an address that is entered in the tab of one lesson opens the whole app, a
   const lesson = '/lesson/greeting?restrictToLessonScreen=true';
   const start = page.getByTestId('start-lesson');
   const back = page.getByRole('button', { name: 'Back' });
-  for (const address of ['/course/service', '/lesson/kind-questions', '/home']) {
+  for (const address of ['/course/service', '/lesson/kind-questions', '/home', '/']) {
     await page.goto(lesson);
     await expect(start).toBeVisible();
     await page.goto('/lesson/greeting');
@@ -139,8 +139,9 @@ test('an address that is entered in the tab of one lesson opens the whole app, a
     await expect(start).toBeVisible();
     await expect(back).toHaveCount(0);
     await page.goto(address);
-    await (address === '/home' ? page.getByRole('navigation') : back).waitFor();
-    await expect(page).toHaveURL(address);
+    const isHome = ['/home', '/'].includes(address);
+    await (isHome ? page.getByRole('navigation') : back).waitFor();
+    await expect(page).toHaveURL(isHome ? '/home' : address);
   }
   await page.goBack();
   await expect(start).toBeVisible();

@@ -81,11 +81,13 @@ export class AppRouter {
 
   findMatch = (url: string) => this.hashManager.findMatch(url);
 
-  /** The route of the address: on a wide window, the one in the main pane. */
-  getMain(): RouteMatch {
+  private findMatchOrFallback(url = ''): RouteMatch {
     const routeName = this.context.getFallbackRoute(this.store.getState());
-    return this.findMatch(getCurrentLocation(this.history.location)) ?? { routeName, params: {} };
+    return this.findMatch(url) ?? { routeName, params: {} };
   }
+
+  /** The route of the address: on a wide window, the one in the main pane. */
+  getMain = (): RouteMatch => this.findMatchOrFallback(getCurrentLocation(this.history.location));
 
   getDetail = () => splitViewLayoutSelectors.getCurrentSplitViewDetail(this.store.getState());
 
@@ -125,8 +127,7 @@ export class AppRouter {
 
   /** The same for an address that somebody has entered in the browser, or tapped elsewhere on a phone. */
   enter(url?: string, replace = true): void {
-    const match = url ? this.findMatch(url) : undefined;
-    if (match) this.context.onEntered?.(match);
+    this.context.onEntered?.(this.findMatchOrFallback(url));
     this.trigger(url, replace);
   }
 
