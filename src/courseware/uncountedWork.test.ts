@@ -136,6 +136,12 @@ test.each<[string, object[], object, object]>([
     { lessonsCompleted: 2, percentageCompleted: 0.5 },
     { isBehind: true, lessonsCompleted: 3, percentageCompleted: 0.75 },
   ],
+  [
+    'a lesson, and has heard of another one from elsewhere',
+    [pass('a')],
+    { lessonsCompleted: 1, percentageCompleted: 0.25 },
+    { isBehind: true },
+  ],
   ['the last lesson', [pass('a'), event('course-completed')], {}, { completed: true, percentageCompleted: 1 }],
   [
     'a new beginning after one failure too many',

@@ -210,6 +210,7 @@ const nothingReached = { completed: false, completedDate: null, lessonsCompleted
 export function withUncountedLessons(reply: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
   const { resets, since, takenBack } = getDone('course', askedAt);
   const work = groupBy(since, courseOf);
+  const isKnown = isAccepted('attempt');
   const counted = [...takenBack];
   const items = reply.map((shown) => {
     const done = work.get(shown.courseId) ?? [];
@@ -223,13 +224,14 @@ export function withUncountedLessons(reply: CourseProgress[], askedAt = performa
     const known = standing.length ? { ...shown, ...nothingReached } : shown;
     const [lacking, shownHere] = divide(done, showsInCourse(known));
     counted.push(...shownResets, ...shownHere);
-    return withLacking(known, lacking, standing.length > 0);
+    // The number may have grown by what was passed elsewhere.
+    return withLacking(known, lacking, standing.length > 0 || !passes.every(isKnown));
   });
   interactionQueue.setCounted('course', counted, askedAt);
   return items;
 }
 
-function withLacking(known: CourseProgress, lacking: (Result | Event)[], isBegunAnew: boolean): CourseProgress {
+function withLacking(known: CourseProgress, lacking: (Result | Event)[], mayLackMore: boolean): CourseProgress {
   const completion = lacking.find(isEvent('course-completed'));
   const passes = lacking.filter((record) => record.type === 'attempt');
   const { lessonsTotal = 0, lessonsCompleted = 0, percentageCompleted = 0 } = known;
@@ -239,7 +241,7 @@ function withLacking(known: CourseProgress, lacking: (Result | Event)[], isBegun
     ...known,
     opened: known.opened || lacking.some(isEvent('open-course')),
     unlocked: known.unlocked || lacking.some(isEvent('course-unlocked')),
-    ...((isBegunAnew || completion || passes.length > 0) && {
+    ...((mayLackMore || completion || passes.length > 0) && {
       isBehind: true,
       lessonsCompleted: number,
       percentageCompleted: Math.max(percentageCompleted, share),
