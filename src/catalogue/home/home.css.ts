@@ -2,6 +2,7 @@ import { keyframes } from '@vanilla-extract/css';
 import { colors } from '@/design/theme/colors';
 import { screenStyle } from '@/design/theme/layers.css';
 import { appTheme, homeScreenWidth, rem } from '@/design/theme/theme';
+import { underLightWords } from '@/design/theme/veil';
 
 const { space } = appTheme;
 const wideWindow = `(min-width: ${rem(appTheme.screens.screenMdMin)})`;
@@ -59,12 +60,15 @@ export const brainBoost = screenStyle(
 );
 export const brainBoostGround = screenStyle(
   {
+    position: 'relative',
     justifyContent: 'flex-end',
     boxSizing: 'border-box',
     width: '100%',
     // A grid of a button is no higher than its content before Chrome 111.
     minHeight: 'inherit',
     background: `${colors.cardBlue} center / cover no-repeat`,
+    // Large words reach the bright things in the picture.
+    '@media': { [`(max-width: ${rem(288)})`]: underLightWords() },
   },
   'BrainBoostCard__Ground',
 );
