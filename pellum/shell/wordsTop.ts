@@ -1,5 +1,5 @@
-/** Parts that have more than they show. */
-const SCROLLING = ':is(.content-fit, .content-scroll):not(.is-whole, .fit-box, [inert] *)';
+/** Parts that have more than they show: some scroll, others unfold. */
+const LONGER = ':is(.content-fit, .content-scroll):not(.is-whole, .fit-box, [inert] *), [aria-expanded]';
 
 function topWithin(slide: HTMLElement, part: HTMLElement): number {
   let top = 0;
@@ -10,8 +10,8 @@ function topWithin(slide: HTMLElement, part: HTMLElement): number {
 
 /** Where the highest words of a slide stand, in pixels below its top. What moves in counts where it will stand. */
 export function findWordsTop(slide: HTMLElement): number {
-  // Words that scroll come up to the top.
-  if (slide.querySelector(SCROLLING)) return 0;
+  // Then words come up towards the top.
+  if (slide.querySelector(LONGER)) return 0;
   const hasWords = ({ childNodes }: Element) =>
     [...childNodes].some((node) => node instanceof Text && node.data.trim() !== '');
   const isSeen = (element: HTMLElement) =>
