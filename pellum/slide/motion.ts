@@ -3,6 +3,15 @@ const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 /** How something scrolls to its place: at once for who asked for less movement. */
 export const pace = (): ScrollBehavior => (isCalm() ? 'auto' : 'smooth');
 
+/** Moves an element, unless the learner asked for less movement. */
+export function animate(
+  element: Element,
+  frames: Keyframe[] | PropertyIndexedKeyframes,
+  options: KeyframeAnimationOptions,
+) {
+  if (!isCalm()) element.animate?.(frames, options);
+}
+
 const entrances = ['fade-in', 'slide-up', 'slide-down', 'slide-left', 'slide-right', 'scale-up', 'scale-down'];
 
 /** Removes the entrance animations of an element: moved to another parent, it would play them again. */

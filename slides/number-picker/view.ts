@@ -1,3 +1,4 @@
+import { animate } from '@pellum/slide/motion';
 import { ValueView } from '@pellum/slide/ValueView';
 import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { Scale } from '../scale';
@@ -124,6 +125,6 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
     strip.dataset.digit = String(digit);
     strip.style.translate = place(digit);
     if (isFirst || from === to) return;
-    strip.animate?.({ translate: [place(from), place(to)] }, { duration: 200, easing: 'ease-out' });
+    animate(strip, { translate: [place(from), place(to)] }, { duration: 200, easing: 'ease-out' });
   }
 }

@@ -1,3 +1,4 @@
+import { animate } from '@pellum/slide/motion';
 import { ValueView } from '@pellum/slide/ValueView';
 import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { type Markup, markup } from '../markup/markup';
@@ -52,7 +53,7 @@ export class NumberSentenceView extends ValueView<'number-sentence', { sentence:
     place.innerHTML = digitRunTemplate({ digits: [...this.written(next.number)].map((text) => ({ text })) });
     for (const [i, digit] of [...place.children].entries()) {
       const from = { opacity: 0, transform: `translate3d(0, ${way * 24}px, 0)` };
-      digit.animate?.([from, {}], { duration: 200, delay: i * 25, fill: 'backwards', easing: 'ease-out' });
+      animate(digit, [from, {}], { duration: 200, delay: i * 25, fill: 'backwards', easing: 'ease-out' });
     }
     this.showEnds();
   }
