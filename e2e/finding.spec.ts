@@ -5,9 +5,10 @@ const phone = { width: 390, height: 844 };
 const wide = { width: 1280, height: 800 };
 
 async function drag(page: Page, target: Locator, distance: number) {
+  // Waits until it stands still. From then on the pages don't turn by themselves.
+  await target.hover();
   const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const [fromX, fromY] = [x + width / 2, y + height / 2];
-  await page.mouse.move(fromX, fromY);
   await page.mouse.down();
   await page.mouse.move(fromX + distance, fromY, { steps: 5 });
   await page.mouse.up();
