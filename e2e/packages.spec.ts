@@ -238,6 +238,26 @@ test('whoever goes on in the middle of a lesson that is one package has not fail
   await expect(playerOf(page).frameLocator('.slide.active iframe').getByText('this is hour 3')).toBeVisible();
 });
 
+test('a package that names its status only at its end goes on where it was left', async ({ page, signIn }) => {
+  await signIn();
+  await fillLesson(page, [await packageOf(page, 'page-by-page')]);
+  const player = await startLesson(page, 'greeting');
+  const content = player.frameLocator('.slide.active iframe');
+  await player.getByRole('button', { name: "let's go" }).click();
+  await press('Next page')(content);
+  await expect(content.getByText('Page 2 of 2')).toBeVisible();
+  for (const _ of ['first', 'second']) {
+    await page.getByTestId('exit-lesson').click();
+    await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+    await page.getByTestId('start-lesson').click();
+    await expect(content.getByText('Page 2 of 2')).toBeVisible();
+  }
+  await press('Next page')(content);
+  await player.locator('.exit-btn').click();
+  await player.getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('This lesson is now complete.');
+});
+
 test('a lesson waits for a slow service to tell how an AICC package has ended', async ({ page, backend }) => {
   const service = `${backend.address}/api/aicc`;
   const aicc = { type: 'aicc', package: `${backend.address}/package.html`, shouldOpenInPopup: true };

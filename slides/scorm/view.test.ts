@@ -105,10 +105,22 @@ test.each<[string, Say, [score: number, isCompleted: boolean]]>([
     [1, true],
   ],
   ['counts to 500', (api) => core(api, { 'score.raw': 350, 'score.max': 500, lesson_status: 'passed' }), [0.7, true]],
-])('a package that %s', async (_, speak, result) => {
-  const { api, view, results } = await open();
+])('a package that %s, once the learner goes on', async (_, speak, result) => {
+  const { api, element, results } = await open();
   api.LMSInitialize('');
   speak(api);
+  element.querySelector<HTMLElement>('.exit-btn')?.click();
+  expect(results().at(-1)).toEqual(result);
+});
+
+test.each<[string, object, [score: number, isCompleted: boolean]]>([
+  ['goes on there next time', {}, [0.2, false]],
+  ['is through, where the slide has no button to say so', { button: { position: 'None' } }, [0.2, true]],
+])('who leaves a package that has given points, and no status yet, %s', async (_, data, result) => {
+  const { api, view, results } = await open(undefined, item('a'), data);
+  api.LMSInitialize('');
+  core(api, { lesson_location: 'page 2', 'score.raw': 20 });
+  api.LMSFinish('');
   view.conclude();
   expect(results().at(-1)).toEqual(result);
 });

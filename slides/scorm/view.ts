@@ -96,13 +96,14 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
 
   /** The package has ended by itself. */
   private goOn(): void {
-    this.run.settle();
+    this.endSession();
     if (this.run.leadsOn) this.leave();
     else if (this.position === 'None') this.leadOn();
   }
 
   protected override leave(): void {
     this.conclude();
+    this.run.settle();
     if (!this.run.leadsOn) {
       super.leave();
       return;
@@ -121,6 +122,12 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   override conclude(): void {
     if (this.hasEnded) return;
     super.conclude();
-    this.run.settle();
+    this.endSession();
+  }
+
+  /** Learners come back to what isn't over. What the package hasn't said, only the slide's own button settles, if it has one. */
+  private endSession(): void {
+    if (this.position === 'None') this.run.settle();
+    else this.run.keep();
   }
 }
