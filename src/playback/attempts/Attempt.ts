@@ -78,12 +78,9 @@ export class Attempt {
   }
 
   /** A run that is left in the middle goes on there next time, where the organisation wants that. */
-  protected get canResume(): boolean {
-    return getFeatureFlag(LearnerFeatureFlag.resumeLesson)?.enabled === true;
-  }
-
   stopRecording(_id: string): void {
-    if (this.isAttemptStarted && !this.isAttemptFinished && !this.canResume) this.finishAttempt();
+    const canResume = getFeatureFlag(LearnerFeatureFlag.resumeLesson)?.enabled;
+    if (this.isAttemptStarted && !this.isAttemptFinished && !canResume) this.finishAttempt();
     this.recorded.abort();
   }
 

@@ -35,12 +35,6 @@ export class LessonAttempt extends Attempt {
     return getCourse(courseId, __store.getState())?.id ?? courseId;
   }
 
-  /** Whoever only looks at a completed lesson again, and leaves, hasn't failed it. */
-  protected override get canResume(): boolean {
-    const progress = lessonSelectors.getLessonProgress(this.lesson.id, __store.getState());
-    return super.canResume || progress?.completed === true;
-  }
-
   private describeLesson(): LessonRun {
     const { id, title, courseVersionNumber } = this.lesson;
     const progress = lessonSelectors.getLessonProgress(id, __store.getState());

@@ -7,8 +7,6 @@ import { __store } from '@/core/store/createAppStore';
 import { endedRuns } from '@/core/tracking/endedRuns';
 import { interactionQueue } from '@/core/tracking/interactionQueue';
 import type { LearningRecord } from '@/core/tracking/records';
-import { lessonActions } from '@/courseware/lessons/actions';
-import type { LessonProgress } from '@/courseware/lessons/progress';
 import type { Lesson } from '@/courseware/lessons/state';
 import { isLearningRecord } from '../../../backend/learning';
 import { passOn } from '../player/playerEvents';
@@ -98,17 +96,6 @@ test.each<[string, number, Partial<PlayerInteraction>[], boolean, boolean]>([
   if (hasSeenLast) see(slides[1] as Slide);
   attempt.finishAttempt();
   expect(attempt.successful).toBe(isPassed);
-});
-
-test.each([
-  ['has failed it', false, ['attempt']],
-  ['has only looked at it again, once it is completed', true, []],
-])('whoever leaves a lesson in the middle %s', (_, completed, results) => {
-  const { attempt } = play([slideOf('1')]);
-  const progress = { lessonId: 'a', completed } as LessonProgress;
-  learner.dispatch(lessonActions.fetchLessonsProgressSuccess({ ids: ['a'] }, [progress]));
-  attempt.stopRecording('a');
-  expect(records.map(({ type }) => type)).toEqual(results);
 });
 
 test('a question pool at the end is seen with its last question', () => {
