@@ -33,7 +33,8 @@ test('a lesson that was passed stays so, and the next one open, for an hour wher
   await seeTaken(backend, learner, 'attempt');
   await page.goto('/course/service');
   await expect(page.getByTestId('card-greeting').getByTestId('completed-icon')).toBeVisible();
-  await page.goto('/lesson/complaints');
+  // A link that signs the same learner in anew takes nothing back.
+  await page.goto(`/lesson/complaints?token=${await backend.mailedToken(learner.username)}`);
   await expect(page.getByTestId('start-lesson')).toBeVisible();
   await expect(page.getByTestId('locked-overlay')).toBeHidden();
   await page.clock.install({ time: Date.now() + 61 * 60_000 });

@@ -22,6 +22,6 @@ export function* enterSession(tokens: LoginToken[], options: SessionOptions) {
 
 /** Ends the session of whoever was here before, so that nothing of theirs meets the next learner. */
 export function* leaveSession() {
-  yield* put(logoutActions.userLogout(false, false));
+  yield* put(logoutActions.userLogout(false, false, 'replaced'));
   yield* take(logoutActions.userDidLogout);
 }

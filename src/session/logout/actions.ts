@@ -19,11 +19,12 @@ export const logoutActions = {
   /**
    * The one way to sign out. `waitSyncInteractions` first sends what the learner did. Without a `cause` somebody has asked
    * for it. "elsewhere": another tab of this browser has signed out, and what the tabs share is its business. "refused":
-   * the back end has ended the session, and the learner wants to go on where they are.
+   * the back end has ended the session, and the learner wants to go on where they are. "replaced": a new session takes its
+   * place, often of the same learner.
    */
   userLogout: actionCreator(
     LogoutActionType.USER_LOGOUT,
-    (redirect: boolean, waitSyncInteractions: boolean, cause?: 'elsewhere' | 'refused') => ({
+    (redirect: boolean, waitSyncInteractions: boolean, cause?: 'elsewhere' | 'refused' | 'replaced') => ({
       redirect,
       waitSyncInteractions,
       ...(cause && { cause }),

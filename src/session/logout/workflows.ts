@@ -109,8 +109,8 @@ function* signOut({ redirect, cause }: Logout['payload'], providerPage?: Reserve
   if (id) __persistedStore.pause();
   if (endsSession) {
     yield* call(removeSavedState);
-    // A learner who has to sign in again goes on with what they have reached.
-    if (cause !== 'refused') yield* call(interactionQueue.forgetAccepted, { userId: id, applicationId });
+    // A learner who only signs in again goes on with what they have reached.
+    if (!cause) yield* call(interactionQueue.forgetAccepted, { userId: id, applicationId });
     tellOtherTabs();
   }
   bridge.navigator?.app?.clearHistory?.();
