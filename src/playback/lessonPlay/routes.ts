@@ -1,3 +1,4 @@
+import type { Slide } from '@slides/lesson';
 import { configSelectors } from '@/core/config/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -55,8 +56,11 @@ function* waitForLastAttempt(lessonId: string) {
 const MEMORY_TIME = 10_000;
 const RETRY_TIME = 500;
 
+const keepsPlace = ({ type }: Slide) => /^(?:aicc|scorm|question-pool|video|(?:vimeo|youtube)-video-embed)$/.test(type);
+
 /** It was requested with the lesson, too. A refusal needn't be the last word. */
-function* waitForSlides(lessonId: string) {
+function* waitForSlides({ id: lessonId, configuration }: Lesson) {
+  if (!configuration.slides.some(keepsPlace)) return;
   const state = yield* select();
   if (!state.courseware.lessons.awaitedSlides.includes(lessonId) || !configSelectors.isOnline(state)) return;
   const asking = slideProgressActions.fetchSlidesProgress([lessonId]);
@@ -96,7 +100,7 @@ export const lessonPlayRoutes = [
         yield* call(lookForEndElsewhere, id);
         yield* all([
           race({ known: call(waitForLastAttempt, id), late: delay(ATTEMPT_TIME) }),
-          race({ known: call(waitForSlides, id), late: delay(MEMORY_TIME) }),
+          race({ known: call(waitForSlides, lesson), late: delay(MEMORY_TIME) }),
         ]);
         const asked = Number.parseInt(query.slideIndex ?? '', 10);
         const slideIndex = Number.isNaN(asked) ? undefined : asked;

@@ -5,6 +5,7 @@ import { type LearnerSession, startLearner, stayAt } from '@/app/testing';
 import { HostedWebviewUtils } from '@/core/hostingPage';
 import type { Path } from '@/core/requests/endpoints';
 import { sendDirectly } from '@/core/requests/sendDirectly';
+import { routeRecords } from '@/core/router/records';
 import type { RouteMatch } from '@/core/router/routes';
 import { __store } from '@/core/store/createAppStore';
 import { appTracker } from '@/core/tracking/tracking';
@@ -12,9 +13,12 @@ import { courseActions } from '@/courseware/courses/actions';
 import { lessonActions } from '@/courseware/lessons/actions';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
+import { slideProgressActions } from '@/courseware/slideProgress/actions';
+import { pellumActions } from '../player/actions';
 import { IFrameBridge } from '../player/IFrameBridge';
 import { LessonAssets } from '../player/LessonAssets';
 import { passOn } from '../player/playerEvents';
+import * as stages from '../player/stages';
 
 /** Where the learner is led, and what others are told, stands among the actions: so `until` finds all of it in order. */
 function noteAll({ actions }: LearnerSession): void {
@@ -108,3 +112,22 @@ test.each([
     await until('FINISHED_PELLUM_LESSON');
   },
 );
+
+test('a lesson whose slides keep no place opens before it is known what they remember', async () => {
+  vi.spyOn(stages, 'findStage').mockReturnValue(document.body);
+  stayAt('lessonPlay');
+  const play = () => routeRecords.lessonPlay.load?.({ id: 'greeting', query: {} }) as Generator;
+  const { dispatch, until } = startLearner(undefined, {}, [play]);
+  dispatch(lessonActions.fetchLessonWithProgress('greeting'));
+  await until('FETCH_LESSON_WITH_PROGRESS_SUCCESS');
+  const answer = globalThis.fetch;
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) =>
+    url.includes('slide-progress') ? new Promise(() => undefined) : answer(url, init),
+  );
+  dispatch(slideProgressActions.fetchSlidesProgress(['greeting']));
+  dispatch(pellumActions.domIsReady());
+  const asked = performance.now();
+  await until('OPEN_LESSON');
+  // So long it would wait for a package.
+  expect(performance.now() - asked).toBeLessThan(10_000);
+});
