@@ -150,6 +150,20 @@ test('what was accepted leaves the device after an hour, and with the learner; w
   expect([await stored(), queue.getUncounted('lesson', 0, 'attempt').map(nameOf)]).toEqual([['waits'], ['waits']]);
 });
 
+test('what an earlier version of the app has sent stands an hour from its own time', async () => {
+  await enqueue('a', { type: 'attempt' });
+  await pass(6);
+  const store = createInteractionStore();
+  const ids = (await store.list()).map(({ id }) => id);
+  await store.update(ids, ({ acceptedAt, ...element }) => element);
+  const lacking = () => queue.getUncounted('lesson', performance.now(), 'attempt').map(nameOf);
+  await openPage();
+  expect(lacking()).toEqual(['a']);
+  vi.setSystemTime(Date.now() + 60 * 60_000);
+  await openPage();
+  expect(lacking()).toEqual([]);
+});
+
 test('a request that gets no answer holds back no result, not even one of its own', async () => {
   const answerOf = globalThis.fetch;
   vi.stubGlobal('fetch', vi.fn(answerOf).mockReturnValueOnce(new Promise(() => undefined)));

@@ -59,9 +59,12 @@ export function whenAccepted(element: InteractionQueueElement): InteractionQueue
   return { ...element, toPost, uncountedIn, acceptedAt: Date.now() };
 }
 
-/** An element that was accepted, and that no reply has shown in time. */
-export const hasStoodLongEnough = ({ uncountedIn, acceptedAt = 0 }: InteractionQueueElement): boolean =>
-  uncountedIn !== undefined && !isRecent(acceptedAt, STANDING_TIME);
+/**
+ * An element that was accepted, and that no reply has shown in time. For one that an earlier version of the app has sent, the
+ * time of its record stands in.
+ */
+export const hasStoodLongEnough = ({ uncountedIn, acceptedAt, toPost }: InteractionQueueElement): boolean =>
+  uncountedIn !== undefined && !isRecent(acceptedAt ?? toPost.timestamp ?? 0, STANDING_TIME);
 
 type Entry = {
   element: InteractionQueueElement;
