@@ -18,7 +18,8 @@ async function startBoosting(page: Page) {
 test('the brain boost counts right answers, and goes on with other questions', async ({ page, signIn, backend }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   const { username } = await signIn();
-  await page.goto('/brain-boost');
+  await page.goto('/home');
+  await page.locator('#brain-boost').click();
   // Whoever presses at once waits for the questions.
   await backend.set({ path: '/api/brainboost/session-slides', username, delay: 1500, times: 1 });
   await startBoosting(page);
@@ -43,12 +44,15 @@ test('the brain boost counts right answers, and goes on with other questions', a
 
   await page.goBack();
   await expect(page.locator('#lesson-iframe')).toHaveCount(0);
-  await page.goto('/brain-boost');
+  await page.goForward();
   await expect(page.getByTestId('boost-button')).toBeVisible();
   await expect(summary).toBeHidden();
 
-  // Each of the three has ended, also the one whose page goes.
+  // The back end may not have counted yet what was answered before the learner left.
+  const asked = page.waitForRequest('**/api/brainboost/session-slides');
   await startBoosting(page);
+  expect((await asked).postDataJSON().skipSlides).toHaveLength(3);
+  // Each of the three has ended, also the one whose page goes.
   await expect(playerOf(page).locator('.slide.active')).toBeVisible();
   await page.reload();
   const ended = async () => (await backend.records(username)).filter(({ type }) => type === 'quiz-play');

@@ -10,7 +10,7 @@ export type Reply = 'lesson' | 'course' | 'slides' | 'run' | 'quizzes';
  * So long a record that the back end has accepted stands here, in milliseconds, where no reply shows it. Then the back end's
  * word holds: it may have its reasons not to count it, or somebody has changed it there since.
  */
-const STANDING_TIME = 60 * 60_000;
+export const STANDING_TIME = 60 * 60_000;
 
 const eventReplies: { [Name in RecordOf<'event'>['name']]?: Reply[] } = {
   'open-lesson': ['lesson'],

@@ -3,6 +3,7 @@ import { Monitoring } from '@/core/monitoring/monitoring';
 import { waitForOutcome } from '@/core/requests/loads';
 import { call, delay, put, type Step, select, take, takeLatest } from '@/core/store/effects';
 import { interactionQueue } from '@/core/tracking/tracking';
+import { STANDING_TIME } from '@/core/tracking/uncounted';
 import { findStage } from '@/playback/player/stages';
 import { playQuiz } from '../quizzes/playQuiz';
 import { brainBoostActions } from './actions';
@@ -29,7 +30,8 @@ function* preparePlayer(): Step<BrainBoostPlayer | undefined> {
 
 function* launchBrainBoostWorkflow() {
   if (yield* playQuiz(match, preparePlayer, brainBoostActions.closeBrainBoostSummary())) {
-    // The learner has left. When they come back, the same questions may be due again.
+    // The learner has left. The back end may count late; later on, the same questions may be due again.
+    yield* delay(STANDING_TIME);
     yield* put(brainBoostActions.clearCompletedSlide());
     return;
   }
