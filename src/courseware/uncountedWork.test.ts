@@ -5,6 +5,7 @@ import type { Course } from './courses/state';
 import {
   forgetUndone,
   withUncountedLessons,
+  withUncountedPasses,
   withUncountedProgress,
   withUncountedResults,
   withUncountedSlides,
@@ -248,6 +249,16 @@ test('a course that has begun anew elsewhere is told by its lessons', () => {
   leaveUncounted([success, event('course-completed')]).accept();
   expect(withUncountedLessons([course])).toMatchObject([{ completed: true }]);
   forgetUndone('c', false, ['b']);
+  expect(withUncountedLessons([course])).toEqual([course]);
+});
+
+test('a course that began anew elsewhere, before its last lesson was passed here, is as far as the back end says', () => {
+  const last = { ...success, local: { lessonsCompleted: 2 } };
+  const { accept } = leaveUncounted([last, event('course-completed')]);
+  expect(withUncountedLessons([course])).toMatchObject([{ completed: true }]);
+  accept();
+  const performance = { ...course, lessonsCompleted: 1 } as never;
+  expect(withUncountedPasses([performance], 0)).toEqual([performance]);
   expect(withUncountedLessons([course])).toEqual([course]);
 });
 

@@ -183,6 +183,12 @@ type Counts = Pick<CourseProgress, 'lessonsCompleted'>;
 const showsPass = ({ lessonsCompleted = 0 }: Counts, { local }: Result) =>
   local?.lessonsCompleted === undefined || lessonsCompleted > local.lessonsCompleted;
 
+/** The back end has all passes of a course, and counts fewer lessons than before them: it has begun anew elsewhere. */
+function hasBegunAnew({ lessonsCompleted = 0 }: Counts, passes: Result[]): boolean {
+  const [before = 0] = passes.flatMap(({ local }) => local?.lessonsCompleted ?? []);
+  return lessonsCompleted < before && passes.every(isAccepted('attempt'));
+}
+
 const showsInCourse = (known: CourseProgress) => (record: Result | Event) => {
   if (known.completed) return true;
   if (record.type === 'attempt') return showsPass(known, record);
@@ -196,7 +202,8 @@ const countLessons = (passes: Result[]) => new Set(passes.map(({ entity }) => en
 export function withUncountedPasses(performances: CoursePerformance[], askedAt: number): CoursePerformance[] {
   const passes = getDone('course', askedAt).since.filter((record) => record.type === 'attempt');
   return performances.map((known) => {
-    const lacking = passes.filter((pass) => pass.courseId === known.courseId && !showsPass(known, pass));
+    const ofCourse = passes.filter((pass) => pass.courseId === known.courseId);
+    const lacking = hasBegunAnew(known, ofCourse) ? [] : ofCourse.filter((pass) => !showsPass(known, pass));
     return {
       ...known,
       lessonsCompleted: Math.min(known.lessonsCompleted + countLessons(lacking), known.lessonsTotal),
@@ -222,7 +229,7 @@ export function withUncountedLessons(reply: CourseProgress[], askedAt = performa
       () => !isOld,
     );
     const known = standing.length ? { ...shown, ...nothingReached } : shown;
-    const [lacking, shownHere] = divide(done, showsInCourse(known));
+    const [lacking, shownHere] = hasBegunAnew(shown, passes) ? [[], done] : divide(done, showsInCourse(known));
     counted.push(...shownResets, ...shownHere);
     // The number may have grown by what was passed elsewhere.
     return withLacking(known, lacking, standing.length > 0 || !passes.every(isKnown));
