@@ -63,29 +63,44 @@ function play({ id, data }: Slide, correct: boolean): void {
 }
 
 test.each([
-  ['passed', true, 0, ['UPDATE_LESSON_COMPLETED', 'lesson-completed'], 'advising', { completed: true, bestScore: 100 }],
-  ['failed', false, 0, ['UPDATE_LESSON_ATTEMPT_FAILURE'], 'greeting', { completed: false, numberOfFailedAttempts: 1 }],
+  [
+    'passed',
+    true,
+    [],
+    ['UPDATE_LESSON_COMPLETED', 'lesson-completed'],
+    'advising',
+    { completed: true, bestScore: 100 },
+  ],
+  ['failed', false, [], ['UPDATE_LESSON_ATTEMPT_FAILURE'], 'greeting', { completed: false, numberOfFailedAttempts: 1 }],
+  [
+    'failed after it was passed',
+    false,
+    [false, true],
+    ['UPDATE_LESSON_ATTEMPT_FAILURE'],
+    'greeting',
+    { completed: true },
+  ],
   [
     'failed once too often',
     false,
-    1,
+    [false],
     ['RESET_LESSONS_PROGRESS', 'reset-course-completion'],
     'greeting',
     { completed: false, numberOfFailedAttempts: 0 },
   ],
 ])(
   'a lesson that is %s: from "Start" to where the learner goes on',
-  async (_, isRight, failures, result, next, progress) => {
+  async (_, isRight, before, result, next, progress) => {
     const learner = startLearner();
     const { dispatch, getState, until } = learner;
     Object.assign(__store, learner);
     vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
     vi.spyOn(LessonAssets.prototype, 'getUrl').mockReturnValue('');
-    if (failures) {
-      const result = { score: 0, successful: false, entity: 'greeting', courseId: 'service' };
-      const earlier = { ClientId: 'earlier', type: 'attempt', attempt: 'earlier', ...result };
-      await sendDirectly('POST', 'api/Interactions/batch' as Path, [earlier]);
-    }
+    const earlier = before.map((successful, run) => ({
+      ...{ ClientId: `${run}`, type: 'attempt', attempt: `${run}`, entity: 'greeting', courseId: 'service' },
+      ...{ score: successful ? 100 : 0, successful },
+    }));
+    await sendDirectly('POST', 'api/Interactions/batch' as Path, earlier);
     dispatch(courseActions.fetchSyncCourse('service'));
     await until('FETCH_SYNC_COURSE_COMPLETED');
     dispatch(lessonActions.fetchLessonWithProgress('greeting'));
