@@ -96,6 +96,8 @@ test.each([
   ['Step <img src="a.png">', 'Step <img src="b.png">', false],
   ['<i style="color: red">⬤</i>', '<i style="color: green">⬤</i>', false],
   ['<i style="color: red"><b>⬤</b></i>', '<b><i style="color: red">⬤</i></b>', true],
+  ['In paper', '<i style="color: rgb(0, 0, 0)">In paper</i>', true],
+  ['In paper', '<p><i style="background: white">In </i><b style="background: white">paper</b></p>', true],
   ['<i style="background: red">1</i>2', '1<i style="background: red">2</i>', false],
 ])('whether %s looks like %s: %s', (one, other, isSame) => {
   expect(looksSame({ content: one }, { content: other })).toBe(isSame);

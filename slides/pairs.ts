@@ -8,21 +8,33 @@ export interface Half {
 
 export type Pair = readonly [left: Half, right: Half];
 
-/** The words of a rich text, with the pictures, colours and grounds that stand among them. */
-function looksOfText(richText: string): string {
+function parse(richText: string): HTMLTemplateElement {
   const parsed = document.createElement('template');
   parsed.innerHTML = richText;
+  return parsed;
+}
+
+/** The colour and the ground that a part of a text has of its own. */
+function paintOf(part: HTMLElement): string {
+  const { color, backgroundColor, backgroundImage } = part.style;
+  return [part.getAttribute('color'), color, backgroundColor, backgroundImage].join(' ').trim();
+}
+
+/** Then it tells nothing: it came along when the text was pasted. */
+function isOnAllWords(paint: string, richText: string): boolean {
+  const { content } = parse(richText);
+  if (paint.includes('url(') || !/[\p{L}\p{N}]/u.test(content.textContent)) return false;
+  for (const part of content.querySelectorAll<HTMLElement>('*')) if (paintOf(part) === paint) part.remove();
+  return !content.textContent.trim();
+}
+
+/** The words of a rich text, with the pictures, colours and grounds that stand among them. */
+function looksOfText(richText: string): string {
+  const parsed = parse(richText);
   for (const part of parsed.content.querySelectorAll<HTMLElement>('*')) {
-    const { color, backgroundColor, backgroundImage } = part.style;
+    const paint = paintOf(part);
     const drawing = part.matches('svg') && part.outerHTML;
-    const looks = [
-      part.getAttribute('src'),
-      drawing,
-      part.getAttribute('color'),
-      color,
-      backgroundColor,
-      backgroundImage,
-    ];
+    const looks = [part.getAttribute('src'), drawing, !isOnAllWords(paint, richText) && paint];
     if (!looks.some(Boolean)) continue;
     part.before(JSON.stringify(looks));
     part.after('[]');
