@@ -68,9 +68,14 @@ test('what an author has left out or emptied is missing, in whatever form the le
 });
 
 test('a colour is an answer, and the ground of an emptied text is none', () => {
-  const swatches = ['<span style="background-color: red">&nbsp;</span>', '<i style="width: 9px; background: red"></i>'];
-  const emptied = '<p><span style="background-color: white"><br></span></p>';
-  expect(normalized({ list: [...swatches, emptied] } as SlideData)).toEqual({ list: swatches });
+  const swatches = [
+    '<span style="background-color: rgba(0, 0, 0, 0.5)">&nbsp;</span>',
+    '<i style="width: 9px; background: red"></i>',
+  ];
+  const emptied = '<p><span style="background-color: yellow"><br></span></p>';
+  const grounds = ['white', '#FFF', 'rgb(255, 255, 255)', 'rgba(0, 0, 0, 0)', 'transparent', 'inherit'];
+  const unseen = grounds.map((ground) => `<p><span style="background-color: ${ground};">&nbsp;</span></p>`);
+  expect(normalized({ list: [...swatches, emptied, ...unseen] } as SlideData)).toEqual({ list: swatches });
 });
 
 test.each([

@@ -82,9 +82,12 @@ const numberSentences = ['number-picker', 'number-sentence'];
 /** Pictures and the like say something without a word. */
 const media = /<(?:img|picture|svg|video|audio|iframe|object|embed|canvas|hr|input)\b|\burl\(/i;
 
+/** Grounds that can be seen: an emptied text may keep others. */
+const ground =
+  /\bbackground(?:-color)?:(?!\s*(?:white\b|#f{3,8}\b|rgba?\((?:255\D+){3}|rgba\((?:0, ?){3}0\)|transparent|inherit|initial|none))/i;
+
 /** So do swatches: a ground of its own with a blank on it, or with a width. */
-const isSwatch = (text: string): boolean =>
-  /\bbackground(?:-color)?:/i.test(text) && /&nbsp;|\u00a0|[\s;"]width:/i.test(text);
+const isSwatch = (text: string): boolean => ground.test(text) && /&nbsp;|\u00a0|[\s;"]width:/i.test(text);
 
 /** What editors leave of a text that was emptied: "<p></p>", "<p><br></p>", "&nbsp;". */
 const isEmptied = (text: string): boolean =>
