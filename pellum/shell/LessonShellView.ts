@@ -33,7 +33,6 @@ import {
   textInputTemplate,
 } from './templates';
 import { ViewTiming } from './ViewTiming';
-import { findWordsTop } from './wordsTop';
 
 /** For whoever works on a lesson: the address of each slide. */
 function logMenu(slides: Slide[]): void {
@@ -61,9 +60,6 @@ const shellTemplate = (options: ShellOptions) => {
     ${audioPopupTemplate(locals)}
     ${disconnectionWarningTemplate(locals)}`;
 };
-
-/** In pixels. So much of the picture shows above the words at least, below the veil of the header: a strip would glare. */
-const LEAST_PICTURE = 288;
 
 /** A phone this narrow has too little height for slides once it is turned. */
 const isNarrowScreen = () => Math.min(screen.width, screen.height) <= 360;
@@ -175,10 +171,8 @@ export class LessonShellView extends SlideSeriesView {
     this.lessonMenuView.events.on('exit', () => this.onExit());
     this.slideAnswerView.events.on('continue', () => this.onContinue());
     this.stars.events.on('say', (words) => this.speech.say(words));
-    this.slideAnswerView.onToggle = (isOpen) => {
+    this.slideAnswerView.onToggle = () =>
       this.element.style.setProperty('--answer-height', `${this.slideAnswerView.height}px`);
-      if (isOpen) this.placeVeil();
-    };
     this.lessonMenuView.onToggle = () => this.restSlide();
     this.narration.onToggle = () => this.restSlide();
     this.socialLearningView.onToggle = (socialLearning) => {
@@ -230,20 +224,6 @@ export class LessonShellView extends SlideSeriesView {
     view.events.on('sound-refused', (refused) => this.narration.askForSound(refused));
     view.events.on('video-play', () => this.onVideoPlay());
     view.events.on('video-pause', () => this.onVideoPause());
-    view.onFit(() => this.placeVeil());
-  }
-
-  /** Above the slide's words, the lesson's picture stays as it is. */
-  private async placeVeil(): Promise<void> {
-    const picture = this.find('#slides-background');
-    if (!picture) return;
-    // Once everything has its place, some slides move or open their words themselves.
-    await undefined;
-    const slide = this.getCurrentSlide()?.element;
-    if (!slide) return;
-    // They move up with the feedback.
-    const top = this.slideAnswerView.isOpen ? 0 : slide.getBoundingClientRect().top + findWordsTop(slide);
-    picture.style.setProperty('--words-top', `${top < LEAST_PICTURE ? 0 : Math.round(top)}px`);
   }
 
   /** The learner is in another app or tab, or back from it. The host says so, too, and on phones sometimes only the host. */
