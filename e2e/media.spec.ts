@@ -34,6 +34,7 @@ for (const [name, viewport] of Object.entries(sizes)) {
       const slides = [
         { type: 'image-slider', arrows: false, items: [picture, picture] },
         { type: 'comparison', before: picture, after: picture },
+        { type: 'comparison', before: picture, after: { ...picture, content: 'missing.png' } },
         { type: 'image-map', url: photo, zoom: false, waypoints: regions },
       ];
       const host = await PlayerHost.open(page, backend.address, { slides });
