@@ -29,6 +29,8 @@ export const background = screenStyle(
     marginBottom: '-100%',
     animation: `${appear} 0.3s`,
     vars: { '--words': 'linear-gradient(transparent calc(var(--words-top, 0px) - 96px), black var(--words-top, 0px))' },
+    // The words that say why the lesson is locked stand above its own.
+    selectors: { '&:has(+ [inert])': { vars: { '--words': 'none' } } },
   },
   'LessonBackground__Background',
 );
