@@ -49,9 +49,15 @@ export const media = screenStyle(
   },
   'MediaCardBackground__Media',
 );
-/** The words stand in its lower part. */
+/** The words stand in its lower part. Large ones on a phone need more of it. */
 export const picture = screenStyle(
-  underLightWords({ maskImage: 'linear-gradient(transparent 30%, black 44%)' }),
+  {
+    ...underLightWords({
+      maskImage:
+        'linear-gradient(to top, black max(56%, var(--words, 0px)), transparent max(70%, var(--words, 0px) + 14%))',
+    }),
+    '@media': { [`(max-width: ${rem(288)})`]: { vars: { '--words': rem(76) } } },
+  },
   'MediaCardBackground__Picture',
 );
 export const noPicture = screenStyle(
