@@ -187,10 +187,13 @@ test('a lesson is timed only while its tab is seen', async ({ page, signIn, back
   const hide = (isHidden: boolean) =>
     Promise.all(
       page.frames().map((frame) =>
-        frame.evaluate((hidden) => {
-          Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
-          document.dispatchEvent(new Event('visibilitychange'));
-        }, isHidden),
+        frame
+          .evaluate((hidden) => {
+            Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+            document.dispatchEvent(new Event('visibilitychange'));
+          }, isHidden)
+          // One that only loads the player ahead goes by itself.
+          .catch((error) => expect(frame.isDetached(), error).toBe(true)),
       ),
     );
   const begun = Date.now();
