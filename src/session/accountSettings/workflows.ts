@@ -3,6 +3,7 @@ import { AppEventBus } from '@/core/eventBus';
 import { carryOut, hasSucceeded } from '@/core/requests/loads';
 import { call, put, select, take, takeInTurn, takeLeading } from '@/core/store/effects';
 import { interactionQueue, trackingPlan } from '@/core/tracking/tracking';
+import { clearLoginRedirect } from '../login/redirect';
 import { enterSession, leaveSession } from '../login/sessionSteps';
 import { logoutActions } from '../logout/actions';
 import { unsentActions } from '../unsent/unsent';
@@ -53,6 +54,8 @@ function* deleteIndividualLearnerSaga(action: ReturnType<typeof accountSettingsA
   yield* take(logoutActions.userDidLogout);
   yield* put(unsentActions.forgetUnsent(userId));
   yield* call(interactionQueue.removeRecordsOf, { userId, applicationId });
+  // Another tab may have been refused meanwhile, and keeps where the learner was.
+  clearLoginRedirect();
 }
 
 /**
