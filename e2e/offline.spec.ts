@@ -176,7 +176,10 @@ for (const isRestarted of [true, false]) {
       await elsewhere(backend, learner).pass('waste-try');
       await backend.set({ path: '/api/Interactions/batch', username: learner.username, delay: 1500 });
       const come = async (at: (typeof road)[number]) => {
-        if (at === moment) await context.setOffline(false);
+        if (at !== moment) return;
+        await context.setOffline(false);
+        // Chromium 150 doesn't tell a page that it has loaded without a line, and the app takes some seconds to find out.
+        await page.evaluate(() => document.dispatchEvent(new Event('online')));
       };
       await page.goto('/course/waste');
       await downloadOf(page, 'waste-know').click();
