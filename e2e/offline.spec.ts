@@ -82,8 +82,8 @@ test('a lesson plays without a connection, and its result arrives once', async (
 
   await context.setOffline(true);
   await page.reload();
-  await expect(rowOf(page, 'package').getByRole('button')).toBeDisabled();
-  await rowOf(page, 'to-take-along').getByRole('button').click();
+  await expect(rowOf(page, 'package').getByRole('button').first()).toBeDisabled();
+  await rowOf(page, 'to-take-along').getByRole('button').first().click();
   await page.getByTestId('start-lesson').click();
   const player = playerOf(page);
   const slide = player.locator('.slide.active');
