@@ -132,8 +132,10 @@ test('a lesson stands beside its own course, also when that is known only once i
 
 test('menus and screens whose code did not load come when the line is back', async ({ page, signIn, context }) => {
   await signIn();
-  const code = /assets\/(Navigation|Profile)/;
-  await page.route(code, (route) => route.abort());
+  // While a page has a `route`, the browser caches nothing: what is loading ahead as the line goes would be lost for good.
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.setBlockedURLs', { urls: ['*/assets/Navigation*', '*/assets/Profile*'] });
   await page.goto('/profile');
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(retry).toBeVisible();
@@ -141,7 +143,7 @@ test('menus and screens whose code did not load come when the line is back', asy
   await retry.click();
   await expect(retry).toBeHidden();
   await expect(retry).toBeVisible();
-  await page.unroute(code);
+  await devtools.send('Network.setBlockedURLs', { urls: [] });
   await context.setOffline(false);
   await expect(view(page, 'profile').getByTestId('signOut')).toBeVisible();
   await expect(page.getByRole('link', { name: 'Kestova' })).toBeVisible();
