@@ -127,6 +127,8 @@ test('a learner links an account and switches to it, while another tab is open',
   await backend.set({ path: '/api/accounts/switch-account', username: ada.username, status: 500, times: 1 });
   await picker.selectOption(ben.id);
   await expect(page.getByTestId('toast')).toContainText('Something went wrong');
+  // The new session is stored only after this question, which takes its time.
+  await page.route('/', () => {});
   await picker.selectOption(ben.id);
   await expect(picker).toHaveValue(ben.username);
   await expect(other).toHaveURL('/login');

@@ -10,6 +10,7 @@ import { persistenceReducer } from '@/core/store/persistence';
 import type { RootState } from '@/core/store/state';
 import { interactionsReducer } from '@/playback/interactions/reducer';
 import { accountSettingsReducer } from '@/session/accountSettings/reducer';
+import { initialAccountSettingsState } from '@/session/accountSettings/state';
 import { sessionReducer } from '@/session/login/reducer';
 import { logoutActions } from '@/session/logout/actions';
 import { logoutReducer } from '@/session/logout/reducer';
@@ -71,6 +72,11 @@ function keep(state: RootState): RootState {
     // Without the items that the learner looked at, and without their other accounts.
     navigation: { ...initialNavigationState, route, inviteCode, registerEmail, companyId, selfEnrollCourseId },
     profile: { ...state.profile, accounts: initialProfileState.accounts },
+    // The learner may be on the way to another of their accounts.
+    accountSettings: {
+      ...initialAccountSettingsState,
+      switchAccountLoading: state.accountSettings.switchAccountLoading,
+    },
     // Whatever it says, such as that something could not be loaded, is no news to whoever has to sign in.
     toast: { ...state.toast, show: false },
   };

@@ -28,15 +28,10 @@ export function AccountSettings() {
   const user = useSelector(userSelectors.getUser);
   const isOnline = useSelector(configSelectors.isOnline);
   const isSwitchLoading = useSelector(accountSettingsSelectors.getIsSwitchAccountLoading);
-  const [hasChosenAccount, setHasChosenAccount] = useState(false);
   const [isDeleteOpen, setIsDeleteOpen] = useState(false);
 
-  const switchAccount = (userId: string) => {
-    setHasChosenAccount(true);
-    dispatch(linkAccountActions.switchAccount(userId));
-  };
-  // While the accounts are being switched, there is a moment without a learner.
-  if (isSwitchLoading || (hasChosenAccount && !user.id)) {
+  const switchAccount = (userId: string) => void dispatch(linkAccountActions.switchAccount(userId));
+  if (isSwitchLoading) {
     return (
       <Screen>
         <SettingsCard className={styles.switching} role="status">

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { describeFailure } from '@/core/requests/errors';
+import { sessionActions } from '../login/actions';
 import { accountSettingsActions, linkAccountActions } from './actions';
 import { initialAccountSettingsState } from './state';
 
@@ -16,13 +17,15 @@ export const accountSettingsReducer = createReducer(initialAccountSettingsState,
   on.addCase(linkAccountActions.clearLinkAccountError, (state) => {
     state.linkAccountError = null;
   });
-  // After a success it goes on, until the sign-out returns the slice to its beginning.
+  // After a success it goes on, until the other session has begun and is stored: a reload would end it before.
   on.addCase(linkAccountActions.switchAccount, (state) => {
     state.switchAccountLoading = true;
   });
-  on.addCase(linkAccountActions.switchAccountFailure, (state) => {
-    state.switchAccountLoading = false;
-  });
+  for (const { type } of [linkAccountActions.switchAccountFailure, sessionActions.sessionLoginSuccess]) {
+    on.addCase(type, (state) => {
+      state.switchAccountLoading = false;
+    });
+  }
   on.addCase(accountSettingsActions.deleteIndividualLearner, (state) => {
     state.deleteAccountLoading = true;
   });
