@@ -139,6 +139,8 @@ test('a full device ends a download, and what was stored before stays whole', as
   const devtools = await context.newCDPSession(page);
   const { origin } = new URL(page.url());
   await devtools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage });
+  // Browsers tidy their databases at any time. That makes some room, but not for this.
+  await context.route('**/bell.mp3', (route) => route.fulfill({ body: Buffer.alloc(2_000_000) }));
   await downloadOf(page, 'to-take-along').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await expect(downloadOf(page, 'to-take-along')).toHaveAccessibleName('Download');
