@@ -85,11 +85,13 @@ test('stars that a slide had brought on another device before are taken back', a
   await other.finish('greeting', { attempt: run.attempt, successful: true, score: 100 });
   await page.goto('/home');
   await expect(balance).toHaveText('18');
+  // The app's own count holds for some seconds, however long a machine takes for this.
+  await page.clock.setFixedTime(Date.now());
   await answer(await startLesson(page, 'greeting'), 'Look up and say hello');
   await seeTaken(backend, learner, 'attempt');
   await page.goto('/home');
   await expect(balance).toHaveText('20');
-  await page.clock.install({ time: Date.now() + 60_000 });
+  await page.clock.setFixedTime(Date.now() + 60_000);
   await page.goto('/home');
   await expect(balance).toHaveText('18');
 });
