@@ -96,7 +96,12 @@ test('one voice speaks at a time, and what closes falls silent', async ({ page, 
     Locator,
     Locator,
   ];
-  const play = (film: Locator) => film.evaluate((video: HTMLVideoElement) => video.play());
+  // What is short would be over, and silent, before a slow machine looks.
+  const play = (film: Locator) =>
+    film.evaluate((video: HTMLVideoElement) => {
+      video.loop = true;
+      return video.play();
+    });
   const bar = host.slide.locator('.narration-progress-bar');
   const told = () => bar.evaluate((element) => getComputedStyle(element).getPropertyValue('--narration-progress'));
   await expect.poll(told).not.toBe('0');
