@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { initialRootState } from '@/app/rootReducer';
 import { startLearner, stayAt } from '@/app/testing';
+import type { Path } from '@/core/requests/endpoints';
+import { sendDirectly } from '@/core/requests/sendDirectly';
 import type { RouteMatch, RouteName } from '@/core/router/routes';
+import { __store } from '@/core/store/createAppStore';
 import { leaveUncounted } from '@/core/testing/leaveUncounted';
 import { collectionActions } from './collections/actions';
 import { collectionSelectors } from './collections/selectors';
@@ -183,18 +186,24 @@ test('collections are asked for until all are there, and a course in two of them
   expect(completed).toEqual([...new Set(completed)]);
 });
 
-test('a path knows where the learner goes on', async () => {
-  const { dispatch, getState, until } = startLearner();
+test('each load of a path tells where the learner goes on', async () => {
+  const learner = startLearner();
+  Object.assign(__store, learner);
+  const { dispatch, getState } = learner;
+  const expectNext = (id: string) =>
+    vi.waitFor(() =>
+      expect(getState().courseware.playlists.playlistItems['first-month']?.nextItem).toEqual({ id, type: 'lesson' }),
+    );
   dispatch(playlistActions.fetchPlaylistItemWithProgress('first-month'));
-  await until('FETCH_PLAYLIST_ITEM_WITH_PROGRESS_SUCCESS');
-  dispatch(playlistActions.updatePlaylistNextItem('first-month'));
   // The first course is done; of the second, the first lesson.
-  await vi.waitFor(() =>
-    expect(getState().courseware.playlists.playlistItems['first-month']?.nextItem).toEqual({
-      id: 'first-day',
-      type: 'lesson',
-    }),
-  );
+  await expectNext('first-day');
+  const passes = ['first-day', 'words-between-us'].map((entity) => ({
+    ...{ ClientId: entity, type: 'attempt', attempt: entity, entity, courseId: 'welcome' },
+    ...{ score: 100, successful: true },
+  }));
+  await sendDirectly('POST', 'api/Interactions/batch' as Path, passes);
+  dispatch(playlistActions.fetchPlaylistItemWithProgress('first-month'));
+  await expectNext('handover');
 });
 
 test('a lesson that is not there is asked for once, and nobody waits for it any more', async () => {

@@ -26,15 +26,13 @@ export const playlistRoutes = [
         Monitoring.captureEvent('Failed to fetch playlist', 'error', { playlistId: id });
         return false;
       }
-      yield* put(playlistActions.updatePlaylistNextItem(id));
     },
     *loaded({ id }) {
       const playlist = yield* select(playlistSelectors.getPlaylistItem(id));
       if (playlist) trackingPlan.playlistOpenedByLearner({ playlist_id: id, playlist_type: playlist.playlistType });
     },
     *renew({ id }) {
-      if (hasSucceeded(yield* waitForOutcome(playlistActions.fetchPlaylistItemWithProgress(id))))
-        yield* put(playlistActions.updatePlaylistNextItem(id));
+      yield* put(playlistActions.fetchPlaylistItemWithProgress(id));
     },
     parent: to('home'),
     detail({ id }, state) {

@@ -47,6 +47,8 @@ function* fetchPlaylistItemWithProgressWorkflow({
   }
   yield* unlockListedCourses(playlist.courses);
   yield* put(succeed(payload, playlist));
+  // After each load: whoever waits for this one may have heard the end of an earlier one, which knew less.
+  yield* put(playlistActions.updatePlaylistNextItem(playlist.id));
 }
 
 /** The lessons of a course, also of one that the store doesn't hold. */
