@@ -64,6 +64,8 @@ export const test = base.extend<Fixtures>({
         document.adoptedStyleSheets = [sheet];
       }, MOVING_OUT);
     await use(context);
+    // Replies that a test changes may still be under way when it ends.
+    for (const routed of [context, ...context.pages()]) await routed.unrouteAll({ behavior: 'ignoreErrors' });
   },
   backend: async ({ baseURL, playwright }, use) => {
     const { protocol, port } = new URL(baseURL ?? '');
