@@ -189,8 +189,11 @@ test('an account is deleted after a question, and the device keeps nothing of it
   await confirm.click();
   await expect(page).toHaveURL('/login');
   await expect(other).toHaveURL('/login');
-  await page.reload();
-  for (const trace of [id, username]) await expect.poll(() => readEverything(page)).not.toContain(trace);
+  // Some of it goes after the sign-out, and a reload at once would cut that off.
+  for (const _ of ['at once', 'after a reload']) {
+    for (const trace of [id, username]) await expect.poll(() => readEverything(page)).not.toContain(trace);
+    await page.reload();
+  }
 
   const data = { username, password };
   await expect(await page.request.post(`${backend.address}/api/login/learner`, { data })).not.toBeOK();
