@@ -186,6 +186,8 @@ test('keys play a video, pause it and move it, by the same controls in every bro
   });
   const video = host.slide.locator('video');
   const play = host.slide.getByRole('button', { name: 'play', exact: true });
+  // It is short, and would be over before a slow machine presses "pause".
+  await video.evaluate((film: HTMLVideoElement) => void Object.assign(film, { playbackRate: 0.1 }));
   await play.press('Enter');
   await expect(video).toHaveJSProperty('paused', false);
   await host.slide.getByRole('button', { name: 'pause' }).press('Space');
