@@ -99,6 +99,33 @@ test('in a right-to-left lesson, each text keeps its own direction and its side'
   expect(places[0]?.side).toBe(places[1]?.side);
 });
 
+for (const [kind, target] of Object.entries({
+  word: { name: 'To eat' },
+  picture: { name: picture, nameType: 'image' },
+})) {
+  test(`words that are laid on a ${kind} stay whole on a phone`, async ({ page, backend }) => {
+    await page.setViewportSize({ width: 390, height: 844 });
+    const words = ['Bananas', 'Carrots', 'Potatoes'];
+    const list = words.map((image) => ({ image, imageType: 'text', nameType: 'text', ...target }));
+    const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'drag-to-match', list }] });
+    for (const word of words) {
+      await host.slide.getByRole('button', { name: word }).click();
+      await host.slide.locator('.droppy').click({ position: { x: 4, y: 4 } });
+    }
+    const laid = host.slide.locator('.droppy .draggy');
+    await expect(laid).toHaveCount(words.length);
+    const lines = await laid.evaluateAll((items) =>
+      items.map((item) => {
+        const range = document.createRange();
+        range.selectNodeContents(item.querySelector('span') as Node);
+        const [line, ...others] = range.getClientRects();
+        return { isWhole: others.length === 0, hasRoom: item.clientHeight >= (line?.height ?? 0) };
+      }),
+    );
+    expect(lines).toEqual(words.map(() => ({ isWhole: true, hasRoom: true })));
+  });
+}
+
 test.describe('by touch', () => {
   test.use({ hasTouch: true });
 
