@@ -70,7 +70,7 @@ test('what an author has left out or emptied is missing, in whatever form the le
 test('a colour is an answer, and the ground of an emptied text is none', () => {
   const swatches = [
     '<span style="background-color: rgba(0, 0, 0, 0.5)">&nbsp;</span>',
-    '<i style="width: 9px; background: red"></i>',
+    '<i style="width: 9px; background: white"></i>',
   ];
   const emptied = '<p><span style="background-color: yellow"><br></span></p>';
   const grounds = ['white', '#FFF', 'rgb(255, 255, 255)', 'rgba(0, 0, 0, 0)', 'transparent', 'inherit'];

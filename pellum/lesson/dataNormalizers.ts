@@ -82,12 +82,17 @@ const numberSentences = ['number-picker', 'number-sentence'];
 /** Pictures and the like say something without a word. */
 const media = /<(?:img|picture|svg|video|audio|iframe|object|embed|canvas|hr|input)\b|\burl\(/i;
 
-/** Grounds that can be seen: an emptied text may keep others. */
-const ground =
-  /\bbackground(?:-color)?:(?!\s*(?:white\b|#f{3,8}\b|rgba?\((?:255\D+){3}|rgba\((?:0, ?){3}0\)|transparent|inherit|initial|none))/i;
+const hasGround = (text: string): boolean =>
+  /\bbackground(?:-color)?:(?!\s*(?:rgba\((?:0, ?){3}0\)|transparent|inherit|initial|none))/i.test(text);
 
-/** So do swatches: a ground of its own with a blank on it, or with a width. */
-const isSwatch = (text: string): boolean => ground.test(text) && /&nbsp;|\u00a0|[\s;"]width:/i.test(text);
+/** An emptied text may keep them. */
+const whiteGrounds = /\bbackground(?:-color)?:\s*(?:white\b|#f{3,8}\b|rgba?\((?:255\D+){3})/gi;
+
+/** So do swatches: a ground of any colour with a width, or another than white with a blank on it. */
+const isSwatch = (text: string): boolean =>
+  /[\s;"]width:/i.test(text)
+    ? hasGround(text)
+    : /&nbsp;|\u00a0/i.test(text) && hasGround(text.replace(whiteGrounds, ''));
 
 /** What editors leave of a text that was emptied: "<p></p>", "<p><br></p>", "&nbsp;". */
 const isEmptied = (text: string): boolean =>
