@@ -111,6 +111,13 @@ test('the last of many pictures can be opened, on a small phone and on a wide sc
   }
 });
 
+test('a picture in a table keeps some width beside long words', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const cells = [`<img src="${lampPicture}" alt="A lamp">`, 'Schnittschutzhandschuhe', 'Arbeitsschutzunterweisung'];
+  const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'table', rows: [{ cells }] }] });
+  await expect.poll(async () => (await host.slide.getByAltText('A lamp').boundingBox())?.width).toBeCloseTo(70);
+});
+
 test('what never comes leaves a placeholder and the way on, and still takes its place later', async ({
   page,
   backend,

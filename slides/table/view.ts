@@ -8,6 +8,14 @@ import './style.css';
 /** Prices and shares are numbers too. */
 const isNumber = (text: Markup) => /^[\p{Sc}\s+−-]*\d[\d.,'’\s]*[\p{Sc}%\s]*$/u.test(plainText(text));
 
+/** Beside long words, browsers leave a picture no width at all. A small one needs no more than it has. */
+function keepWidth(picture: HTMLElement): void {
+  const { maxWidth } = picture.style;
+  picture.style.maxWidth = '70px';
+  picture.style.minWidth = `${picture.offsetWidth}px`;
+  picture.style.maxWidth = maxWidth;
+}
+
 export class TableView extends ContentSlideView<'table', TableLayout> {
   protected readonly template = tableTemplate;
 
@@ -22,6 +30,7 @@ export class TableView extends ContentSlideView<'table', TableLayout> {
 
   override render(): void {
     super.render();
+    this.onEvent('load', 'img', keepWidth);
     this.onEvent('scroll', '.table-wrapper', () => this.showEdges());
     this.onFit(() => this.showEdges());
   }
