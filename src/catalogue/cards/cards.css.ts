@@ -49,15 +49,12 @@ export const media = screenStyle(
   },
   'MediaCardBackground__Media',
 );
-/** The words stand in its lower part. Large ones on a phone need more of it. */
+/** The words stand in its lower part. Low cards say how much of it they need. */
 export const picture = screenStyle(
-  {
-    ...underLightWords({
-      maskImage:
-        'linear-gradient(to top, black max(56%, var(--words, 0px)), transparent max(70%, var(--words, 0px) + 14%))',
-    }),
-    '@media': { [`(max-width: ${rem(288)})`]: { vars: { '--words': rem(76) } } },
-  },
+  underLightWords({
+    maskImage:
+      'linear-gradient(to top, black max(56%, var(--words, 0px)), transparent max(70%, var(--words, 0px) + 14%))',
+  }),
   'MediaCardBackground__Picture',
 );
 export const noPicture = screenStyle(
@@ -129,11 +126,13 @@ const cells = (width: number, height?: number) => ({
 });
 /** The words on the cards stand in line with those above the grid. */
 const reachingOut = { marginInline: -space() };
+/** Two lines of a title, with what stands below them. The padding doesn't grow with the text. */
+const wordsOnCards = { vars: { '--words': `calc(${rem(62)} + 25px)` } };
 export const gridOf = {
   courses: screenStyle(cells(200, 300), 'CardGrid--courses'),
   coursesOnPhone: screenStyle({ ...cells(150, 200), ...reachingOut }, 'CardGrid--coursesOnPhone'),
   collections: screenStyle(cells(300, 220), 'CardGrid--collections'),
-  collectionsOnPhone: screenStyle({ ...cells(190), ...reachingOut }, 'CardGrid--collectionsOnPhone'),
+  collectionsOnPhone: screenStyle({ ...cells(190), ...reachingOut, ...wordsOnCards }, 'CardGrid--collectionsOnPhone'),
 };
 /** The card fills its cell, whatever size it has elsewhere. */
 export const inCell = screenStyle(
