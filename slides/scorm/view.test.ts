@@ -125,6 +125,17 @@ test.each<[string, object, [score: number, isCompleted: boolean]]>([
   expect(results().at(-1)).toEqual(result);
 });
 
+test('a package that has ended by itself is through, whichever way the learner leaves it', async () => {
+  const { api, view, element, results } = await open();
+  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
+  api.LMSInitialize('');
+  core(api, { 'score.raw': 80 });
+  api.LMSFinish('');
+  vi.advanceTimersByTime(1000);
+  view.conclude();
+  expect(results().at(-1)).toEqual([0.8, true]);
+});
+
 test('what a package says in a window of its own still counts after its slide was left', async () => {
   const { api, view, element, results } = await open();
   const frame = element.querySelector('iframe') as HTMLIFrameElement;

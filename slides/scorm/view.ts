@@ -96,7 +96,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
 
   /** The package has ended by itself. */
   private goOn(): void {
-    this.endSession();
+    this.run.settle();
     if (this.run.leadsOn) this.leave();
     else if (this.position === 'None') this.leadOn();
   }
@@ -125,7 +125,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     this.endSession();
   }
 
-  /** Learners come back to what isn't over. What the package hasn't said, only the slide's own button settles, if it has one. */
+  /** Learners come back to what isn't over. What a package hasn't said as it is closed, only the slide's own button settles. */
   private endSession(): void {
     if (this.position === 'None') this.run.settle();
     else this.run.keep();
