@@ -1,4 +1,4 @@
-import type { Slide } from '@slides/lesson';
+import { remembers } from '@slides/remembering';
 import { configSelectors } from '@/core/config/selectors';
 import { lazyWithRetry } from '@/core/lazyWithRetry';
 import { Monitoring } from '@/core/monitoring/monitoring';
@@ -52,15 +52,13 @@ function* waitForLastAttempt(lessonId: string) {
     yield* take([fetchLessonAttemptSuccess, fetchLessonAttemptFailure]);
 }
 
-/** Nor longer than this for what its slides remember: without it, a package would begin at its first page. */
+/** Nor longer than this for what its slides remember: without it, a package would begin at its first page, and a survey empty. */
 const MEMORY_TIME = 10_000;
 const RETRY_TIME = 500;
 
-const keepsPlace = ({ type }: Slide) => /^(?:aicc|scorm|question-pool|video|(?:vimeo|youtube)-video-embed)$/.test(type);
-
 /** It was requested with the lesson, too. A refusal needn't be the last word. */
 function* waitForSlides({ id: lessonId, configuration }: Lesson) {
-  if (!configuration.slides.some(keepsPlace)) return;
+  if (!configuration.slides.some(remembers)) return;
   const state = yield* select();
   if (!state.courseware.lessons.awaitedSlides.includes(lessonId) || !configSelectors.isOnline(state)) return;
   const asking = slideProgressActions.fetchSlidesProgress([lessonId]);
