@@ -13,9 +13,9 @@ import { courseSelectors } from './courses/selectors';
 import { documentSelectors } from './documents/selectors';
 import { lessonActions, lessonActivityActions } from './lessons/actions';
 import { updateLocks } from './lessons/prerequisites';
-import { isLessonDone } from './lessons/records';
+import { areLocksKnown, isLessonDone } from './lessons/records';
 import { lessonSelectors } from './lessons/selectors';
-import type { LessonSummary } from './lessons/state';
+import type { Lesson, LessonSummary } from './lessons/state';
 import { lockedDialogSelectors } from './lockedDialog/selectors';
 import { playlistActions } from './playlists/actions';
 import { playlistSelectors } from './playlists/selectors';
@@ -87,19 +87,31 @@ test('a lesson stays closed while nobody can say that what it waits for was with
   expect(isLessonDone('greeting', getState())).toBe(false);
 });
 
-test.each([
-  ['whose progress did not come', true, ['after']],
-  ['that may have been withdrawn since the line was lost', false, ['before', 'after']],
-])('an open lesson stays open behind one %s', async (_, isOnline, known) => {
-  const { config, courseware } = initialRootState();
+test.each<[outcome: string, kind: string, told: string[], stored?: string[], isOnline?: boolean]>([
+  ['closes', 'that is still to do', ['before', 'after']],
+  ['stays open', 'whose progress did not come', ['after']],
+  ['stays open', 'of which only the device tells, from before the start', [], ['before', 'after']],
+  ['stays open', 'that may have been withdrawn since the line was lost', ['before', 'after'], [], false],
+])('an open lesson %s behind one %s', async (outcome, _, told, stored = [], isOnline = true) => {
+  const { config, courseware, offline } = structuredClone(initialRootState());
   const progressOf = (lessonId: string) => ({ lessonId, unlocked: true, opened: false, completed: false });
-  const lessonsProgress = Object.fromEntries(known.map((id) => [id, progressOf(id)]));
-  const lessons = { ...courseware.lessons, lessonsProgress };
-  const saved = { config: { ...config, isOnline }, courseware: { ...courseware, lessons } };
+  const saved = { config: { ...config, isOnline }, courseware, offline };
+  courseware.lessons.lessonsProgress = Object.fromEntries(told.map((id) => [id, progressOf(id)]));
+  offline.courseware.lessons.lessonsProgress = Object.fromEntries(stored.map((id) => [id, progressOf(id)]));
   const row = { lessonId: 'after', prerequisites: [{ id: 'before', title: '' }] } as LessonSummary;
   const { getState, until } = startLearner('ada@example.com', saved, [() => updateLocks([row])]);
   await until('UPDATE_LESSONS_UNLOCK');
-  expect(lessonSelectors.getLessonProgress('after', getState())?.unlocked).toBe(true);
+  expect(lessonSelectors.getLessonProgress('after', getState())?.unlocked).toBe(outcome === 'stays open');
+});
+
+test('a lesson on the device opens also where nobody tells of what came before', () => {
+  const state = structuredClone(initialRootState());
+  const { lessons } = state.offline.courseware;
+  lessons.lessonsProgress.after = { lessonId: 'after', unlocked: true, opened: false, completed: false };
+  const isKnown = () => areLocksKnown({ id: 'after', prerequisites: ['before'] } as Lesson, state);
+  expect(isKnown()).toBe(false);
+  lessons.lessons.after = null;
+  expect(isKnown()).toBe(true);
 });
 
 test('a document of which nobody knows whether it is open counts as not loaded', async () => {

@@ -36,9 +36,10 @@ export const isLessonProgressKnown = (lessonId: string, state: RootState): boole
   Object.hasOwn(state.courseware.lessons.withoutProgress, lessonId) ||
   getLessonProgress(lessonId, state) !== undefined;
 
-/** A lesson waits for others, too. */
+/** A lesson waits for others, too. One on the device keeps its lock where nobody tells of them. */
 export const areLocksKnown = ({ id, prerequisites }: Lesson, state: RootState): boolean =>
-  [id, ...(prerequisites ?? [])].every((lessonId) => isLessonProgressKnown(lessonId, state));
+  isLessonProgressKnown(id, state) &&
+  (isLessonOnDevice(id, state) || (prerequisites ?? []).every((before) => isLessonProgressKnown(before, state)));
 
 export const getLessonProgress = (lessonId: string, state: RootState): LessonProgress | undefined =>
   recordOf(getLessonsProgress(state), lessonId);
