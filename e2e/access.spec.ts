@@ -11,7 +11,8 @@ test('a lesson of a course that is over says so, on a phone as on a wide window'
     await page.setViewportSize(size);
     await page.goto('/search');
     await page.getByRole('textbox').first().fill('Prices in the summer sale');
-    // The first result: below it the term may stand among those of before.
+    // Without results the first button is the term that was searched for before, which else stands below them.
+    await expect(page.getByText("results for 'Prices in the summer sale'")).toBeAttached();
     await page
       .getByRole('button', { name: /Prices in the summer sale/ })
       .first()

@@ -7,7 +7,10 @@ type Place = [x: number, y: number];
 /** Where something is once it rests: its middle, or so many pixels beside it. */
 async function placeOf(element: Locator, [aside, below]: Place = [0, 0]): Promise<Place> {
   await element.evaluate((one) =>
-    Promise.all((one.closest('.slide') as Element).getAnimations({ subtree: true }).map(({ finished }) => finished)),
+    // One that is taken back refuses to finish.
+    Promise.allSettled(
+      (one.closest('.slide') as Element).getAnimations({ subtree: true }).map(({ finished }) => finished),
+    ),
   );
   const { x = 0, y = 0, width = 0, height = 0 } = (await element.boundingBox()) ?? {};
   return [x + width / 2 + aside, y + height / 2 + below];

@@ -240,7 +240,7 @@ test('what was chosen, moved, filled in, refused or won is heard', async ({ page
       await page.keyboard.press(isSlider ? 'ArrowRight' : 'Enter');
       const told = () => frame.evaluate(() => Reflect.get(globalThis, 'heard').join(', '));
       const expected = typeof words === 'string' ? words : expect.stringMatching(words);
-      await expect.soft.poll(told, { message: `${slide.type}: ${name}`, timeout: 4000 }).toEqual(expected);
+      await expect.soft.poll(told, { message: `${slide.type}: ${name}` }).toEqual(expected);
     }
   }
 });
