@@ -10,10 +10,10 @@ const isNumber = (text: Markup) => /^[\p{Sc}\s+−-]*\d[\d.,'’\s]*[\p{Sc}%\s]*
 
 /** Beside long words, browsers leave a picture no width at all. A small one needs no more than it has. */
 function keepWidth(picture: HTMLElement): void {
-  const { maxWidth } = picture.style;
-  picture.style.maxWidth = '70px';
-  picture.style.minWidth = `${picture.offsetWidth}px`;
-  picture.style.maxWidth = maxWidth;
+  const { style } = picture.closest('.table-cell') as HTMLElement;
+  style.minWidth = '100px';
+  picture.style.minWidth = `${Math.min(70, picture.offsetWidth)}px`;
+  style.minWidth = '';
 }
 
 export class TableView extends ContentSlideView<'table', TableLayout> {
@@ -30,7 +30,7 @@ export class TableView extends ContentSlideView<'table', TableLayout> {
 
   override render(): void {
     super.render();
-    this.onEvent('load', 'img', keepWidth);
+    this.onEvent('load', '.table-cell img', keepWidth);
     this.onEvent('scroll', '.table-wrapper', () => this.showEdges());
     this.onFit(() => this.showEdges());
   }

@@ -52,7 +52,7 @@ function* waitForLastAttempt(lessonId: string) {
     yield* take([fetchLessonAttemptSuccess, fetchLessonAttemptFailure]);
 }
 
-/** Nor longer than this for what its slides remember: without it, a package would begin at its first page, and a survey empty. */
+/** Nor longer than this for what its slides remember: without it, packages would begin at their first page, surveys empty. */
 const MEMORY_TIME = 10_000;
 const RETRY_TIME = 500;
 
