@@ -20,7 +20,8 @@ const list = { type: 'list', title: 'Over', list: [] };
 
 test('a package that was left half done goes on from there, and reports its score', async ({ page, backend }) => {
   const scorm = { type: 'scorm', package: 'scorm/scorm.zip' };
-  const host = await PlayerHost.open(page, backend.address, { slides: [scorm, list], name: 'Zoë' });
+  const learner = { firstName: 'Zoë', lastName: 'Moreau', name: 'zoe@example.com' };
+  const host = await PlayerHost.open(page, backend.address, { slides: [scorm, list], ...learner });
   const content = host.slide.getByTitle('Slide 1').contentFrame();
   await expect(content.getByText('Zoë, this is hour 1 of 5.')).toBeVisible();
   for (const hour of [2, 3]) {

@@ -2,6 +2,7 @@ import { lessonStatus, ownStatus, ScormAttemptData, type ScormCmiMap } from '@pe
 import { ScormRuntime } from '@pellum/engines/ScormRuntime';
 import { Timer } from '@pellum/framework/Timer';
 import { type KeptProgress, type PackageProgress, PackageRun, scoreOf } from '@pellum/slide/PackageRun';
+import type { SlidedeckContext } from '../messages';
 import { isRecord } from '../utilities';
 import type { ScormChapter } from './manifest';
 
@@ -17,6 +18,10 @@ type KeptPackage = ScormCmiMap & { run?: Standing };
 const tellingTime = 1000;
 const keepingTime = 10_000;
 const isResult = (name: string) => name === lessonStatus || name.startsWith('cmi.core.score.');
+
+/** `name` is what the learner signs in with, and packages print certificates. */
+const standardName = ({ firstName, lastName, name = '' }: Partial<SlidedeckContext>) =>
+  [lastName, firstName].filter(Boolean).join(', ') || name;
 
 /** What the package itself has said: it may begin with a status that it was given. */
 function progressOf(data: ScormCmiMap): PackageProgress {
@@ -103,8 +108,14 @@ export class ScormRun extends PackageRun {
   }
 
   private createRuntime(launchValues: Record<string, string>): ScormRuntime {
-    const { id = '', name = '', userId = '', alreadyCompleted = false } = globalThis.__?.slidedeck ?? {};
-    const attempt = new ScormAttemptData(id, alreadyCompleted, name, userId, structuredClone(this.values));
+    const { id = '', userId = '', alreadyCompleted = false, ...learner } = globalThis.__?.slidedeck ?? {};
+    const attempt = new ScormAttemptData(
+      id,
+      alreadyCompleted,
+      standardName(learner),
+      userId,
+      structuredClone(this.values),
+    );
     const data = attempt.initialData();
     // Packages that have set their status before will report it again when it changes.
     const hasOwnStatus = this.values?.[lessonStatus]?.status === ownStatus && !alreadyCompleted;
