@@ -1,11 +1,13 @@
 interface ScormElement {
   value: string;
-  /** 0, but for a lesson status that has come of the package itself. */
+  /** 0, but for a lesson status that has come of the package itself, or was judged for it. */
   status: number;
 }
 
 export const lessonStatus = 'cmi.core.lesson_status';
 export const ownStatus = 1;
+/** The package has named none, and its points have decided. */
+export const judgedStatus = 2;
 
 /** The values of one attempt, by the names that the standard gives them. `ks` marks one that began afresh. */
 export type ScormCmiMap = Record<string, ScormElement> & { ks?: { lessonId: string } };

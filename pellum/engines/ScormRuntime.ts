@@ -1,4 +1,4 @@
-import { encodeReport, lessonStatus, ownStatus, type ScormCmiMap } from './ScormAttemptData';
+import { encodeReport, judgedStatus, lessonStatus, ownStatus, type ScormCmiMap } from './ScormAttemptData';
 
 /** What the standard lets a package do with a value, and how the value looks. */
 type Rule = [access: 'read' | 'write' | 'both', pattern: RegExp];
@@ -153,6 +153,11 @@ export class ScormRuntime {
     return this.state === 'running';
   }
 
+  /** It has ended, and means to go on from there. */
+  get isPaused(): boolean {
+    return this.state === 'finished' && this.data['cmi.core.exit']?.value === 'suspend';
+  }
+
   /**
    * Packages load their page anew, or are closed and opened again: each time a session begins on what they have said. Some
    * begin twice on one page, which changes nothing.
@@ -164,6 +169,8 @@ export class ScormRuntime {
     this.write('cmi.core.entry', this.data['cmi.core.entry'] ? (isResumed ? 'resume' : '') : 'ab-initio');
     delete this.data['cmi.core.exit'];
     delete this.data['cmi.core.session_time'];
+    // What was judged was the session before.
+    if (this.data[lessonStatus]?.status === judgedStatus) this.write(lessonStatus, 'incomplete');
     this.hasSpoken = false;
     this.state = 'running';
   }
@@ -240,7 +247,7 @@ export class ScormRuntime {
   }
 
   /** It has kept its place, and given no points yet. */
-  private get isHalfDone(): boolean {
+  get isHalfDone(): boolean {
     const has = (name: string) => Boolean(this.data[name]?.value);
     return !has('cmi.core.score.raw') && (has('cmi.core.lesson_location') || has('cmi.suspend_data'));
   }
@@ -257,7 +264,7 @@ export class ScormRuntime {
     const needed = this.data['cmi.student_data.mastery_score']?.value;
     const reached = this.data['cmi.core.score.raw']?.value;
     const verdict = Number(reached) >= Number(needed) ? 'passed' : 'failed';
-    this.write(lessonStatus, needed && reached ? verdict : 'completed', ownStatus);
+    this.write(lessonStatus, needed && reached ? verdict : 'completed', judgedStatus);
   }
 
   private addTime(): void {

@@ -58,13 +58,10 @@ export abstract class PackageRun {
     return true;
   }
 
-  /**
-   * Says whether that is news. What was completed once stays so when the learner begins again, until there is another
-   * result.
-   */
+  /** Says whether that is news. A result stays when the learner begins again, until there is another one. */
   protected note(progress: PackageProgress): boolean {
     const before = this.progress;
-    if (before.isCompleted && !progress.isOver) return false;
+    if (before.isOver && !progress.isOver) return false;
     this.progress = {
       ...progress,
       score: Math.max(progress.score, this.leastScore),

@@ -1,7 +1,13 @@
-import { lessonStatus, ownStatus, ScormAttemptData, type ScormCmiMap } from '@pellum/engines/ScormAttemptData';
+import {
+  judgedStatus,
+  lessonStatus,
+  ownStatus,
+  ScormAttemptData,
+  type ScormCmiMap,
+} from '@pellum/engines/ScormAttemptData';
 import { ScormRuntime } from '@pellum/engines/ScormRuntime';
 import { Timer } from '@pellum/framework/Timer';
-import { type KeptProgress, type PackageProgress, PackageRun, scoreOf } from '@pellum/slide/PackageRun';
+import { type KeptProgress, type PackageProgress, PackageRun, scoreOf, untouched } from '@pellum/slide/PackageRun';
 import type { SlidedeckContext } from '../messages';
 import { isRecord } from '../utilities';
 import type { ScormChapter } from './manifest';
@@ -23,10 +29,10 @@ const isResult = (name: string) => name === lessonStatus || name.startsWith('cmi
 const standardName = ({ firstName, lastName, name = '' }: Partial<SlidedeckContext>) =>
   [lastName, firstName].filter(Boolean).join(', ') || name;
 
-/** What the package itself has said: it may begin with a status that it was given. */
+/** What has come of the package: it may begin with a status that it was given. */
 function progressOf(data: ScormCmiMap): PackageProgress {
   const { value = '', status = 0 } = data[lessonStatus] ?? {};
-  const isCompleted = status === ownStatus && /^(?:completed|passed)$/.test(value);
+  const isCompleted = status !== 0 && /^(?:completed|passed)$/.test(value);
   const points = ['raw', 'min', 'max'].map((name) => data[`cmi.core.score.${name}`]?.value);
   return { score: scoreOf(points, isCompleted), isCompleted, isOver: isCompleted || value === 'failed' };
 }
@@ -79,13 +85,26 @@ export class ScormRun extends PackageRun {
     return this.chapterProgress.isOver;
   }
 
+  private get isLastChapter(): boolean {
+    return this.place >= this.chapters.length - 1;
+  }
+
   /** The chapter is over, and another one follows. */
   get leadsOn(): boolean {
-    return this.isChapterOver && this.place < this.chapters.length - 1;
+    return this.isChapterOver && !this.isLastChapter;
   }
 
   get isRunning(): boolean {
     return this.runtime?.isRunning === true;
+  }
+
+  get isPaused(): boolean {
+    return this.runtime?.isPaused === true;
+  }
+
+  /** Once it has ended by itself: nothing says that there is more to do. */
+  get isThrough(): boolean {
+    return this.isLastChapter && !this.isPaused && !this.runtime?.isHalfDone;
   }
 
   /** The learner's chapter, with its run-time where packages look for it. */
@@ -134,13 +153,15 @@ export class ScormRun extends PackageRun {
   }
 
   private take(values: ScormCmiMap, isFinished = false): void {
+    // What the package says itself counts for more than what was judged in its place.
+    const [before, now] = [this.values, values].map((data) => data?.[lessonStatus]?.status);
+    if (before === judgedStatus && now === ownStatus) this.progress = untouched;
     this.values = values;
     const { score, isCompleted, isOver } = this.chapterProgress;
-    const isLast = this.place >= this.chapters.length - 1;
     this.note({
       score: (this.earned + score) / Math.max(1, this.chapters.length),
-      isCompleted: isLast && isCompleted,
-      isOver: isLast && isOver,
+      isCompleted: this.isLastChapter && isCompleted,
+      isOver: this.isLastChapter && isOver,
     });
     this.follower?.onNews(isFinished);
   }

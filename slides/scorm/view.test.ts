@@ -32,7 +32,6 @@ test('the manifest names the chapters, and what their maker tells them', () => {
 });
 
 type Api = ScormRuntime['api'];
-type Say = (api: Api) => void;
 
 let attempt: string;
 
@@ -60,80 +59,81 @@ async function open(remembered?: unknown, chapters = item('a'), data = {}) {
     kept.state = JSON.parse(JSON.stringify(state));
   });
   await vi.waitUntil(() => 'API' in window);
+  shown.element.querySelector('iframe')?.dispatchEvent(new Event('load'));
   const { API: api } = window as unknown as { API: Api };
   const results = () => shown.results.map(({ score, isCompleted }) => [score, isCompleted]);
   return { ...shown, api, kept, results };
 }
 
-const say =
-  (lesson_status: string): Say =>
-  (api) => {
-    api.LMSInitialize('');
-    core(api, { lesson_status });
-  };
-const finish: Say = (api) => {
-  api.LMSInitialize('');
-  api.LMSFinish('');
+const does: Record<string, (lesson: Awaited<ReturnType<typeof open>>) => unknown> = {
+  begins: ({ api }) => api.LMSInitialize(''),
+  suspends: ({ api }) => core(api, { exit: 'suspend' }),
+  ends: ({ api }) => {
+    api.LMSFinish('');
+    vi.advanceTimersByTime(1000);
+  },
+  'as it closes': ({ api }) => api.LMSFinish(''),
+  // The learner leaves by the way back, or goes on with the slide's button.
+  back: ({ view }) => view.conclude(),
+  button: ({ element }) => element.querySelector<HTMLElement>('.exit-btn')?.click(),
 };
 
-test('a package that begins again stays completed, and one that speaks of its status is taken at its word', async () => {
-  let state: unknown;
-  const reports = [];
-  for (const speak of [say('incomplete'), finish, say('completed'), say('incomplete')]) {
-    const { api, view, kept, results } = await open(state);
-    speak(api);
-    view.conclude();
-    reports.push(results().at(-1));
-    state = kept.state;
+/** Brings the result, and what the package finds in the next run of the lesson: the place that it has kept, or nothing. */
+async function play(story: string): Promise<[result: string, found: string]> {
+  const [steps = '', conditions = ''] = story.split(': ').reverse();
+  const values = conditions === 'needs 80' ? '<adlcp:masteryscore>80</adlcp:masteryscore>' : '';
+  const data = { button: { position: conditions === 'no button' ? 'None' : 'Below' } };
+  const begin = async (state?: unknown) => {
+    const lesson = await open(state, item('a', '', values), data);
+    lesson.api.LMSInitialize('');
+    return lesson;
+  };
+  let lesson = await begin();
+  for (const step of steps.split(', ')) {
+    const { api, kept } = lesson;
+    const [, points, most] = step.match(/^(\d+)(?: of (\d+))?$/) ?? [];
+    if (step === 'again') lesson = await begin(kept.state);
+    else if (points) core(api, { 'score.max': most ?? '', 'score.raw': points });
+    else if (step.startsWith('page')) api.LMSSetValue('cmi.suspend_data', step);
+    else if (does[step]) does[step](lesson);
+    else core(api, { lesson_status: step });
   }
-  expect(reports).toEqual([
-    [0, false],
-    [0, false],
-    [1, true],
-    [1, true],
-  ]);
-});
+  const [score, isCompleted] = lesson.results().at(-1) ?? [];
+  attempt = 'next';
+  const next = await begin(lesson.kept.state);
+  return [`${100 * Number(score)}${isCompleted ? ' completed' : ''}`, next.api.LMSGetValue('cmi.suspend_data')];
+}
 
-test.each<[string, Say, [score: number, isCompleted: boolean]]>([
-  ['ends without a word of its status', finish, [1, true]],
-  ['says nothing but that it is there', () => {}, [1, true]],
-  ['has kept its place', (api) => api.LMSSetValue('cmi.suspend_data', 'page 2'), [0, false]],
-  ['gives points alone', (api) => core(api, { lesson_location: 'page 2', 'score.raw': 40 }), [0.4, true]],
-  [
-    'has no points to give',
-    (api) => core(api, { 'score.raw': 0, 'score.max': 0, lesson_status: 'completed' }),
-    [1, true],
-  ],
-  ['counts to 500', (api) => core(api, { 'score.raw': 350, 'score.max': 500, lesson_status: 'passed' }), [0.7, true]],
-])('a package that %s, once the learner goes on', async (_, speak, result) => {
-  const { api, element, results } = await open();
-  api.LMSInitialize('');
-  speak(api);
-  element.querySelector<HTMLElement>('.exit-btn')?.click();
-  expect(results().at(-1)).toEqual(result);
-});
-
-test.each<[string, object, [score: number, isCompleted: boolean]]>([
-  ['goes on there next time', {}, [0.2, false]],
-  ['is through, where the slide has no button to say so', { button: { position: 'None' } }, [0.2, true]],
-])('who leaves a package that has given points, and no status yet, %s', async (_, data, result) => {
-  const { api, view, results } = await open(undefined, item('a'), data);
-  api.LMSInitialize('');
-  core(api, { lesson_location: 'page 2', 'score.raw': 20 });
-  api.LMSFinish('');
-  view.conclude();
-  expect(results().at(-1)).toEqual(result);
-});
-
-test('a package that has ended by itself is through, whichever way the learner leaves it', async () => {
-  const { api, view, element, results } = await open();
-  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
-  api.LMSInitialize('');
-  core(api, { 'score.raw': 80 });
-  api.LMSFinish('');
-  vi.advanceTimersByTime(1000);
-  view.conclude();
-  expect(results().at(-1)).toEqual([0.8, true]);
+// What the package says, how it ends, how the learner leaves, and what comes of it. "again" opens the same run anew.
+test.each<[story: string, result: string, found: string]>([
+  // It says how it went.
+  ['page 2, 350 of 500, passed, ends, back', '70 completed', ''],
+  ['0 of 0, completed, ends, back', '100 completed', ''],
+  ['page 2, 40, incomplete, ends, button', '40', 'page 2'],
+  ['no button: page 2, incomplete, suspends, ends', '0', 'page 2'],
+  // It doesn't, and ends by itself.
+  ['ends, back', '100 completed', ''],
+  ['page 5, 80, ends, back', '80 completed', ''],
+  ['needs 80: page 5, 40, ends, back', '40', ''],
+  ['page 2, ends, back', '0', 'page 2'],
+  ['page 2, 20, suspends, ends, back', '20', 'page 2'],
+  ['page 2, 20, suspends, ends, button', '20 completed', ''],
+  ['no button: page 2, ends', '100 completed', ''],
+  // It doesn't, and is left before its end.
+  ['page 2, 20, as it closes, back', '20', 'page 2'],
+  ['page 2, 20, button', '20 completed', ''],
+  ['page 2, button', '0', 'page 2'],
+  ['button', '100 completed', ''],
+  ['no button: page 2, 20, as it closes, back', '20 completed', ''],
+  // The learner tries again.
+  ['needs 80: page 5, 40, ends, begins, 90, ends, back', '90 completed', ''],
+  ['needs 80: page 5, 40, button, again, 90, ends, back', '90 completed', ''],
+  ['30, ends, begins, 60, failed, ends, back', '60', ''],
+  ['page 5, 40, failed, back, again, as it closes, back', '40', ''],
+  ['completed, back, again, page 1, incomplete, back', '100 completed', ''],
+  ['incomplete, back, again, as it closes, back', '0', ''],
+])('%s', async (story, result, found) => {
+  expect(await play(story)).toEqual([result, found]);
 });
 
 test('what a package says in a window of its own still counts after its slide was left', async () => {
@@ -152,23 +152,6 @@ test('what a package says in a window of its own still counts after its slide wa
     [0, false],
     [0.9, true],
   ]);
-});
-
-test('a new attempt goes on with a package that was half done, and begins anew with one that was over', async () => {
-  const first = await open();
-  first.api.LMSInitialize('');
-  first.api.LMSSetValue('cmi.suspend_data', 'page 2');
-  first.view.conclude();
-  attempt = 'second';
-  const second = await open(first.kept.state);
-  second.api.LMSInitialize('');
-  expect(second.api.LMSGetValue('cmi.suspend_data')).toBe('page 2');
-  core(second.api, { lesson_status: 'failed', 'score.raw': 40 });
-  second.view.conclude();
-  attempt = 'third';
-  const third = await open(second.kept.state);
-  third.api.LMSInitialize('');
-  expect([third.api.LMSGetValue('cmi.suspend_data'), third.results()]).toEqual(['', [[0, false]]]);
 });
 
 test('a document is shown outside, and needs no more than to be opened', async () => {
@@ -205,34 +188,46 @@ test('a package is not loaded again while the next slide is on its way', async (
   expect(element.querySelector('iframe')).toBe(frame);
 });
 
-test('when a chapter ends the next one opens, and the package is complete with the last', async () => {
-  const { api, view, element, results, kept } = await open(undefined, item('a') + item('b'), {
-    button: { position: 'None' },
-  });
-  const left = vi.fn();
-  view.events.on('next', left);
-  const page = () => element.querySelector('iframe')?.src;
-  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
-  expect(page()).toMatch(/a\.html$/);
-  // A package may end with each of its pages.
-  say('incomplete')(api);
-  api.LMSFinish('');
-  say('completed')(api);
-  vi.advanceTimersByTime(1000);
-  expect(page()).toMatch(/a\.html$/);
-  api.LMSFinish('');
-  await vi.advanceTimersByTimeAsync(1000);
-  expect([page(), results().at(-1), left.mock.calls.length]).toEqual([
-    expect.stringMatching(/b\.html/),
-    [0.5, false],
-    0,
-  ]);
+test.each(['None', 'Below'])(
+  'when a chapter ends the next one opens, and the package is complete with the last: button %s',
+  async (position) => {
+    const data = { button: { position } };
+    const { api, view, element, results, kept } = await open(undefined, item('a') + item('b'), data);
+    const left = vi.fn();
+    view.events.on('next', left);
+    const page = () => element.querySelector('iframe')?.src;
+    /** Where there is a button, only that leads on. */
+    const goOn = async () => {
+      const before = [page(), left.mock.calls.length];
+      await vi.advanceTimersByTimeAsync(1000);
+      if (position === 'None') return;
+      expect([page(), left.mock.calls.length]).toEqual(before);
+      element.querySelector<HTMLElement>('.exit-btn')?.click();
+      await vi.advanceTimersByTimeAsync(0);
+    };
+    // A package may end with each of its pages.
+    api.LMSInitialize('');
+    core(api, { lesson_status: 'incomplete' });
+    api.LMSFinish('');
+    api.LMSInitialize('');
+    core(api, { lesson_status: 'completed' });
+    vi.advanceTimersByTime(1000);
+    expect(page()).toMatch(/a\.html$/);
+    api.LMSFinish('');
+    await goOn();
+    expect([page(), results().at(-1), left.mock.calls.length]).toEqual([
+      expect.stringMatching(/b\.html/),
+      [0.5, false],
+      0,
+    ]);
 
-  const { API: next } = window as unknown as { API: Api };
-  say('completed')(next);
-  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
-  next.LMSFinish('');
-  vi.advanceTimersByTime(1000);
-  expect([results().at(-1), left.mock.calls.length]).toEqual([[1, true], 1]);
-  expect(kept.state).toMatchObject({ run: { chapter: 1, isCompleted: true } });
-});
+    const { API: next } = window as unknown as { API: Api };
+    next.LMSInitialize('');
+    core(next, { lesson_status: 'completed' });
+    element.querySelector('iframe')?.dispatchEvent(new Event('load'));
+    next.LMSFinish('');
+    await goOn();
+    expect([results().at(-1), left.mock.calls.length]).toEqual([[1, true], 1]);
+    expect(kept.state).toMatchObject({ run: { chapter: 1, isCompleted: true } });
+  },
+);

@@ -94,11 +94,15 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     });
   }
 
-  /** The package has ended by itself. */
+  /** The package has ended by itself. Where the slide has a button, learners look at the end for as long as they like. */
   private goOn(): void {
+    if (this.position !== 'None') {
+      if (this.run.isThrough) this.run.settle();
+      return;
+    }
     this.run.settle();
     if (this.run.leadsOn) this.leave();
-    else if (this.position === 'None') this.leadOn();
+    else this.leadOn();
   }
 
   protected override leave(): void {
