@@ -226,18 +226,25 @@ test('a lesson leads back to a package that is not finished, and says that it mu
   await expect(page.getByText('Part of this lesson still has to be completed.')).toBeVisible();
 });
 
-test('whoever goes on in the middle of a lesson that is one package has not failed it', async ({ page, signIn }) => {
-  await signIn();
-  await fillLesson(page, [{ type: 'scorm', package: 'scorm/scorm.zip' }], true);
-  const content = (await startLesson(page, 'greeting')).frameLocator('.slide.active iframe');
-  for (const way of ['Continue', 'Exit lesson']) {
-    await content.getByRole('button', { name: 'Next hour' }).click();
-    await (way === 'Continue' ? playerOf(page).locator('.exit-btn') : page.getByTestId('exit-lesson')).click();
-    await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
-    await page.getByTestId('start-lesson').click();
-  }
-  await expect(playerOf(page).frameLocator('.slide.active iframe').getByText('this is hour 3')).toBeVisible();
-});
+for (const hasClosingCard of [true, false]) {
+  test(`whoever goes on in the middle of the package that ends a lesson ${hasClosingCard ? 'with' : 'without'} a closing card has not failed it`, async ({
+    page,
+    signIn,
+  }) => {
+    await signIn();
+    await fillLesson(page, [{ type: 'scorm', package: 'scorm/scorm.zip' }], !hasClosingCard);
+    const player = await startLesson(page, 'greeting');
+    const content = player.frameLocator('.slide.active iframe');
+    if (hasClosingCard) await player.getByRole('button', { name: "let's go" }).click();
+    for (const way of ['Continue', 'Exit lesson']) {
+      await content.getByRole('button', { name: 'Next hour' }).click();
+      await (way === 'Continue' ? player.locator('.exit-btn') : page.getByTestId('exit-lesson')).click();
+      await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+      await page.getByTestId('start-lesson').click();
+    }
+    await expect(content.getByText('this is hour 3')).toBeVisible();
+  });
+}
 
 test('a package that names its status only at its end goes on where it was left', async ({ page, signIn }) => {
   await signIn();

@@ -146,6 +146,7 @@ export abstract class SlideSeriesView extends View {
     const ViewClass = this.viewClasses.get(slide.type) as SlideViewClass;
     const { id, name, type, data } = slide;
     const metadata = (slide.metadata ?? {}) as SlideMetadata<Markup>;
+    const following = this.slides[this.slides.indexOf(slide) + 1];
     return new ViewClass(element, {
       id,
       name,
@@ -155,6 +156,7 @@ export abstract class SlideSeriesView extends View {
       lessonConfiguration: this.options.config,
       lessonId: globalThis.__?.slidedeck.id ?? '',
       withoutNarration,
+      endsLesson: !following || following.type === 'exit',
       hasStars: this.options.enableStars,
       remembered: this.options.userState?.[id],
       packages: this.packages,

@@ -96,6 +96,8 @@ export interface SlideViewOptions<Data = SlideData> {
   lessonConfiguration: PlayerShellConfig;
   lessonId: string;
   withoutNarration?: boolean;
+  /** Nothing but the closing card follows. */
+  endsLesson?: boolean;
   /** Learners earn stars in this lesson. */
   hasStars?: boolean;
   /** What an earlier visit to the slide remembered. */

@@ -48,6 +48,7 @@ export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}, remem
     lessonId: 'b',
     remembered,
     hasStars,
+    endsLesson: true,
     packages: new PackageRuns(new AbortController().signal),
   };
   const view = new ViewClass(element, options as SlideViewOptions<never>);

@@ -62,7 +62,9 @@ async function open(remembered?: unknown, chapters = item('a'), data = {}) {
   shown.element.querySelector('iframe')?.dispatchEvent(new Event('load'));
   const { API: api } = window as unknown as { API: Api };
   const results = () => shown.results.map(({ score, isCompleted }) => [score, isCompleted]);
-  return { ...shown, api, kept, results };
+  const closed = vi.fn();
+  shown.view.events.on('exit', closed);
+  return { ...shown, api, kept, results, hasClosed: () => closed.mock.calls.length > 0 };
 }
 
 const does: Record<string, (lesson: Awaited<ReturnType<typeof open>>) => unknown> = {
@@ -78,7 +80,10 @@ const does: Record<string, (lesson: Awaited<ReturnType<typeof open>>) => unknown
   button: ({ element }) => element.querySelector<HTMLElement>('.exit-btn')?.click(),
 };
 
-/** Brings the result, and what the package finds in the next run of the lesson: the place that it has kept, or nothing. */
+/**
+ * Brings the result, "paused" where the lesson closes before its end, and what the package finds in the next run: the place
+ * that it has kept, or nothing.
+ */
 async function play(story: string): Promise<[result: string, found: string]> {
   const [steps = '', conditions = ''] = story.split(': ').reverse();
   const values = conditions === 'needs 80' ? '<adlcp:masteryscore>80</adlcp:masteryscore>' : '';
@@ -99,9 +104,10 @@ async function play(story: string): Promise<[result: string, found: string]> {
     else core(api, { lesson_status: step });
   }
   const [score, isCompleted] = lesson.results().at(-1) ?? [];
+  const end = lesson.hasClosed() ? ' paused' : isCompleted ? ' completed' : '';
   attempt = 'next';
   const next = await begin(lesson.kept.state);
-  return [`${100 * Number(score)}${isCompleted ? ' completed' : ''}`, next.api.LMSGetValue('cmi.suspend_data')];
+  return [`${100 * Number(score)}${end}`, next.api.LMSGetValue('cmi.suspend_data')];
 }
 
 // What the package says, how it ends, how the learner leaves, and what comes of it. "again" opens the same run anew.
@@ -110,14 +116,15 @@ test.each<[story: string, result: string, found: string]>([
   ['page 2, 350 of 500, passed, ends, back', '70 completed', ''],
   ['0 of 0, completed, ends, back', '100 completed', ''],
   ['page 2, 40, incomplete, ends, button', '40', 'page 2'],
-  ['no button: page 2, incomplete, suspends, ends', '0', 'page 2'],
+  ['page 2, incomplete, suspends, ends, button', '0 paused', 'page 2'],
   // It doesn't, and ends by itself.
   ['ends, back', '100 completed', ''],
   ['page 5, 80, ends, back', '80 completed', ''],
   ['needs 80: page 5, 40, ends, back', '40', ''],
   ['page 2, ends, back', '0', 'page 2'],
   ['page 2, 20, suspends, ends, back', '20', 'page 2'],
-  ['page 2, 20, suspends, ends, button', '20 completed', ''],
+  ['page 2, 20, suspends, ends, button', '20 paused', 'page 2'],
+  ['no button: page 2, suspends, ends', '0 paused', 'page 2'],
   ['no button: page 2, ends', '100 completed', ''],
   // It doesn't, and is left before its end.
   ['page 2, 20, as it closes, back', '20', 'page 2'],

@@ -100,14 +100,23 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
       if (this.run.isThrough) this.run.settle();
       return;
     }
-    this.run.settle();
+    if (!this.isPaused) this.run.settle();
     if (this.run.leadsOn) this.leave();
     else this.leadOn();
   }
 
+  /** The learner has saved their place, and the closing card would end the run: they go on in the package next time. */
+  private get isPaused(): boolean {
+    return Boolean(this.options.endsLesson) && this.isRequired && this.run.isPaused && !this.run.progress.isOver;
+  }
+
+  override next(): void {
+    if (this.isPaused) this.events.emit('exit');
+    else super.next();
+  }
+
   protected override leave(): void {
-    this.conclude();
-    this.run.settle();
+    this.endSession(true);
     if (!this.run.leadsOn) {
       super.leave();
       return;
@@ -124,14 +133,15 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   }
 
   override conclude(): void {
-    if (this.hasEnded) return;
-    super.conclude();
-    this.endSession();
+    if (!this.hasEnded) this.endSession(this.position === 'None');
   }
 
   /** Learners come back to what isn't over. What a package hasn't said as it is closed, only the slide's own button settles. */
-  private endSession(): void {
-    if (this.position === 'None') this.run.settle();
+  private endSession(isSettled: boolean): void {
+    // As its page closes, any package may say that it goes on.
+    const { isPaused } = this;
+    super.conclude();
+    if (isSettled && !isPaused) this.run.settle();
     else this.run.keep();
   }
 }
