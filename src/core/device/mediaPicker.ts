@@ -23,6 +23,9 @@ const types: Record<MediaType, string> = { video: 'VIDEO', image: 'PICTURE', all
 /** How the service says that the learner has closed it without a choice. */
 const isGivenUp = (reason: unknown) => /no image selected|did not complete|cancel/i.test(String(reason));
 
+/** Phones have several words for it. By these the lesson player tells it from a failure. */
+const GIVEN_UP = 'No Image Selected';
+
 /** iPhones say it in words, Android by a number. */
 const isRefused = (reason: unknown) => reason === 20 || /no access/i.test(String(reason));
 
@@ -31,7 +34,7 @@ export const MediaPicker = {
   getSourceTypeMap: (source: MediaSource) => bridge.Camera?.PictureSourceType[sources[source]],
   getTypeMap: (type: MediaType) => bridge.Camera?.MediaType[types[type]],
 
-  /** The address of the file on the device; none when the learner chooses none, or lets the app see none. */
+  /** The address of the file on the device; none when the app may see none. A choice that is given up fails. */
   async getMediaFromSource({ source, type, place }: MediaRequest): Promise<string | undefined> {
     const camera = bridge.navigator?.camera;
     if (!camera) {
@@ -51,8 +54,8 @@ export const MediaPicker = {
           (reason) => {
             if (isRefused(reason))
               __store.dispatch(actionDialogActions.openActionDialog('', __l10n.t('common.no-photo-access')));
-            if (isRefused(reason) || isGivenUp(reason)) done(undefined);
-            else failed(reason);
+            if (isRefused(reason)) done(undefined);
+            else failed(isGivenUp(reason) ? new Error(GIVEN_UP) : reason);
           },
           options,
         ),
@@ -61,9 +64,12 @@ export const MediaPicker = {
     return path && addressOfPick(path);
   },
 
-  /** The file itself. */
+  /** The file itself; none when the learner chooses none. */
   async pickFile(request: MediaRequest): Promise<MediaFile | undefined> {
-    const address = await MediaPicker.getMediaFromSource(request);
+    const address = await MediaPicker.getMediaFromSource(request).catch((reason) => {
+      if (isGivenUp(reason)) return undefined;
+      throw reason;
+    });
     return address ? FileSystem.getFileWithURL(address) : undefined;
   },
 };

@@ -2,6 +2,7 @@
 import type { HostToPlayerMessage, PlayerEvents, PlayerToHostMessage } from '@slides/messages';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { startLearner } from '@/app/testing';
+import type { DeviceBridge } from '@/core/device/bridge';
 import { FileSystem } from '@/core/device/fileSystem';
 import { __store } from '@/core/store/createAppStore';
 import { fakeDevice } from '@/core/testing/fakeDevice';
@@ -30,12 +31,16 @@ function openPlayer() {
 
 const ids = (lessonId: string) => ({ lessonId, slideId: 'a' });
 
+type GetPicture = NonNullable<NonNullable<DeviceBridge['navigator']>['camera']>['getPicture'];
+
+function askWith(getPicture: GetPicture): void {
+  vi.stubGlobal('window', { location: new URL('https://app.example/lesson') });
+  fakeDevice({ navigator: { userAgent: '', onLine: true, camera: { getPicture } } });
+}
+
 /** The device gives this video when it is asked for one. */
 function pick(path: string): void {
-  vi.stubGlobal('window', { location: new URL('https://app.example/lesson') });
-  fakeDevice({
-    navigator: { userAgent: '', onLine: true, camera: { getPicture: (done) => done(path) } },
-  });
+  askWith((done) => done(path));
   const file = new File(['film'], 'film.mp4', { type: 'video/mp4' });
   vi.spyOn(FileSystem, 'getFileWithURL').mockResolvedValue(file);
 }
@@ -64,6 +69,17 @@ test('a video is picked, uploaded, shared and talked about', async () => {
     comments: [{ message: 'Well done', author: 'Ada Moreau', isFromCurrentLearner: true }],
   });
   expect(requests.at(-1)).toContain(`/api/peerAuthoring/${encodeURIComponent(lessonId)}/a/media/${contentId}/comments`);
+});
+
+test.each([
+  ['Selection did not complete!', 'No Image Selected'],
+  ['has no access to assets', 'No uri returned from getMediaFromSource'],
+])('a slide can tell a choice that was given up from a failure: "%s"', async (reason, message) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { lessonId, ask } = openPlayer();
+  askWith((_done, failed) => failed(reason));
+  const [answer] = await ask('UPLOAD_MEDIA_FROM_SOURCE', ids(lessonId), 'UPLOAD_MEDIA_FROM_SOURCE_FAILURE');
+  expect(answer?.payload).toEqual({ message });
 });
 
 test('a video that arrived although the reply was lost is not shared twice', async () => {
