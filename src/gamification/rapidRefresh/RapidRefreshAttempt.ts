@@ -25,8 +25,19 @@ export class RapidRefreshAttempt extends QuizAttempt {
     super.recordInteraction(isPerfect ? { ...interaction, correct: true } : interaction);
   }
 
-  /** Only who has come to the end has done the session. */
-  complete(): void {
+  /** Nobody gets past a question without an answer: whoever has given the last one has done the session. */
+  get isComplete(): boolean {
+    const last = this._slides.findLast(({ type }) => type !== 'exit');
+    return last !== undefined && this.isDone(last);
+  }
+
+  override finishAttempt(): boolean {
+    if (!super.finishAttempt()) return false;
+    if (this.isComplete) this.complete();
+    return true;
+  }
+
+  private complete(): void {
     const session = { lessonsCompleted: 0, id: this.attemptId, value: String(this.session) };
     const local = { courseId: this.id };
     appTracker.trackEvent({ type: 'event', name: 'rapid-refresh-session-completed', ...session, local });

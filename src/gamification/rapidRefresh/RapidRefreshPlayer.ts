@@ -41,7 +41,6 @@ export class RapidRefreshPlayer extends QuizPlayer {
   }
 
   protected override showResults(): void {
-    this.attempt.complete();
-    __store.dispatch(rapidRefreshActions.setRapidRefreshDialogOpen(true));
+    if (this.attempt.isComplete) __store.dispatch(rapidRefreshActions.setRapidRefreshDialogOpen(true));
   }
 }

@@ -1,8 +1,12 @@
+import type { Slide } from '@slides/lesson';
+import type { PlayerInteraction } from '@slides/messages';
 import { expect, test, vi } from 'vitest';
 import { startLearner, stayAt } from '@/app/testing';
+import { __store } from '@/core/store/createAppStore';
 import { leaveUncounted } from '@/core/testing/leaveUncounted';
 import { rapidRefreshActions } from './actions';
 import { countPoints } from './points';
+import { RapidRefreshAttempt } from './RapidRefreshAttempt';
 import { rapidRefreshSelectors } from './selectors';
 import type { RapidRefreshItem } from './state';
 
@@ -41,6 +45,19 @@ test('a session that was played is not offered again before the back end has cou
   expect(read(next).items).toEqual([next]);
   // The quiz begins anew.
   expect(read(quiz('service')).items).toEqual([quiz('service')]);
+});
+
+test.each([
+  ['stays open before its last answer', ['1'], false],
+  ['is completed after it', ['1', '2'], true],
+])('a session that is left %s', (_, answered, isCompleted) => {
+  const learner = startLearner();
+  Object.assign(__store, learner);
+  const slides = ['1', '2', 'end'].map((id): Slide => ({ id, type: id === 'end' ? 'exit' : 'chat', data: {} }));
+  const attempt = new RapidRefreshAttempt('service', 1, slides);
+  for (const id of answered) attempt.recordInteraction({ id, slide_id: id, correct: true } as PlayerInteraction);
+  attempt.finishAttempt();
+  expect(learner.actions.some(({ type }) => type === 'COMPLETE_RAPID_REFRESH')).toBe(isCompleted);
 });
 
 test.each([

@@ -49,6 +49,12 @@ export class Attempt {
     return last !== undefined && this._views.some(({ id }) => id === last.id);
   }
 
+  /** A question pool tells after each of its questions how it stands. */
+  protected isDone({ id }: Slide): boolean {
+    const result = this._interactions.get(id);
+    return result !== undefined && result.isCompleted !== false;
+  }
+
   startAttempt(): void {
     if (this._startedAt) {
       Monitoring.captureEvent('Attempted to start attempt multiple times', 'error', { started: this._startedAt });

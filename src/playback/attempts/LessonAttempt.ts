@@ -122,9 +122,7 @@ export class LessonAttempt extends Attempt {
   /** A question pool is never shown itself: its last question brings its end. */
   override hasSeenLastSlide(): boolean {
     const last = this._slides.findLast(({ type }) => type !== 'exit');
-    if (!last || !isPool(last)) return super.hasSeenLastSlide();
-    const result = this._interactions.get(last.id);
-    return result !== undefined && result.isCompleted !== false;
+    return last && isPool(last) ? this.isDone(last) : super.hasSeenLastSlide();
   }
 
   /** A slide may count for more or less by now than when it was answered. */
