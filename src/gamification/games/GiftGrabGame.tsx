@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { appConfig } from '@/core/config/appConfig';
 import { SoundPlayer } from '@/core/device/soundPlayer';
-import { useImageUrl } from '@/core/images/imageUrls';
 import { useTexts } from '@/core/texts/useTexts';
 import { trackingPlan } from '@/core/tracking/tracking';
 import { classNames } from '@/design/primitives/styleProps';
@@ -51,8 +51,8 @@ function GiftGrabTile({ tile, name, cover, picture, outcome, isFlashing, hasSpar
 export function GiftGrabGame({ isPlaying, hasWon, onPlay, isWaiting, onDonePlaying }: ChanceGameProps) {
   const { t } = useTexts();
   const [prize] = useUpcomingPrizes();
-  const cover = useImageUrl(prize?.backgroundImage) ?? giftCover;
-  const prizePicture = useImageUrl(prize?.imageUrl) ?? anyPrize;
+  const cover = appConfig.imageUrl(prize?.backgroundImage) || giftCover;
+  const prizePicture = appConfig.imageUrl(prize?.imageUrl) || anyPrize;
   const pictures = { win: prizePicture, neutral: nothing, loss: cross };
 
   const board = useRef<HTMLDivElement>(null);

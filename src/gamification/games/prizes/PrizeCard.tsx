@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { appConfig } from '@/core/config/appConfig';
 import { Image } from '@/design/media/Image';
 import { useStandIn } from '@/design/media/missingPictures';
 import { SafeHtml } from '@/design/texts/SafeHtml';
@@ -15,7 +16,7 @@ export function PrizeThumb({ src, alt = '', price }: PrizeThumbProps) {
       {isMissing ? (
         <img src={anyPrize} alt={alt} />
       ) : (
-        <Image src={src} alt={alt} className={styles.picture} onError={onError} />
+        <Image src={appConfig.imageUrl(src)} alt={alt} className={styles.picture} onError={onError} />
       )}
       {price && <SafeHtml html={price} className={`card-thumb-price-label ${styles.price}`} />}
     </div>
