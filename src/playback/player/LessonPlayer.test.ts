@@ -72,6 +72,8 @@ test.each<[string, Slide[], AttemptSlide[], number[], number, object?]>([
   const isOpen = player.open();
   passOn({ lessonId: 'a', event: 'pellum-ready' });
   expect(await isOpen).toBe(true);
+  // Links to slides that the lesson doesn't have leave it where it is.
+  for (const index of [-1, slides.length]) player.goToSlide(index);
   expect(goToPage.mock.calls.flat()).toEqual(places);
   expect(player.attempt.calculateScore()).toBe(score);
 });

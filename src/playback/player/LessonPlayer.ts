@@ -1,10 +1,11 @@
 import type { PlayerLessonConfiguration, Slide } from '@slides/lesson';
 import type { DownloadConfiguration, PlayerContext, SlideStarInfo } from '@slides/messages';
-import { expandedSlideCount, slideIndexToExpandedIndex } from '@slides/numbering';
+import { slideIndexToExpandedIndex } from '@slides/numbering';
 import { firstOpenQuestion, keptRun } from '@slides/question-pool/run';
 import { appConfig } from '@/core/config/appConfig';
 import { platform } from '@/core/device/platform';
 import { statusBar } from '@/core/device/statusBar';
+import { Monitoring } from '@/core/monitoring/monitoring';
 import { __store } from '@/core/store/createAppStore';
 import { trackingPlan } from '@/core/tracking/trackingPlan';
 import { lessonActions } from '@/courseware/lessons/actions';
@@ -218,14 +219,10 @@ export class LessonPlayer extends PellumPlayer {
     if (__router.getMain().routeName === 'lessonPlay') __router.setReloadRoute('lesson', { id: this.id });
   }
 
-  /** Where a link or an earlier opening leads. */
+  /** Where a link leads. The lesson may have lost the slide since. */
   goToSlide(index: number): void {
-    this.goToPage(this.placeOf(index));
-  }
-
-  /** Positions are counted as learners see them, with the questions of a pool in place of the pool. */
-  override goToPage(index: number): void {
-    const slideCount = this.slides.reduce((count, slide) => count + expandedSlideCount(slide), 0);
-    super.goToPage(Math.min(index, Math.max(0, slideCount - 1)));
+    const slideCount = this.slides.length;
+    if (this.slides[index]) this.goToPage(this.placeOf(index));
+    else Monitoring.captureEvent('Overflow! navigation to slide', 'error', { pageIndex: index, slideCount });
   }
 }
