@@ -115,7 +115,7 @@ test('a picture in a table keeps some width beside long words', async ({ page, b
   await page.setViewportSize({ width: 390, height: 844 });
   const cells = [`<img src="${lampPicture}" alt="A lamp">`, 'Schnittschutzhandschuhe', 'Arbeitsschutzunterweisung'];
   const host = await PlayerHost.open(page, backend.address, { slides: [{ type: 'table', rows: [{ cells }] }] });
-  await expect.poll(async () => (await host.slide.getByAltText('A lamp').boundingBox())?.width).toBeCloseTo(70);
+  await expect.poll(async () => (await host.slide.getByAltText('A lamp').boundingBox())?.width).toBeCloseTo(40);
 });
 
 test('what never comes leaves a placeholder and the way on, and still takes its place later', async ({

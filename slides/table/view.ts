@@ -12,7 +12,7 @@ const isNumber = (text: Markup) => /^[\p{Sc}\s+−-]*\d[\d.,'’\s]*[\p{Sc}%\s]*
 function keepWidth(picture: HTMLElement): void {
   const { style } = picture.closest('.table-cell') as HTMLElement;
   style.minWidth = '100px';
-  picture.style.minWidth = `${Math.min(70, picture.offsetWidth)}px`;
+  picture.style.minWidth = `${Math.min(40, picture.offsetWidth)}px`;
   style.minWidth = '';
 }
 
