@@ -71,11 +71,15 @@ test('a colour is an answer, and the ground of an emptied text is none', () => {
   const swatches = [
     '<span style="background-color: rgba(0, 0, 0, 0.5)">&nbsp;</span>',
     '<i style="width: 9px; background: white"></i>',
+    '<i style="background: rgb(255, 255, 255)">&nbsp;</i><i style="background: red">&nbsp;</i>',
   ];
-  const emptied = '<p><span style="background-color: yellow"><br></span></p>';
+  const emptied = [
+    '<p><span style="background-color: yellow"><br></span></p>',
+    '<p style="width: 90px; background: white"><br></p>',
+  ];
   const grounds = ['white', '#FFF', 'rgb(255, 255, 255)', 'rgba(0, 0, 0, 0)', 'transparent', 'inherit'];
   const unseen = grounds.map((ground) => `<p><span style="background-color: ${ground};">&nbsp;</span></p>`);
-  expect(normalized({ list: [...swatches, emptied, ...unseen] } as SlideData)).toEqual({ list: swatches });
+  expect(normalized({ list: [...swatches, ...emptied, ...unseen] } as SlideData)).toEqual({ list: swatches });
 });
 
 test.each([

@@ -86,13 +86,17 @@ const hasGround = (text: string): boolean =>
   /\bbackground(?:-color)?:(?!\s*(?:rgba\((?:0, ?){3}0\)|transparent|inherit|initial|none))/i.test(text);
 
 /** An emptied text may keep them. */
-const whiteGrounds = /\bbackground(?:-color)?:\s*(?:white\b|#f{3,8}\b|rgba?\((?:255\D+){3})/gi;
+const whiteGrounds = /\bbackground(?:-color)?:\s*(?:white\b|#f{3,8}\b|rgba?\((?:255[\s,]+){2}255\b)/gi;
 
-/** So do swatches: a ground of any colour with a width, or another than white with a blank on it. */
-const isSwatch = (text: string): boolean =>
-  /[\s;"]width:/i.test(text)
-    ? hasGround(text)
-    : /&nbsp;|\u00a0/i.test(text) && hasGround(text.replace(whiteGrounds, ''));
+/** An element of which only the line break is left. */
+const emptyLine = /<\w[^>]*>\s*<br\b/i;
+
+/** So do swatches: a ground with a width or with a blank on it. A white one takes a width, and nothing that was emptied. */
+function isSwatch(text: string): boolean {
+  const hasWidth = /[\s;"]width:/i.test(text);
+  const mayBeWhite = hasWidth && !emptyLine.test(text);
+  return (hasWidth || /&nbsp;|\u00a0/i.test(text)) && hasGround(mayBeWhite ? text : text.replace(whiteGrounds, ''));
+}
 
 /** What editors leave of a text that was emptied: "<p></p>", "<p><br></p>", "&nbsp;". */
 const isEmptied = (text: string): boolean =>
