@@ -83,6 +83,17 @@ test.each<[string, SlideData, Presses, unknown]>([
   expect(again.results).toMatchObject([{ isCorrect: false }]);
 });
 
+const price = { min: 6.5, max: 11.5, increment: 0.25, prefix: '$', decimals: 1 };
+
+test.each<[string, SlideData]>([
+  ['dial', { dial: price, answer: { value: 7.75 } }],
+  ['slider', { slider: price, answer: { value: 7.75 } }],
+  ['dial-distribution', { dial: { ...price, correct: 7.75, incorrect: [5] } }],
+])('%s shows the right value as it is, whatever decimals its labels have', async (type, data) => {
+  const { element } = await open(type, data);
+  expect(element.querySelector('[class*="knob-answer"]')?.textContent?.trim()).toBe('$7.75');
+});
+
 test.each([{}, { value: 0 }])('tied bars with %j take any amount', async (amount) => {
   const named = ['Tea', 'Coffee'].map((title) => ({ title, ...amount }));
   const { element, results } = await open('ratio', { ratio: { bars: named } });

@@ -108,3 +108,7 @@ export function valueText(value: number | undefined, { prefix, suffix, decimals 
   const written = decimals ? writeDecimal(rounded(value, decimals), lang, decimals) : writeDecimal(value, lang);
   return markup`${prefix}${escaped(written)}${suffix}`;
 }
+
+/** The right value, which is never rounded. */
+export const exactText = (value: number | undefined, style: ValueStyle): Markup =>
+  valueText(value, { ...style, decimals: 0 });

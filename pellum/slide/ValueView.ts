@@ -1,6 +1,6 @@
 import type { AnswerDetail } from '@slides/questions';
 import type { SlideTypeId } from '@slides/records';
-import { type Scale, valueText } from '@slides/scale';
+import { exactText, type Scale, valueText } from '@slides/scale';
 import { plainText } from '@slides/text';
 import { pace } from './motion';
 import { QuestionView } from './QuestionView';
@@ -39,7 +39,8 @@ export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extend
   protected override showOutcome(): void {
     const slider = this.isJudged && this.find('[role="slider"]');
     if (slider) slider.scrollIntoView({ behavior: pace(), block: 'nearest' });
-    const right = this.textOf(this.scale.snap(this.correctValue));
+    const solution = plainText(exactText(this.scale.snap(this.correctValue), this.writing));
+    const right = this.isRight() ? this.textOf(this.value) : solution;
     if (slider) tellValue(slider, this.textOf(this.value), right);
     if (!this.isRight()) this.saySolution(right);
   }

@@ -1,6 +1,6 @@
 import { dialPartial } from '../dial/template';
 import type { SlideMarkupTemplate } from '../markup/locals';
-import { valueText } from '../scale';
+import { exactText, valueText } from '../scale';
 
 export interface OfferedValues {
   /** In the order in which they stand around the dial. */
@@ -13,6 +13,6 @@ export const dialDistributionTemplate: SlideMarkupTemplate<'dial-distribution', 
     classes: [overlap === false ? 'dial-discreet' : 'dial-overlap'],
     notches: values.length,
     labels: values.map(({ content }) => valueText(content, dial)),
-    answer: valueText(dial.correct, dial),
+    answer: exactText(dial.correct, dial),
   });
 };

@@ -2,7 +2,7 @@ import type { GameSettings } from '../lesson';
 import type { SharedLocals, SlideMarkupTemplate } from '../markup/locals';
 import { attributes, each, type Markup, markup, trusted } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
-import { valueText } from '../scale';
+import { exactText, valueText } from '../scale';
 
 export interface DialMarks {
   /** How many marks stand around the dial. */
@@ -60,6 +60,6 @@ export const dialTemplate: SlideMarkupTemplate<'dial', DialMarks> = (locals) => 
   return dialPartial(locals, {
     notches,
     labels: dial.labels === 0 ? undefined : each(labelValues, (value) => valueText(value, dial)),
-    answer: valueText(answer?.value, dial),
+    answer: exactText(answer?.value, dial),
   });
 };

@@ -2,7 +2,7 @@ import type { SlideMarkupTemplate } from '../markup/locals';
 import { markup } from '../markup/markup';
 import { questionHeadPartial, slideFootPartial } from '../markup/partials';
 import { sliderPartial } from '../markup/slider';
-import { valueText } from '../scale';
+import { exactText } from '../scale';
 
 export interface SliderMarks {
   notches: number;
@@ -18,7 +18,7 @@ export const sliderTemplate: SlideMarkupTemplate<'slider', SliderMarks> = (local
         <div class="col-lg-6 col-sm-12 content-lg-ver block-v-lg">
           <h1 class="text-lg-right text-center fade-in" id="title" tabindex="0">${title}</h1>
         </div>
-        <div class="col-lg-6 col-sm-12 content-lg-ver block-v-lg">${sliderPartial(locals, valueText(answer?.value, slider ?? {}))}</div>
+        <div class="col-lg-6 col-sm-12 content-lg-ver block-v-lg">${sliderPartial(locals, exactText(answer?.value, slider ?? {}))}</div>
       </div>
     </div>
     ${slideFootPartial(locals)}`;
