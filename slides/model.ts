@@ -113,6 +113,7 @@ export type SlideExample<Model> = DataOf<Model, string> & {
   horizontal?: boolean;
   stepTitle?: string;
   subtitle?: string;
+  before?: { contentType?: MediaKind };
 };
 
 export interface SlideTypeFeatures {

@@ -25,7 +25,7 @@ export const scratchToReveal = slideType({
     {
       subtype: 'scratch-to-reveal',
       title: 'What goes best with a lamp?',
-      before: { content: lampPicture, label: 'A reading lamp' },
+      before: { content: lampPicture, contentType: 'image', label: 'A reading lamp' },
       after: { content: mugPicture, contentType: 'image', label: 'A mug of tea' },
       canvasBackground: '#0095cc',
     },
