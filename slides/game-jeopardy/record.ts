@@ -1,10 +1,11 @@
 import { gameSettings, moveOn } from '../gameFields';
 import { slideType } from '../model';
 
-const question = (one: string, isTrue: boolean, other: string) => ({
+const question = (one: string, wrong: string, other: string) => ({
   mix: [
-    { text: one, true: isTrue },
-    { text: other, true: !isTrue },
+    { text: one, true: true },
+    { text: wrong, true: false },
+    { text: other, true: true },
   ],
 });
 
@@ -55,31 +56,31 @@ export const gameJeopardy = slideType({
         {
           title: 'Fire',
           questions: [
-            question('Fire exits stay free.', true, 'A box may stand in a fire exit for an hour.'),
-            question('In a fire, take the stairs.', true, 'In a fire, take the lift.'),
-            question('Burning oil is put out with water.', false, 'Burning oil is covered with a lid.'),
-            question('A fire door may be wedged open.', false, 'A fire door closes by itself.'),
-            question('Smoke is densest near the floor.', false, 'The best air is near the floor.'),
+            question('Fire exits stay free.', 'A box may stand in a fire exit.', 'Fire exits are never locked.'),
+            question('In a fire, take the stairs.', 'In a fire, take the lift.', 'In a fire, leave your coat.'),
+            question('Burning oil needs a lid.', 'Burning oil needs water.', 'Water makes burning oil splash.'),
+            question('Fire doors close by themselves.', 'Fire doors may be wedged open.', 'Fire doors stop smoke.'),
+            question('The best air is near the floor.', 'Smoke sinks to the floor.', 'Smoke rises to the ceiling.'),
           ],
         },
         {
           title: 'Lifting',
           questions: [
-            question('Lift with your legs.', true, 'Lift with your back.'),
-            question('Hold a box close to you.', true, 'Hold a box at arm’s length.'),
-            question('Turn with your feet, not your back.', true, 'Turn your back while you lift.'),
-            question('Two people lift when both are ready.', false, 'When two people lift, one of them counts.'),
-            question('A full box weighs most at its middle.', false, 'Find out which side is heavy before you lift.'),
+            question('Lift with your legs.', 'Lift with your back.', 'Bend your knees to lift.'),
+            question('Hold a box close to you.', 'Hold a box at arm’s length.', 'Hold a box with both hands.'),
+            question('Turn with your feet.', 'Turn your back while you lift.', 'Twisting hurts your back.'),
+            question('When two lift, one counts.', 'When two lift, each begins alone.', 'Two can lift what one can’t.'),
+            question('First try how heavy a box is.', 'Small boxes are always light.', 'A box can have a heavy side.'),
           ],
         },
         {
           title: 'Food',
           questions: [
-            question('Raw meat lies below salad.', true, 'Raw meat lies above salad.'),
-            question('Wash your hands after each break.', true, 'Gloves make washing hands needless.'),
-            question('Semolina has no gluten.', false, 'Semolina is made from wheat.'),
-            question('Tahini is made from nuts.', false, 'Tahini is made from sesame.'),
-            question('Casein comes from eggs.', false, 'Casein comes from milk.'),
+            question('Raw meat lies below salad.', 'Raw meat lies above salad.', 'Raw meat has a board of its own.'),
+            question('Wash your hands after a break.', 'Gloves replace washing hands.', 'Gloves get dirty, too.'),
+            question('Semolina is made from wheat.', 'Semolina has no gluten.', 'Couscous is made from wheat.'),
+            question('Tahini is made from sesame.', 'Tahini is made from nuts.', 'There is tahini in hummus.'),
+            question('Casein comes from milk.', 'Casein comes from eggs.', 'There is casein in cheese.'),
           ],
         },
       ],
