@@ -1,11 +1,11 @@
 import { endpoints } from '@/core/requests/endpoints';
-import { inSteps, load } from '@/core/requests/loads';
+import { asList, inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { DemographicQuestion } from './state';
 
 declare module '@/core/requests/endpoints' {
   interface Replies {
-    demographicQuestions: DemographicQuestion[];
+    demographicQuestions: DemographicQuestion[] | { items?: DemographicQuestion[] } | null;
   }
 }
 
@@ -25,6 +25,7 @@ export const learnerDemographicActions = {
     'FETCH_UNANSWERED_QUESTIONS',
     () => ({}),
     inSteps(() => ({ uri: endpoints.demographicQuestions() })),
+    (reply) => asList(Array.isArray(reply) ? reply : reply?.items),
   ),
   ...load(
     'saveAnswer',

@@ -35,7 +35,7 @@ export const learnerDemographicReducer = createReducer(initialLearnerDemographic
   });
   on.addCase(actions.optOut, close);
   on.addCase(actions.fetchUnansweredQuestionsSuccess, (state, { payload }) => {
-    state.questions = payload ?? [];
+    state.questions = payload;
     state.asked = state.questions;
   });
   on.addCase(actions.saveAnswerSuccess, remove);

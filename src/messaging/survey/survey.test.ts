@@ -50,6 +50,14 @@ test('learners on their own rate the course first; then they are asked one quest
   expect([finishLesson(), asked()]).toEqual([false, undefined]);
 });
 
+test('questions are asked also where they come as a page of items', async () => {
+  const { dispatch, getState, until } = startLearner('noa@example.com');
+  vi.stubGlobal('fetch', async () => Response.json({ items: [{ id: 'role' }] }));
+  dispatch(learnerDemographicActions.fetchUnansweredQuestions());
+  await until('FETCH_UNANSWERED_QUESTIONS_SUCCESS');
+  expect(learnerDemographicSelectors.findNextQuestionAvailable(getState())?.id).toBe('role');
+});
+
 test('a question whose answer can not be sent returns to its place, and so does the answer', async () => {
   const { dispatch, getState, until } = await startAfterLesson('noa@example.com');
   const ids = () => getState().learnerDemographic.questions.map(({ id }) => id);
