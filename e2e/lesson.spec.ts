@@ -88,9 +88,12 @@ test('what was done without a back end arrives once, the result first', async ({
   await player.getByRole('button', { name: 'Exit Lesson' }).click();
 
   // Another tab, before everything is sent: the lesson counts as done all the same.
-  const taken: { ClientId: string; type: string }[] = [];
-  context.on('response', async (response) => {
-    if (response.url().includes(BATCH) && response.ok()) taken.push(...response.request().postDataJSON());
+  const taken: { ClientId: string; type: string; attempt?: string }[] = [];
+  context.on('response', (response) => {
+    const request = response.request();
+    // Browsers may ask first whether they may send a batch.
+    if (request.url().includes(BATCH) && request.method() === 'POST' && response.ok())
+      taken.push(...request.postDataJSON());
   });
   const other = await context.newPage();
   await other.goto('/course/service');
@@ -101,7 +104,8 @@ test('what was done without a back end arrives once, the result first', async ({
   // The summary waits half a minute, and the other tab may have taken longer to open.
   await page.addLocatorHandler(page.getByRole('button', { name: 'Retry' }), (retry) => retry.click());
   await expect(page.getByTestId('lesson-summary')).toContainText('Nice work, you’re done!');
-  expect(taken.findIndex(({ type }) => type === 'attempt')).toBe(0);
+  // The other tab has records of its own.
+  expect(taken.find(({ attempt }) => attempt)?.type).toBe('attempt');
   const ids = taken.map(({ ClientId }) => ClientId);
   expect(new Set(ids).size).toBe(ids.length);
 });
