@@ -39,9 +39,9 @@ export abstract class ValueView<Id extends SlideTypeId, Extras = unknown> extend
   protected override showOutcome(): void {
     const slider = this.isJudged && this.find('[role="slider"]');
     if (slider) slider.scrollIntoView({ behavior: pace(), block: 'nearest' });
-    const solution = plainText(exactText(this.scale.snap(this.correctValue), this.writing));
-    const right = this.isRight() ? this.textOf(this.value) : solution;
-    if (slider) tellValue(slider, this.textOf(this.value), right);
+    const own = this.textOf(this.value);
+    const right = this.isRight() ? own : plainText(exactText(this.scale.snap(this.correctValue), this.writing));
+    if (slider) tellValue(slider, own, right);
     if (!this.isRight()) this.saySolution(right);
   }
 
