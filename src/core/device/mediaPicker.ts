@@ -52,10 +52,10 @@ export const MediaPicker = {
         camera.getPicture(
           done,
           (reason) => {
-            if (isRefused(reason))
+            if (isRefused(reason)) {
               __store.dispatch(actionDialogActions.openActionDialog('', __l10n.t('common.no-photo-access')));
-            if (isRefused(reason)) done(undefined);
-            else failed(isGivenUp(reason) ? new Error(GIVEN_UP) : reason);
+              done(undefined);
+            } else failed(isGivenUp(reason) ? new Error(GIVEN_UP) : reason);
           },
           options,
         ),
