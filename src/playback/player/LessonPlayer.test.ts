@@ -22,6 +22,29 @@ const answered = (id: string) => ({ id, weightedScore: 1 });
 
 const run = { attempt: 'run', slides: ['c', 'a'], answers: { c: {} } };
 
+/** The lesson opens with what was done in its last run. `places` are those to which the player is led. */
+async function resume(slides: Slide[], seen: AttemptSlide[], minimumScore: number, poolRun?: object) {
+  const learner = startLearner();
+  Object.assign(__store, learner);
+  vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
+  vi.spyOn(LessonAssets.prototype, 'getUrl').mockReturnValue('');
+  vi.spyOn(Monitoring, 'captureEvent').mockReturnValue();
+  const goToPage = vi.spyOn(PellumBridge.prototype, 'goToPage');
+  const lesson = {
+    id: 'a',
+    courseId: 'service',
+    isScoringEnabled: true,
+    configuration: { slides, styleConfiguration: { minimumScore } },
+  } as unknown as Lesson;
+  learner.dispatch(lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: seen }));
+  if (poolRun) learner.dispatch(slideProgressActions.updateSlideState('a', 'pool', poolRun));
+  const player = new LessonPlayer(lesson);
+  const isOpen = player.open();
+  passOn({ lessonId: 'a', event: 'pellum-ready' });
+  expect(await isOpen).toBe(true);
+  return { player, places: () => goToPage.mock.calls.flat() };
+}
+
 test.each<[string, Slide[], AttemptSlide[], number[], number, object?]>([
   ['that is new', [title, question('1'), exit], [], [], 0],
   ['in its middle', [title, question('1'), question('2'), exit], [{ id: 'title' }, answered('1')], [2], 50],
@@ -54,26 +77,25 @@ test.each<[string, Slide[], AttemptSlide[], number[], number, object?]>([
   ],
   ['whose last slide has a button of its own', [title, question('1')], [answered('1')], [1], 100],
 ])('a lesson %s goes on with what was answered', async (name, slides, seen, places, score, poolRun) => {
-  const learner = startLearner();
-  Object.assign(__store, learner);
-  vi.spyOn(IFrameBridge.prototype, 'createIframe').mockResolvedValue();
-  vi.spyOn(LessonAssets.prototype, 'getUrl').mockReturnValue('');
-  vi.spyOn(Monitoring, 'captureEvent').mockReturnValue();
-  const goToPage = vi.spyOn(PellumBridge.prototype, 'goToPage');
-  const lesson = {
-    id: 'a',
-    courseId: 'service',
-    isScoringEnabled: true,
-    configuration: { slides, styleConfiguration: { minimumScore: name.endsWith('score decides') ? 50 : 0 } },
-  } as unknown as Lesson;
-  learner.dispatch(lessonActions.fetchLessonAttemptSuccess({ lessonId: 'a' }, { attemptId: 'run', slides: seen }));
-  if (poolRun) learner.dispatch(slideProgressActions.updateSlideState('a', 'pool', poolRun));
-  const player = new LessonPlayer(lesson);
-  const isOpen = player.open();
-  passOn({ lessonId: 'a', event: 'pellum-ready' });
-  expect(await isOpen).toBe(true);
+  const passMark = name.endsWith('score decides') ? 50 : 0;
+  const opened = await resume(slides, seen, passMark, poolRun);
   // Links to slides that the lesson doesn't have leave it where it is.
-  for (const index of [-1, slides.length]) player.goToSlide(index);
-  expect(goToPage.mock.calls.flat()).toEqual(places);
-  expect(player.attempt.calculateScore()).toBe(score);
+  for (const index of [-1, slides.length]) opened.player.goToSlide(index);
+  expect(opened.places()).toEqual(places);
+  expect(opened.player.attempt.calculateScore()).toBe(score);
 });
+
+test.each([
+  { passMark: 50, points: 1, place: 'its closing card' },
+  { passMark: 50, points: 0, place: 'its last slide' },
+  { passMark: 0, points: 1, place: 'its last slide' },
+  { passMark: 0, points: 0, place: 'its last slide' },
+])(
+  'with a pass mark of $passMark and $points points, a lesson that was left at its end goes on at $place',
+  async ({ passMark, points, place }) => {
+    const last = points ? question('last') : slideOf('last', 'title');
+    const seen = [{ id: 'title' }, points ? answered('last') : { id: 'last' }];
+    const { places } = await resume([title, last, exit], seen, passMark);
+    expect(places()).toEqual([place === 'its closing card' ? 2 : 1]);
+  },
+);

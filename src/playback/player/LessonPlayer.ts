@@ -102,13 +102,14 @@ export class LessonPlayer extends PellumPlayer {
   }
 
   /**
-   * Where the score decides, a run whose last question has its answer goes on at the closing card. Any other lesson only
-   * counts as seen when its last slide was viewed in the same opening.
+   * Where points decide, a run whose last question has its answer goes on at the closing card. Any other lesson only counts
+   * as seen when its last slide was viewed in the same opening.
    */
   private findPlaceForResume(): number {
     const index = this.findSlideIndexForResume();
     const slide = this.slides[index];
-    const isOver = slide?.type === 'exit' && lessonSelectors.isScored(this.lesson);
+    const hasPoints = this.slides.some((slide) => ScoreCalculator.getSlideWeight(slide) > 0);
+    const isOver = slide?.type === 'exit' && hasPoints && lessonSelectors.isScored(this.lesson);
     return isOver
       ? slideIndexToExpandedIndex(this.slides, index)
       : this.placeOf(index, Math.max(0, this.findOpenQuestion(slide)));
