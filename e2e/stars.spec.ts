@@ -48,3 +48,16 @@ test('without a line the stars lead nowhere, and say so', async ({ page, context
   await dialog.getByRole('button', { name: 'OK' }).click();
   await expect(dialog).toBeHidden();
 });
+
+test('the stars lead to their games also on a device that is never idle', async ({ page, signIn }) => {
+  await page.addInitScript(() => {
+    window.requestIdleCallback = (run, { timeout } = {}) =>
+      timeout ? window.setTimeout(run, timeout, { didTimeout: true, timeRemaining: () => 0 }) : 0;
+  });
+  await signIn({ user: { ks: { newNavbarEnabled: false } } });
+  await page.goto('/home');
+  await expect(async () => {
+    await page.getByTestId('star-view').click();
+    await expect(page).toHaveURL('/game', { timeout: 1000 });
+  }).toPass({ timeout: 30_000 });
+});
