@@ -62,9 +62,9 @@ test.each([
   );
 });
 
-test('only who may win prizes asks for the game, and does with every sync', async () => {
+test('only who may win prizes asks for the game, and has it though one sync follows another', async () => {
   const ada = startLearner();
-  ada.dispatch(userActions.syncUserSuccess(ada.getState().user));
+  for (const _ of ['at the start', 'by the link']) ada.dispatch(userActions.syncUserSuccess(ada.getState().user));
   await ada.until('FETCH_GAME_DATA_SUCCESS');
   expect(ada.getState().game.prizes).toHaveLength(4);
   const noa = startLearner('noa@example.com');

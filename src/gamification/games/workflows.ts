@@ -1,7 +1,7 @@
 import { isRecent } from '@/core/clock';
 import { carryOut } from '@/core/requests/loads';
 import { whileShown } from '@/core/router/leaving';
-import { call, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
+import { call, cancelled, delay, put, select, takeEvery, takeLatest } from '@/core/store/effects';
 import { appTracker, trackingPlan } from '@/core/tracking/tracking';
 import { userActions } from '@/session/user/actions';
 import { gameActions } from './actions';
@@ -35,7 +35,12 @@ export function* gameWatchers() {
   function* fetchPrizes() {
     if (!(yield* select(gameSelectors.isAskedFor))) return;
     askedAt = Date.now();
-    yield* carryOut(gameActions.fetchGameData());
+    try {
+      yield* carryOut(gameActions.fetchGameData());
+    } finally {
+      // Its reply will never come.
+      if (yield* cancelled()) askedAt = 0;
+    }
   }
   /** A screen that has just opened may have asked already. */
   function* renewPrizes() {
