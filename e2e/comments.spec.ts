@@ -73,6 +73,29 @@ test('a comment that was not taken stays in its field, and sent again it stands 
   await expect(panel.getByRole('alert')).toBeHidden();
 });
 
+test('a comment whose reply was lost stands there once, also when it is sent again after a reload', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { username } = await signIn();
+  const text = `A nod will do ${Date.now()}`;
+  await backend.set({ path: commentsOn('greeting-1'), username, method: 'POST', lost: 'reply', times: 1 });
+  const { panel, openComments, write, commentWith } = await openLesson(page);
+  await openComments();
+  await write(text);
+  await expect(panel.getByRole('alert')).toContainText('That did not work.');
+  await page.reload();
+  await openLesson(page);
+  await openComments();
+  await expect(commentWith(text)).toHaveCount(1);
+  await panel.getByRole('button', { name: 'Have your say' }).click();
+  await expect(panel.getByRole('textbox')).toHaveValue(text);
+  await panel.getByRole('button', { name: 'Send' }).click();
+  await expect(panel.getByRole('textbox')).toBeHidden();
+  await expect(commentWith(text)).toHaveCount(1);
+});
+
 test('comments that come late do not show on the next slide', async ({ page, signIn }) => {
   await signIn();
   let release = () => {};

@@ -182,8 +182,9 @@ export class SocialLearningView extends Panel {
     this.draw();
     const sent = this.sent.get(this.subject);
     if (!sent) return;
+    // Sent for the second time, it may have been there before. The back end may also have changed its words.
     const isSent = ({ isFromCurrentLearner, id, message }: PlayerComment) =>
-      isFromCurrentLearner && (sent.known ? !sent.known.includes(id) : message === sent.message);
+      isFromCurrentLearner && (message === sent.message || sent.known?.includes(id) === false);
     if (comments.some(isSent)) this.endWriting();
   }
 

@@ -16,9 +16,6 @@ type Edit = (comment: PlayerComment) => PlayerComment;
 
 type Operation = 'getCommentsForSlide' | 'postComment' | 'deleteComment' | 'addLike' | 'disLike' | 'addFlag';
 
-/** The ids of comments that could not be posted. They may have arrived all the same: sent again, each keeps its own. */
-const triedIds = new Map<string, string>();
-
 /** The comments on the slide that is open in the player. It answers with events, which the player hears of. */
 export class SocialLearningCommentService {
   slideCommentCount = 0;
@@ -86,11 +83,8 @@ export class SocialLearningCommentService {
 
   async postComment(lessonId: string, slideId: string, { text }: { text: string }): Promise<void> {
     const unsentWords = new UnsentWords(lessonId);
-    const comment = JSON.stringify([userSelectors.getId(__store.getState()), slideId, text]);
-    const commentId = triedIds.get(comment) ?? crypto.randomUUID();
-    triedIds.set(comment, commentId);
     try {
-      await socialLearningApi.postComment(lessonId, slideId, { text, commentId });
+      await socialLearningApi.postComment(lessonId, slideId, { text, commentId: unsentWords.idOf(slideId, text) });
     } catch (failure) {
       this.report('postComment', slideId);
       // The text is there again when the learner comes back to its slide. If they have left that, a toast says that it
@@ -100,7 +94,6 @@ export class SocialLearningCommentService {
         __store.dispatch(toastActions.showToast(false, __l10n.t('network-error.null-response')));
       return;
     }
-    triedIds.delete(comment);
     unsentWords.taken(slideId, text);
     socialLearningApi.postProgress(lessonId, slideId).catch(() => undefined);
     if (slideId !== this.slideId) return;
