@@ -194,6 +194,24 @@ test('what arrived although its reply was lost is not sent twice', async ({ page
   await expect(postWith(page, text)).toHaveCount(1);
 });
 
+test('a post that arrived although its reply was lost is in the list when its learner gives it up', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const text = `Arrived ${Date.now()}`;
+  await page.setViewportSize(phone);
+  const { username } = await signIn();
+  await backend.set({ path: '/api/discussions/wish-list/posts', method: 'POST', username, lost: 'reply', times: 1 });
+  await page.goto('/discussion/wish-list');
+  await page.getByRole('button', { name: 'Add Post' }).click();
+  await page.getByRole('textbox').fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(postWith(page, text)).toBeVisible();
+});
+
 test('what is written stays with its post or discussion until it is sent or given up', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/discussion/hardest-customer');

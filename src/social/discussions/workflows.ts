@@ -1,3 +1,4 @@
+import { isRefusal } from '@/core/requests/errors';
 import { put, takeEvery } from '@/core/store/effects';
 import { syncCourse } from '../activities/workflows';
 import { clearWhenLeft, postWatchers, waitForActivity } from '../posts/workflows';
@@ -26,6 +27,11 @@ function* fetchPostsPageCommentsWorkflow({
   yield* put(discussionActions.fetchMultiplePostsComments(askedFor.discussionId, ids));
 }
 
+/** The post may have arrived all the same. Who gives it up finds it in the list, and doesn't write it again. */
+function* findLostPostWorkflow({ payload, askedFor }: ReturnType<typeof discussionActions.savePostFailure>) {
+  if (!isRefusal(payload?.statusCode)) yield* put(discussionActions.fetchPosts(askedFor.discussionId));
+}
+
 export function* discussionWatchers() {
   yield* postWatchers(discussionActions, {
     idName: 'discussionId',
@@ -36,5 +42,6 @@ export function* discussionWatchers() {
   yield* takeEvery(discussionActions.fetchDiscussionWithProgress, fetchDiscussionWithProgressWorkflow);
   yield* takeEvery(discussionActions.fetchDiscussionSuccess, syncCourse);
   yield* takeEvery(discussionActions.fetchPostsSuccess, fetchPostsPageCommentsWorkflow);
+  yield* takeEvery(discussionActions.savePostFailure, findLostPostWorkflow);
   yield* clearWhenLeft('discussion', discussionActions.clearDiscussionPosts);
 }
