@@ -11,11 +11,14 @@ const variables = (colors: Record<string, string>) =>
     }),
   );
 
+/** The browser draws scroll bars and filled-in fields to match, and darkens no light page by itself. */
+const nativeScheme = (scheme: ColorScheme) => (isDarkScheme(scheme) ? 'dark' : 'only light');
+
 // On the root element, since dialogs live outside the app's container.
-globalStyle(':root', globalRules({ vars: variables({ ...baseColors, ...drawnColors['ks-light'] }) }));
+const baseVariables = variables({ ...baseColors, ...drawnColors['ks-light'] });
+globalStyle(':root', globalRules({ vars: baseVariables, colorScheme: nativeScheme('ks-light') }));
 for (const [scheme, overrides] of Object.entries(schemeColors)) {
-  // The browser draws scroll bars and filled-in fields to match.
-  const colorScheme = isDarkScheme(scheme as ColorScheme) ? 'dark' : 'light';
+  const colorScheme = nativeScheme(scheme as ColorScheme);
   const vars = variables({ ...overrides, ...drawnColors[scheme as ColorScheme] });
   globalStyle(`:root[data-scheme="${scheme}"]`, globalRules({ vars, colorScheme }));
 }

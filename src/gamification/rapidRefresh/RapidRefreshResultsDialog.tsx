@@ -42,7 +42,7 @@ export function RapidRefreshAnswerList({ items, color, isOnLight }: RapidRefresh
   const { t } = useTexts();
   return (
     // biome-ignore lint/a11y/noNoninteractiveTabindex: keys scroll it
-    <ol className={styles.answers} style={{ color, colorScheme: isOnLight ? 'light' : 'dark' }} tabIndex={0}>
+    <ol className={styles.answers} style={{ color, colorScheme: isOnLight ? 'only light' : 'dark' }} tabIndex={0}>
       {items.map(({ question, answers }, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
         <li key={i} className={styles.entry}>

@@ -214,7 +214,7 @@ export function LessonSummaryDialog({ lessonId }: { lessonId: string }) {
           '--summary-text': look.text,
           '--summary-color': look.background.color,
           // For the scroll bar
-          colorScheme: look.isLight ? 'light' : 'dark',
+          colorScheme: look.isLight ? 'only light' : 'dark',
         } as CSSProperties
       }
       aria-label={t('lesson-summary.what-you-learned')}
