@@ -25,8 +25,10 @@ const wheel = markup`
       <div class="number-picker-nums-scroller">
         ${Array.from(
           { length: 11 },
-          (_, i) =>
-            markup`<div class="number-picker-num block-h-md"><div class="text-fixed">${escaped(i % 10)}</div></div>`,
+          (_, i) => markup`
+            <div${attributes({ class: 'number-picker-num block-h-md', style: { translate: `0 ${i * 100}%` } })}>
+              <div class="text-fixed">${escaped(i % 10)}</div>
+            </div>`,
         )}
       </div>
     </div>

@@ -121,7 +121,7 @@ export class NumberPickerView extends ValueView<'number-picker', PickerSentence>
     const before = Number(strip.dataset.digit ?? digit);
     const from = before === 0 && digit === 9 ? 10 : before;
     const to = before === 9 && digit === 0 ? 10 : digit;
-    const place = (cell: number) => `0 ${-cell * 80}px`;
+    const place = (cell: number) => `0 ${-cell * 100}%`;
     strip.dataset.digit = String(digit);
     strip.style.translate = place(digit);
     if (isFirst || from === to) return;
