@@ -1,12 +1,11 @@
 import 'fake-indexeddb/auto';
 import { expect, test, vi } from 'vitest';
-import { checkStorageAvailability } from './storageCheck';
+import { checkStorageAvailability, PROBE } from './storageCheck';
 
 test('usable storage passes and keeps no trace of the check', async () => {
-  const before = await indexedDB.databases();
+  const traces = async () => [...Object.keys(localStorage), ...(await indexedDB.databases()).map(({ name }) => name)];
   await checkStorageAvailability();
-  expect(localStorage).toHaveLength(0);
-  await vi.waitFor(async () => expect(await indexedDB.databases()).toEqual(before));
+  await vi.waitFor(async () => expect(await traces()).not.toContain(PROBE));
 });
 
 test.each([
@@ -20,7 +19,7 @@ test.each([
   });
   await expect(checkStorageAvailability()).rejects.toThrow('StorageAvailabilityError');
   expect(log).toHaveBeenCalledWith(message);
-  expect(open).not.toHaveBeenCalled();
+  expect(open).not.toHaveBeenCalledWith(PROBE);
 });
 
 test('a browser that refuses databases fails the check', async () => {

@@ -1,4 +1,4 @@
-const PROBE = '__storage_test__';
+export const PROBE = '__storage_test__';
 
 /** In milliseconds. Some browsers never answer at all. */
 const PATIENCE = 10_000;
