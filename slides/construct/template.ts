@@ -24,7 +24,7 @@ const slot = (character: string) =>
 
 const part = ({ word, hidden, klass, ...surroundings }: ConstructPart) => {
   const names = hidden
-    ? { class: 'word-hidden', 'data-word': word.replace(/[\s.,]/g, ''), 'data-guess': '' }
+    ? { class: 'word-hidden', 'data-word': word.replace(/[\s.,]/g, ''), 'data-guess': '', translate: 'no' }
     : { class: ['word', klass] };
   const letters = hidden ? charactersOf(word).map(slot) : escaped(word);
   return inSentence(markup`<span${attributes(names)}>${letters}</span>`, surroundings);
@@ -43,7 +43,7 @@ export const constructTemplate: SlideMarkupTemplate<
         </div>
       </div>
     </div>
-    <div class="word-letters block-xl"></div>
+    <div class="word-letters block-xl" translate="no"></div>
   </div>
   ${slideFootPartial(locals)}`;
 

@@ -15,7 +15,7 @@ export const findAWordTemplate: SlideMarkupTemplate<'find-a-word', { grid: strin
       <div class="text-center block-v-lg">
         <h1 class="fade-in" id="title" tabindex="0">${title}</h1>
         <div class="grid-container block-md block-dk">
-          <div class="grid">
+          <div class="grid" translate="no">
             ${grid.map(
               (row) => markup`
                 <div${attributes({ class: 'grid-row clearfix', style: { height: size } })}>

@@ -60,6 +60,7 @@ export function jumbleRoundTemplate({ word, image, letters, ids, complete, i18n 
         <div${attributes({
           class: ['jumble-answer block-v-sm', `jumble-answer-${word.toLowerCase()}`, isMultiline && 'multiline'],
           role: 'img',
+          translate: 'no',
         })}>${answerCells(word, complete, isMultiline)}</div>
       </div>
     </div>
@@ -68,7 +69,7 @@ export function jumbleRoundTemplate({ word, image, letters, ids, complete, i18n 
       ${each(
         letters,
         (letter, k) => markup`
-          <div${attributes({ class: `draggy bold draggy-${k}`, 'data-id': ids[k], 'data-letter': letter, ...asButton })}>
+          <div${attributes({ class: `draggy bold draggy-${k}`, 'data-id': ids[k], 'data-letter': letter, translate: 'no', ...asButton })}>
             <div class="letter">${escaped(letter)}</div>
           </div>`,
       )}

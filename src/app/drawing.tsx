@@ -1,6 +1,7 @@
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
+import { followBrowserTranslation } from '@/core/texts/browserTranslation';
 import { ErrorBoundary } from '@/design/feedback/ErrorBoundary';
 import { followMissingPictures } from '@/design/media/missingPictures';
 import { AppThemeProvider } from '@/design/theme/AppThemeProvider';
@@ -13,6 +14,7 @@ import { AppStarter, type Starting } from './start/AppStarter';
 /** Takes the place of the launch screen. The sign-in form of the start page stays until a screen is there. */
 export function drawApp(element: HTMLElement, starting: Starting): void {
   followMissingPictures();
+  followBrowserTranslation(document.body);
   createRoot(element).render(
     <StrictMode>
       <Provider store={starting.store}>
