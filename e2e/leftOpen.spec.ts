@@ -1,3 +1,4 @@
+import { elsewhere } from './elsewhere';
 import { enter, expect, test } from './fixtures';
 
 const none = { items: [], totalCount: 0 };
@@ -24,6 +25,25 @@ for (const { address, text, ...news } of screens) {
     await backend.set({ ...news, username });
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await expect(page.getByText(text)).toHaveCount(0);
+  });
+}
+
+/** Each in a course that has just begun anew, so that it can be played. */
+const lessons: [id: string, successful: boolean, after: string][] = [
+  ['state-half-done', true, 'This lesson is complete'],
+  ['state-failed', false, 'This lesson is locked'],
+];
+
+for (const [id, successful, after] of lessons) {
+  test(`/lesson/${id} says "${after}" when it was played elsewhere meanwhile`, async ({ page, backend, signIn }) => {
+    const other = elsewhere(backend, await signIn());
+    await other.beginAnew('lesson-states');
+    await page.goto(`/lesson/${id}`);
+    await expect(page.getByTestId('start-lesson')).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await other.finish(id, { successful, score: successful ? 100 : 0 });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(page.getByText(after)).toBeVisible();
   });
 }
 

@@ -11,6 +11,7 @@ import { lessonHelpers } from '@/courseware/lessons/helpers';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 import type { Lesson } from '@/courseware/lessons/state';
 import { explainActivityLock, loadActivityAccess } from '@/courseware/lessons/workflows';
+import { slideProgressActions } from '@/courseware/slideProgress/actions';
 import { loadLessonPlayAhead } from '@/playback/lessonPlay/routes';
 import { getLessonOrFetch } from '@/playback/lessonRoad/workflows';
 import { socialLearningActions } from '@/social/slideComments/actions';
@@ -55,8 +56,13 @@ export const lessonRoutes = [
       yield* explainActivityLock(id, 'Lesson');
     },
     *renew({ id }) {
-      // What it waits for may have been done meanwhile.
-      if (lessonSelectors.getLesson(id, yield* select())) yield* loadActivityAccess(id, 'Lesson');
+      if (!lessonSelectors.getLesson(id, yield* select())) return;
+      // It may have been played meanwhile. The result comes first: with neither that nor its run, it would seem undone.
+      yield* waitForOutcome(lessonActions.fetchLessonsProgress([id]));
+      yield* put(lessonActions.fetchLessonAttempt(id));
+      yield* put(slideProgressActions.fetchSlidesProgress([id]));
+      // And what it waits for may have been done.
+      yield* loadActivityAccess(id, 'Lesson');
     },
     parent: toCourseOf(lessonSelectors.getLesson),
     searchItemType: 'Lesson',
