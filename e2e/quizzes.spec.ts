@@ -117,6 +117,27 @@ test('a rapid refresh ends on its ranking, and leaving one leaves nothing behind
   expect(ended).toEqual([]);
 });
 
+test('home has the next session of a quiz that was left for it at its last feedback', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  const { username } = await signIn();
+  await page.goto('/home');
+  await page.getByText('Quick on your feet').click();
+  await page.getByTestId('start-rapid-refresh').click();
+  await answerSlide(page, 'Look up and say hello');
+  await answerSlide(page, 'What is it for?');
+  const slide = playerOf(page).locator('.slide.active');
+  await slide.getByRole('button', { name: 'Calling the manager' }).click();
+  await slide.getByRole('button', { name: 'Continue' }).click();
+  await expect(playerOf(page).getByRole('dialog')).toBeVisible();
+  await backend.set({ path: '/api/Interactions/batch', username, delay: 1000 });
+  await page.goBack();
+  await expect(page.getByTestId('RapidRefreshSection-section')).toContainText('2 of 2');
+});
+
 test('a session of a quiz that was played on another device gives its place to the next', async ({
   page,
   signIn,

@@ -9,11 +9,16 @@ import { courseActions } from '@/courseware/courses/actions';
 import { isCourseProgressKnown } from '@/courseware/courses/records';
 import { lookBriefly } from '@/courseware/courses/workflows';
 import { lockedDialogActions } from '@/courseware/lockedDialog/actions';
+import { untilSent } from '../untilSent';
 import { rapidRefreshActions } from './actions';
 import { rapidRefreshSelectors } from './selectors';
 
+/** In milliseconds. The back end lists the next session of a quiz once it knows that the last one was played. */
+const SENDING_TIME = 5000;
+
 /** A quiz is locked as long as its course is. */
 function* fetchRapidRefreshListWorkflow(action: ReturnType<typeof rapidRefreshActions.fetchRapidRefreshList>) {
+  yield* call(untilSent, 'rapid-refresh-session-completed', SENDING_TIME);
   const outcome = yield* call(carryOut, action);
   if (!hasSucceeded(outcome)) return;
   const { items } = (outcome as ReturnType<typeof rapidRefreshActions.fetchRapidRefreshListSuccess>).payload;

@@ -9,6 +9,7 @@ import { lessonSelectors } from '@/courseware/lessons/selectors';
 import { slideProgressSelectors } from '@/courseware/slideProgress/selectors';
 import { userActions } from '@/session/user/actions';
 import { userSelectors } from '@/session/user/selectors';
+import { untilSent } from '../untilSent';
 import { starActions } from './actions';
 import { starSelectors } from './selectors';
 
@@ -22,18 +23,13 @@ const countUnsentStars = () =>
     .getUnsent('event')
     .reduce((sum, { name, value }) => sum + (name === 'new-star' ? Number(value) : 0), 0);
 
-/** What the back end has refused waits longer, and is added to the balance instead. */
-const SENDING_LIMITS = { timeout: 10_000, minimum: 0, isBrief: true };
-
-/** A balance that is asked for while stars are on their way may have them, or not. It doesn't wait for ever. */
-async function sendStars(): Promise<void> {
-  if (countUnsentStars()) await interactionQueue.waitForQueueEmpty(SENDING_LIMITS).catch(() => undefined);
-}
+/** In milliseconds. Stars that take longer to be sent are added to the balance instead. */
+const SENDING_TIME = 10_000;
 
 function* fetchStarBalanceWorkflow() {
   const state = yield* select();
   if (!starSelectors.isStarsEnabled(state) || !userSelectors.getToken(state)) return;
-  yield* call(sendStars);
+  yield* call(untilSent, 'new-star', SENDING_TIME);
   yield* put(
     getAuthed({
       uri: endpoints.stars(),
