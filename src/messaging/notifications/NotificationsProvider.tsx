@@ -77,7 +77,12 @@ export const NotificationsProvider = memo(function NotificationsProvider({
       service.authenticate(userId, token);
       const feed = service.feeds.initialize(channel);
       const operations = operationsOf(feed, settings);
-      const show = () => publish({ state: feed.store.getState(), ...operations });
+      const show = () => {
+        const state = feed.store.getState();
+        // Where a proxy's page came in place of the service's answer, there is no list.
+        if (Array.isArray(state.items)) publish({ state, ...operations });
+        else publishClosed('error');
+      };
       feed.listenForUpdates();
       feed.fetch({ page_size: pageSize });
       const stop = feed.store.subscribe(show);

@@ -160,13 +160,18 @@ test('who asks again gets a feed that failed, and what it has brought stays whil
   expect(asked('page_size=10')).toHaveLength(3);
 });
 
-test('the first page of a quick service is not lost, and the feed closes with the menus', async () => {
-  const learner = addLearner();
+/** With the outside service in place of the local back end's feed. */
+function showOutsideFeed(learner: Learner) {
   Object.assign(appConfig, { KNOCK_PUBLIC_KEY: 'key' });
   onTestFinished(() => void Object.assign(appConfig, { KNOCK_PUBLIC_KEY: '' }));
-  const { setMenus } = await showFeed(learner, (path) =>
+  return showFeed(learner, (path) =>
     path === AUTH_TOKEN ? Promise.resolve(Response.json({ token: 'feed' })) : undefined,
   );
+}
+
+test('the first page of a quick service is not lost, and the feed closes with the menus', async () => {
+  const learner = addLearner();
+  const { setMenus } = await showOutsideFeed(learner);
   await findCount('7');
   expect(quick.calls).toEqual([
     ['open', 'key'],
@@ -177,4 +182,11 @@ test('the first page of a quick service is not lost, and the feed closes with th
   quick.calls.length = 0;
   setMenus(false);
   expect(quick.calls).toEqual([['stop'], ['teardown']]);
+});
+
+test("a proxy's page in place of the feed is a feed that did not come", async () => {
+  // What the service's client makes of it.
+  vi.spyOn(quick.feed.store, 'getState').mockReturnValue({} as never);
+  await showOutsideFeed(addLearner());
+  await waitFor(() => expect(feed.state.networkStatus).toBe('error'));
 });
