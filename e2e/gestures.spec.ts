@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { lampPicture } from '../slides/pictures';
 import { expect, test } from './fixtures';
 import { PlayerHost } from './playerHost';
 
@@ -85,3 +86,48 @@ test.describe('by touch', () => {
     await expect(host.slide.locator('.category', { hasText: 'Right' })).toContainText('Item');
   });
 });
+
+const answers = [{ content: 'One', correct: true }, { content: 'Two', correct: true }, { content: 'Three' }];
+const match = (image: string, name: string) => ({ image, imageType: 'text', name, nameType: 'text' });
+
+/** Each slide, and what is tapped on it until the learner may go on. */
+const tapped = [
+  { slide: { type: 'categorise', ...gestures.categorise.slide }, parts: ['text=Item', 'text=Right'] },
+  {
+    slide: { type: 'drag-to-match', list: [match('Pear', 'Fruit'), match('Leek', 'Root')] },
+    parts: ['text=Pear', 'text=Fruit', 'text=Leek', 'text=Root'],
+  },
+  {
+    slide: { type: 'missing-word', title: 'Lock the door at night', words: ['door', 'night'] },
+    parts: ['.draggy >> text=door', '.droppy >> nth=0', '.draggy >> text=night', '.droppy >> nth=1'],
+  },
+  { slide: { type: 'multiple-choice-game', selectable: 2, answers }, parts: ['text=One', 'text=Two'] },
+  { slide: { type: 'multiple-choice-survey', selectable: 2, answers }, parts: ['text=One', 'text=Two'] },
+  { slide: { type: 'reorder', list: ['One', 'Two', 'Three'] }, parts: ['.draggy >> nth=0', '.draggy >> nth=2'] },
+  { slide: { type: 'tap-in-order', list: [lampPicture, lampPicture] }, parts: ['.tappy >> nth=0', '.tappy >> nth=1'] },
+];
+
+const doubleTaps = {
+  mouse: (page: Page, place: Place) => page.mouse.dblclick(...place, { delay: 60 }),
+  touch: async (page: Page, place: Place) => {
+    await page.touchscreen.tap(...place);
+    await page.touchscreen.tap(...place);
+  },
+};
+
+for (const [way, tapTwice] of Object.entries(doubleTaps)) {
+  test.describe(`by ${way}`, () => {
+    test.use({ hasTouch: way === 'touch' });
+
+    test('who taps everything twice gets on', async ({ page, backend }) => {
+      const host = await PlayerHost.open(page, backend.address, { slides: tapped.map(({ slide }) => slide) });
+      for (const [i, { slide, parts }] of tapped.entries()) {
+        await host.send('subscribe:event:goToPage', i);
+        await expect(host.slide).toHaveClass(new RegExp(`slide-${slide.type} .*state-prompt`));
+        for (const part of parts) await tapTwice(page, await placeOf(host.slide.locator(part)));
+        // "Continue" is there to stay.
+        await expect.soft(host.slide, slide.type).toHaveClass(/state-touched/, { timeout: 3000 });
+      }
+    });
+  });
+}

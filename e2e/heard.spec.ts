@@ -123,6 +123,7 @@ const slides: {
     slide: { type: 'tap-in-order', list: [picture, picture] },
     heard: [
       ['2', 'pressed, 1 / 2'],
+      ['1', 'pressed, 2 / 2'],
       ['2', 'not pressed, taken back'],
     ],
   },

@@ -109,12 +109,14 @@ const images = (correct: boolean[]) => ({
   images: correct.map((isRight, i) => ({ image: `${i}.png`, correct: isRight })),
 });
 
-test('pictures are tapped in their order, and a second tap takes one back', async () => {
+test('pictures are tapped in their order; a later tap takes one back, and the second half of a double tap none', async () => {
   const { element, results } = await open('tap-in-order', { list: ['a', 'b', 'c'] });
   const card = (place: number) => `.tappy[data-true-index="${place}"]`;
+  press(element, [[card(1), 'Enter', 2]]);
+  vi.advanceTimersByTime(400);
   press(
     element,
-    [1, 0, 1, 1, 2].map((place) => [card(place), 'Enter', 1]),
+    [1, 0, 1, 2].map((place) => [card(place), 'Enter', 1]),
   );
   expect([0, 1, 2].map((place) => element.querySelector(`${card(place)} .number`)?.textContent)).toEqual([
     '1',
@@ -187,14 +189,14 @@ test.each([true, false])('done, but time has run out: right where wrong answers 
   expect(results).toMatchObject([{ isCorrect: reject, isTooSlow: !reject }]);
 });
 
-test('keys join the halves of pairs, and each half has one line', async () => {
+test('keys join the halves of pairs, also when each is pressed twice, and each half has one line', async () => {
   const { element, results } = await open('connect', { pairs });
   for (const [i, box] of element.querySelectorAll<HTMLElement>('.connect-box').entries()) {
     box.dataset.box = `${i % 2 ? 300 : 0} ${100 * Math.floor(i / 2)} 100 50`;
   }
   const half = (text: string) =>
     [...element.querySelectorAll<HTMLElement>('.connect-box')].find(({ textContent }) => textContent === text);
-  for (const text of ['a', 'B', 'a', 'A', 'b', 'B']) half(text)?.click();
+  for (const text of ['a', 'a', 'B', 'B', 'a', 'a', 'A', 'A', 'b', 'b', 'B', 'B']) half(text)?.click();
   expect(element.classList).toContain('state-touched');
   press(element, [['.btn-done', 'Enter', 1]]);
   expect(results).toMatchObject([

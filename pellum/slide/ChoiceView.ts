@@ -45,7 +45,7 @@ export abstract class ChoiceView<Id extends SlideTypeId, Extras = unknown> exten
     this.element.classList.toggle('several', this.selectable > 1);
     nameParts(this.choiceElements.map(asButton));
     this.showChosen();
-    this.onTap(this.choiceSelector, (element) => this.choose(element));
+    this.onSingleTap(this.choiceSelector, (element) => this.choose(element));
     this.look();
   }
 

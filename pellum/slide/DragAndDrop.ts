@@ -56,7 +56,7 @@ export class DragAndDrop {
       onMove: (drag) => this.follow(drag),
       onEnd: ({ element }, isCancelled) => this.drop(element, isCancelled ? undefined : this.over, isCancelled),
     });
-    stage.onTap(`${items}, ${targets}`, (element) => this.tap(element));
+    stage.onSingleTap(`${items}, ${targets}`, (element) => this.tap(element));
     stage.onEvent('keydown', '*', (_, event) => event.key === 'Escape' && this.held && this.release(true));
     stage.element.addEventListener(inputEnd, () => this.release(), { signal: stage.gone });
   }

@@ -19,6 +19,9 @@ import { verdictText } from './verdict';
 /** So many milliseconds after a press, what it takes away has gone, and the button that leads on is there. */
 const leavingTime = 1000;
 
+/** Two taps within so many milliseconds and pixels are one double tap. */
+const doubleTap = { time: 400, reach: 20 };
+
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
 
@@ -179,6 +182,23 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
       handler(target, event);
       // A press by key
       if (!event.detail) this.leaving.set(leavingTime, () => this.keepKeys());
+    });
+  }
+
+  /**
+   * For what the next tap takes back. Many people tap everything twice: the second half does nothing, also where the first
+   * has brought something else under the finger.
+   */
+  onSingleTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void {
+    let last: { target: HTMLElement; event: PointerEvent } | undefined;
+    this.onTap(selector, (target, event) => {
+      const before = last;
+      last = { target, event };
+      if (!before || event.timeStamp - before.event.timeStamp >= doubleTap.time) return handler(target, event);
+      const way = Math.hypot(event.clientX - before.event.clientX, event.clientY - before.event.clientY);
+      // Keys press no place.
+      const isSamePlace = event.detail > 0 && way < doubleTap.reach;
+      if (target !== before.target && !isSamePlace) handler(target, event);
     });
   }
 

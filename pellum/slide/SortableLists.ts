@@ -45,7 +45,7 @@ export class SortableLists {
       onMove: (drag) => this.follow(drag),
       onEnd: ({ element }, isCancelled) => this.letGo(element, isCancelled),
     });
-    stage.onTap(`${options.items}, ${options.lists}`, (element) => this.tap(element));
+    stage.onSingleTap(`${options.items}, ${options.lists}`, (element) => this.tap(element));
     stage.onEvent('keydown', options.items, (item, event) => this.press(item, event));
     stage.element.addEventListener(inputEnd, () => this.release(), { signal: stage.gone });
   }

@@ -37,7 +37,7 @@ export abstract class UnfoldView<Id extends SlideTypeId, Extras = unknown> exten
       this.toggle(one, isOpen);
       if (isOpen) this.seen.add(one);
     }
-    this.onTap(button, (target) => this.press(target.closest(part) as HTMLElement));
+    this.onSingleTap(button, (target) => this.press(target.closest(part) as HTMLElement));
     this.look();
   }
 

@@ -4,6 +4,7 @@ export interface Stage {
   readonly gone: AbortSignal;
   readonly takesInput: boolean;
   onTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void;
+  onSingleTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void;
   onDrag(selector: string, handlers: DragHandlers): void;
   onFit(step: () => void): void;
   /** Gives everything its size and place anew. */

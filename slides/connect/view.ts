@@ -67,7 +67,7 @@ export class ConnectView extends QuestionView<'connect', ConnectHalves> {
     nameParts(this.boxes.map(asButton));
     for (const box of this.boxes) this.names.set(box, nameOf(box));
     this.drawing = new Drawing(this, { canvas: '.connect-canvas', onStroke: (stroke) => this.judge(stroke) });
-    this.onTap('.connect-box', (box) => this.press(box));
+    this.onSingleTap('.connect-box', (box) => this.press(box));
   }
 
   private judge(stroke: Stroke): void {

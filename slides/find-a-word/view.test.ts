@@ -18,7 +18,8 @@ test('a word is found by its first and last letter, from either end, and the las
         .filter(([at = 0, one]) => one === size || (at % size) + 3 < size)
         .find(([at = 0, one = 0]) => text(at, one) === word) ?? [];
     const ends = [cells[from], cells[from + 3 * way]];
-    for (const end of i ? ends.reverse() : ends) end?.click();
+    // Many people tap everything twice.
+    for (const end of i ? ends.reverse() : ends) for (const _ of 'ab') end?.click();
   }
   expect(results).toMatchObject([{ isCorrect: true, answerDetails: [{}, {}] }]);
   vi.useRealTimers();

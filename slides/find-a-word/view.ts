@@ -56,7 +56,7 @@ export class FindAWordView extends QuestionView<'find-a-word', { grid: string[][
         this.reset();
       },
     });
-    this.onTap('.grid-col', (cell) => this.press(this.placeOf(cell)));
+    this.onSingleTap('.grid-col', (cell) => this.press(this.placeOf(cell)));
     this.onEvent('keydown', '.grid-col', (cell, event) => this.walk(cell, event));
   }
 

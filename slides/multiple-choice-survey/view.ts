@@ -63,7 +63,7 @@ export class MultipleChoiceSurveyView extends SurveyView<
     super.render();
     this.element.classList.toggle('several', this.selectable > 1);
     enlargePictures(this.element);
-    this.onTap('.selectable', (element) => this.choose(this.choices[this.elements.indexOf(element)]));
+    this.onSingleTap('.selectable', (element) => this.choose(this.choices[this.elements.indexOf(element)]));
     this.showChosen();
   }
 

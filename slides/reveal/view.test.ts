@@ -14,6 +14,8 @@ test.each([
   const { element } = showSlide(RevealView, { content: [{ title: 'a' }, { title: 'b' }], focus });
   const [first, second] = element.querySelectorAll<HTMLElement>('.btn-reveal');
   first?.click();
+  // The second half of a double tap leaves the card open.
+  first?.click();
   expect(element.classList).toContain('state-prompt');
   second?.click();
   expect(element.querySelectorAll('.btn-reveal.active')).toHaveLength(open);

@@ -31,7 +31,7 @@ export class TapInOrderView extends QuestionView<'tap-in-order', OrderTiles> {
   override render(): void {
     super.render();
     this.element.classList.toggle('grid-true', this.tappies.length > 3);
-    this.onTap('.tappy', (card) => this.press(card));
+    this.onSingleTap('.tappy', (card) => this.press(card));
   }
 
   private look(): void {
