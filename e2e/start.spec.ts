@@ -72,6 +72,9 @@ for (const [what, address] of [
     await page.unroute(address);
     await page.getByRole('link', { name: 'Try again' }).click();
     await expect(page.getByTestId('shell')).toBeAttached();
+    // Otherwise a start page out of a cache would come again, whose files are gone.
+    const [visit] = await page.evaluate(() => performance.getEntriesByType('navigation'));
+    expect(visit).toHaveProperty('type', 'reload');
   });
 }
 
