@@ -138,6 +138,61 @@ test('home has the next session of a quiz that was left for it at its last feedb
   await expect(page.getByTestId('RapidRefreshSection-section')).toContainText('2 of 2');
 });
 
+/** Presses a button a moment after it has come, as the second half of a double click does, and tells whether it took that. */
+const pressTooEarly = (page: Page, selector: string) =>
+  page.evaluate(
+    (wanted) =>
+      new Promise<boolean>((resolve) => {
+        const press = (button: Element) => {
+          let isTaken = false;
+          button.addEventListener('click', () => {
+            isTaken = true;
+          });
+          const { x, y, width, height } = button.getBoundingClientRect();
+          const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+          hit?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+          resolve(isTaken);
+        };
+        const observer = new MutationObserver(() => {
+          const button = document.querySelector(wanted);
+          if (!button) return;
+          observer.disconnect();
+          setTimeout(() => press(button), 100);
+        });
+        observer.observe(document, { childList: true, subtree: true });
+      }),
+    selector,
+  );
+
+test('a double click begins no quiz before its introduction could be read, and skips no score', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/home');
+  const [card, start] = [page.getByText('Quick on your feet'), page.getByTestId('start-rapid-refresh')];
+  // From now on its code is there, and the introduction comes at once.
+  await card.click();
+  await expect(start).toBeVisible();
+  await page.goBack();
+  await expect(start).toHaveCount(0);
+  const begins = pressTooEarly(page, '[data-testid=start-rapid-refresh]');
+  await card.click();
+  expect(await begins).toBe(false);
+  await start.click();
+
+  await answerSlide(page, 'Look up and say hello');
+  await answerSlide(page, 'What is it for?');
+  const skips = pressTooEarly(page, '[data-testid=rapid-refresh-results] button');
+  await answerSlide(page, 'Calling the manager');
+  expect(await skips).toBe(false);
+  const results = page.getByTestId('rapid-refresh-results');
+  await results.getByRole('button', { name: 'Next' }).dblclick();
+  await expect(results.getByTestId('ranking-my-score')).toBeVisible();
+  await results.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL(/home/);
+});
+
 test('a session of a quiz that was played on another device gives its place to the next', async ({
   page,
   signIn,

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { platform } from '@/core/device/platform';
 import type { RouteMatch } from '@/core/router/routes';
 import { classNames } from '@/design/primitives/styleProps';
+import { restAtFirst } from '@/design/utilities/restAtFirst';
 import { routeLayoutSelectors } from '../routes/layoutSelectors';
 import { routeRecords } from '../routes/records';
 import { RouteShellProvider } from './AppMobileContext';
@@ -45,6 +46,11 @@ export const RouteView = memo(function RouteView(props: Props) {
   const element = useRef<HTMLElement>(null);
   const isAllowed = useSelector(routeLayoutSelectors.shouldRenderRoute(routeName));
   const stackIndex = useSelector(routeLayoutSelectors.getStackIndex(routeName));
+
+  // The way back doesn't rest: pressed twice, it leads back twice.
+  useLayoutEffect(() => {
+    if (!isLeaving && !__router.getHistory().isReturn) return restAtFirst(element.current);
+  }, [isLeaving]);
 
   // Something else may draw the view again before the waiting screen has seen that the code is there.
   useLayoutEffect(() => {

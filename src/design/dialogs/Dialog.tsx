@@ -3,6 +3,7 @@ import {
   type CSSProperties,
   type RefObject,
   useEffect,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -13,6 +14,7 @@ import { usePresence } from '../motion/usePresence';
 import { Box } from '../primitives/Box';
 import { classNames } from '../primitives/styleProps';
 import { mergeRefs } from '../utilities/mergeRefs';
+import { restAtFirst } from '../utilities/restAtFirst';
 import * as styles from './Dialog.css';
 import { useModalFocus } from './useModalFocus';
 
@@ -117,6 +119,7 @@ function OpenDialog({
   };
   const onKeyDown = useModalFocus(panel, isOpen, askToClose);
   useScrollLock(wrapper, panel);
+  useLayoutEffect(() => restAtFirst(wrapper.current), []);
 
   const dialog = (
     <Box

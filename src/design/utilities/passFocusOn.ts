@@ -5,6 +5,8 @@ type Place = { parent: Node; previous: Node | null };
 
 /** A phone would open its keyboard for it. */
 const TYPED_IN = 'textarea, input:not([type="checkbox"], [type="radio"], [type="range"])';
+/** A key that is pressed twice would press it. */
+const JUST_OPENED = '[data-resting] :is(a, button)';
 
 const follows = (element: Node, { parent, previous }: Place) =>
   !previous?.contains(element) &&
@@ -16,7 +18,7 @@ function findHeir(place: Place): HTMLElement | undefined {
   const scope = around ?? findSurroundings().at(-1);
   // A screen or a dialog that goes leads the focus on itself.
   if (!scope || !canTakeFocus(scope)) return;
-  const stops = findStops(scope).filter((stop) => !stop.matches(TYPED_IN));
+  const stops = findStops(scope).filter((stop) => !stop.matches(`${TYPED_IN}, ${JUST_OPENED}`));
   return stops.find((stop) => follows(stop, place)) ?? stops.at(-1) ?? scope;
 }
 

@@ -1,5 +1,6 @@
 import { useTexts } from '@/core/texts/useTexts';
 import { Button } from '@/design/controls/Button';
+import { restAtFirst } from '@/design/utilities/restAtFirst';
 import { WebUiTypography } from '@/design/webUi/WebUiTypography';
 import { Leaderboard, useLeaderboardTexts } from './Leaderboard';
 import * as styles from './leaderboard.css';
@@ -13,7 +14,7 @@ export function LeaderboardSummary({ title, rankings = [], onClose }: Leaderboar
   const { t } = useTexts();
   const textOptions = useLeaderboardTexts();
   return (
-    <div className={styles.frame}>
+    <div ref={restAtFirst} className={styles.frame}>
       <div className={styles.main}>
         <WebUiTypography variant="headlineSmall" component="h2" textAlign="center" className={styles.summaryTitle}>
           {title}
