@@ -9,6 +9,7 @@ import { ChevronLeftIcon, CrossIcon, SearchIcon } from '@/design/icons/icons';
 import { TopBarContainer, TopBarContent } from '@/design/primitives/containers';
 import { Typography } from '@/design/primitives/Typography';
 import { useDebounce } from '@/design/utilities/hooks';
+import { restAtFirst } from '@/design/utilities/restAtFirst';
 import * as styles from './library.css';
 
 const TYPING_TIME = 200;
@@ -52,7 +53,7 @@ function LibrarySearchField({ onLeave }: { onLeave: () => void }) {
           search('');
         }}
       />
-      <button type="button" className={styles.searchCancel} onClick={leave}>
+      <button ref={restAtFirst} type="button" className={styles.searchCancel} onClick={leave}>
         {t('error.dialog.cancel')}
       </button>
     </TopBarContent>
@@ -99,6 +100,7 @@ export function ContentLibraryTopBar({
             {title}
           </Typography>
           <IconButton
+            ref={restAtFirst}
             type="button"
             size="lg"
             variant="transparent"
