@@ -1,8 +1,9 @@
-import { type CSSProperties, useContext } from 'react';
+import { type CSSProperties, useContext, useLayoutEffect, useRef } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
 import { useTexts } from '@/core/texts/useTexts';
 import { Typography } from '@/design/primitives/Typography';
 import { rem } from '@/design/theme/theme';
+import { restAtFirst } from '@/design/utilities/restAtFirst';
 import { AppMobileContext } from './AppMobileContext';
 import * as styles from './MenuToggle.css';
 
@@ -27,9 +28,13 @@ export function MenuToggle() {
   const { t } = useTexts();
   const isMobile = useIsMobile();
   const { hasBackButton, hideNavigation, onGoBack, isAppMenuOpen, setIsAppMenuOpen } = useContext(AppMobileContext);
+  const button = useRef<HTMLButtonElement>(null);
+  // A double click would close the menu again.
+  useLayoutEffect(() => (isAppMenuOpen ? restAtFirst(button.current) : undefined), [isAppMenuOpen]);
   if (hideNavigation && !hasBackButton) return null;
   return (
     <button
+      ref={button}
       type="button"
       id="menu-toggle"
       className={styles.toggle}
