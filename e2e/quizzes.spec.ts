@@ -2,12 +2,17 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { playerOf } from './lessons';
 
+/** Up to the feedback. */
+async function choose(page: Page, choice: string) {
+  const slide = playerOf(page).locator('.slide.active');
+  await slide.getByRole('button', { name: choice }).click();
+  await slide.getByRole('button', { name: 'Continue' }).click();
+}
+
 async function answerSlide(page: Page, choice: string, toast?: string) {
-  const player = playerOf(page);
-  await player.locator('.slide.active').getByRole('button', { name: choice }).click();
-  await player.locator('.slide.active').getByRole('button', { name: 'Continue' }).click();
+  await choose(page, choice);
   if (toast) await expect(page.getByTestId('streak-toast')).toHaveText(toast);
-  await player.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await playerOf(page).getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
 }
 
 async function startBoosting(page: Page) {
@@ -129,9 +134,7 @@ test('home has the next session of a quiz that was left for it at its last feedb
   await page.getByTestId('start-rapid-refresh').click();
   await answerSlide(page, 'Look up and say hello');
   await answerSlide(page, 'What is it for?');
-  const slide = playerOf(page).locator('.slide.active');
-  await slide.getByRole('button', { name: 'Calling the manager' }).click();
-  await slide.getByRole('button', { name: 'Continue' }).click();
+  await choose(page, 'Calling the manager');
   await expect(playerOf(page).getByRole('dialog')).toBeVisible();
   await backend.set({ path: '/api/Interactions/batch', username, delay: 1000 });
   await page.goBack();
