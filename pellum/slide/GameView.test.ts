@@ -34,6 +34,8 @@ const worth = (nb_stars: number, min: number, max: number) => ({
 test('a game is played against the clock, again and again, and rests when the learner does', () => {
   const { element, results, view } = showSlide(TappingGame, worth(3, 100, 500));
   const press = (name: string) => element.querySelector<HTMLElement>(name)?.click();
+  // As where the browser translates the page.
+  element.querySelector('.game-total')?.replaceChildren(document.createElement('font'));
   press('.play-game');
   press('.target');
   vi.advanceTimersByTime(2200 + 5000);

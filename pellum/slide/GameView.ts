@@ -196,10 +196,8 @@ export abstract class GameView<Id extends SlideTypeId> extends TimedView<Id, Gam
 
   private showResult(best: number): void {
     const { total, starsEarned, stars } = this;
-    const write = (selector: string, value: number) => {
-      const figure = this.find(selector)?.firstChild;
-      if (figure) figure.nodeValue = String(value);
-    };
+    // In the place of whatever stands there: a browser that translates the page puts an element of its own around texts.
+    const write = (selector: string, value: number) => this.find(selector)?.firstChild?.replaceWith(String(value));
     write('.game-record', best);
     write('.game-stars', starsEarned);
     this.find('.stars-total')?.replaceChildren(`/${stars}`);
