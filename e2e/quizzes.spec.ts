@@ -15,6 +15,15 @@ async function answerSlide(page: Page, choice: string, toast?: string) {
   await playerOf(page).getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
 }
 
+/** Of the quiz on home. */
+async function playToLastQuestion(page: Page) {
+  await page.goto('/home');
+  await page.getByText('Quick on your feet').click();
+  await page.getByTestId('start-rapid-refresh').click();
+  await answerSlide(page, 'Look up and say hello');
+  await answerSlide(page, 'What is it for?');
+}
+
 async function startBoosting(page: Page) {
   await page.getByTestId('boost-button').click();
   await page.getByTestId('start-boost-button').click();
@@ -85,11 +94,7 @@ test('a rapid refresh ends on its ranking, and leaving one leaves nothing behind
 }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   const { username } = await signIn();
-  await page.goto('/home');
-  await page.getByText('Quick on your feet').click();
-  await page.getByTestId('start-rapid-refresh').click();
-  await answerSlide(page, 'Look up and say hello');
-  await answerSlide(page, 'What is it for?');
+  await playToLastQuestion(page);
   await answerSlide(page, 'Calling the manager');
 
   const results = page.getByTestId('rapid-refresh-results');
@@ -129,11 +134,7 @@ test('home has the next session of a quiz that was left for it at its last feedb
 }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   const { username } = await signIn();
-  await page.goto('/home');
-  await page.getByText('Quick on your feet').click();
-  await page.getByTestId('start-rapid-refresh').click();
-  await answerSlide(page, 'Look up and say hello');
-  await answerSlide(page, 'What is it for?');
+  await playToLastQuestion(page);
   await choose(page, 'Calling the manager');
   await expect(playerOf(page).getByRole('dialog')).toBeVisible();
   await backend.set({ path: '/api/Interactions/batch', username, delay: 1000 });
