@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { playerOf } from './lessons';
+import { type Place, placeOf } from './places';
 
 /** Up to the feedback. */
 async function choose(page: Page, choice: string) {
@@ -142,37 +143,24 @@ test('home has the next session of a quiz that was left for it at its last feedb
   await expect(page.getByTestId('RapidRefreshSection-section')).toContainText('2 of 2');
 });
 
-/** Presses a button a moment after it has come, as the second half of a double click does, and tells whether it took that. */
-const pressTooEarly = (page: Page, selector: string) =>
-  page.evaluate(
-    (wanted) =>
-      new Promise<boolean>((resolve) => {
-        const press = (button: Element) => {
-          let isTaken = false;
-          button.addEventListener('click', () => {
-            isTaken = true;
-          });
-          const { x, y, width, height } = button.getBoundingClientRect();
-          const hit = document.elementFromPoint(x + width / 2, y + height / 2);
-          hit?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
-          resolve(isTaken);
-        };
-        const observer = new MutationObserver(() => {
-          const button = document.querySelector(wanted);
-          if (!button) return;
-          observer.disconnect();
-          setTimeout(() => press(button), 100);
-        });
-        observer.observe(document, { childList: true, subtree: true });
-      }),
-    selector,
-  );
+/** Presses a place by hand, and tells whether the button that lies there takes it. */
+async function takesPress(button: Locator, place: Place): Promise<boolean> {
+  const presses = await button.evaluateHandle((element) => {
+    const taken: Event[] = [];
+    element.addEventListener('click', (event) => taken.push(event));
+    return taken;
+  });
+  await button.page().mouse.click(...place);
+  return presses.evaluate((taken) => taken.length > 0);
+}
 
 test('a double click begins no quiz before its introduction could be read, and skips no score', async ({
   page,
   signIn,
 }) => {
   await signIn();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.clock.install();
   await page.goto('/home');
   const [card, start] = [page.getByText('Quick on your feet'), page.getByTestId('start-rapid-refresh')];
   // From now on its code is there, and the introduction comes at once.
@@ -180,18 +168,31 @@ test('a double click begins no quiz before its introduction could be read, and s
   await expect(start).toBeVisible();
   await page.goBack();
   await expect(start).toHaveCount(0);
-  const begins = pressTooEarly(page, '[data-testid=start-rapid-refresh]');
-  await card.click();
-  expect(await begins).toBe(false);
+  // Where the button will be
+  await card.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+  const place = await placeOf(card);
+  // However long the machine takes, no time passes between the two.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.mouse.click(...place);
+  await expect(start).toBeVisible();
+  expect(await takesPress(start, place)).toBe(false);
+  await page.clock.resume();
   await start.click();
 
   await answerSlide(page, 'Look up and say hello');
   await answerSlide(page, 'What is it for?');
-  const skips = pressTooEarly(page, '[data-testid=rapid-refresh-results] button');
-  await answerSlide(page, 'Calling the manager');
-  expect(await skips).toBe(false);
   const results = page.getByTestId('rapid-refresh-results');
-  await results.getByRole('button', { name: 'Next' }).dblclick();
+  const next = results.getByRole('button', { name: 'Next' });
+  await choose(page, 'Calling the manager');
+  await page.clock.pauseAt(Date.now() + 120_000);
+  await playerOf(page).getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await expect(async () => {
+    await page.clock.runFor(50);
+    expect(await next.isVisible()).toBe(true);
+  }).toPass();
+  expect(await takesPress(next, await placeOf(next))).toBe(false);
+  await page.clock.resume();
+  await next.dblclick();
   await expect(results.getByTestId('ranking-my-score')).toBeVisible();
   await results.getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL(/home/);

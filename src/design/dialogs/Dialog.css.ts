@@ -11,11 +11,7 @@ const timing = 'var(--dialog-duration, 0.25s) ease-out';
 const moving = (away: StyleRule, { atOnce = false } = {}): StyleRule => ({
   transition: `opacity ${timing}, transform ${timing}`,
   '@starting-style': atOnce ? {} : away,
-  selectors: {
-    '[data-leaving] > &': away,
-    // The backdrop and some panels can be pressed too, but not when they have just opened.
-    '[data-resting] > &': { pointerEvents: 'none' },
-  },
+  selectors: { '[data-leaving] > &': away },
 });
 
 export const wrapper = controlStyle(

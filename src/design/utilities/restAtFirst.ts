@@ -1,24 +1,65 @@
-const REST_TIME = 400;
+import { isRecent } from '@/core/clock';
+import { appTheme } from '../theme/theme';
+
+/** Within so many milliseconds and pixels, a second press is the other half of a double one. */
+const DOUBLE_PRESS = { time: 400, reach: 20 };
+/** An older press has opened nothing: the last one was in the player, where the app can't see it. */
+const OWN_TIME = 1000;
+
+let lastPress = { x: 0, y: 0, time: 0 };
+
+window.addEventListener(
+  'pointerdown',
+  ({ clientX: x, clientY: y }) => {
+    lastPress = { x, y, time: Date.now() };
+  },
+  true,
+);
+
+/** Lies over the place of the last press, or over everything where nobody knows that place. */
+function coverPress(): HTMLElement {
+  const { x, y, time } = lastPress;
+  const reach = isRecent(time, OWN_TIME) ? DOUBLE_PRESS.reach : innerWidth + innerHeight;
+  const cover = document.createElement('div');
+  Object.assign(cover.style, {
+    position: 'fixed',
+    left: `${x - reach}px`,
+    top: `${y - reach}px`,
+    width: `${2 * reach}px`,
+    height: `${2 * reach}px`,
+    zIndex: appTheme.zIndex.ABOVE_THE_SKY,
+  });
+  // A field that has just taken the focus keeps it.
+  cover.addEventListener('mousedown', (event) => event.preventDefault());
+  // Whoever scrolls moves what lies below, and a tap ends here.
+  cover.addEventListener('wheel', () => cover.remove());
+  cover.addEventListener('touchstart', () => cover.remove());
+  cover.addEventListener('touchend', (event) => event.cancelable && event.preventDefault());
+  document.body.append(cover);
+  return cover;
+}
 
 /**
- * What has just opened takes no press for a moment: it would be the second half of a double click. A rule in global.css turns
- * off what can be pressed. Anything stronger, such as `inert`, would also keep the focus out.
+ * Where the learner has just pressed, what opens takes no press for a moment: it would be the second half of a double click.
+ * Anywhere else a press is meant.
  */
 export function restAtFirst(element: HTMLElement | null): (() => void) | undefined {
   if (!element) return;
   const focused = document.activeElement;
   // A key that is pressed twice, or held, would press what has taken the focus by itself.
-  const refuse = (event: Event) => {
-    if (event.target !== focused) return;
+  const refuse = (event: MouseEvent) => {
+    if (event.detail || event.target !== focused) return;
     event.preventDefault();
     event.stopPropagation();
   };
+  const cover = coverPress();
   const wake = () => {
     clearTimeout(timer);
+    cover.remove();
     element.removeAttribute('data-resting');
     element.removeEventListener('click', refuse, true);
   };
-  const timer = setTimeout(wake, REST_TIME);
+  const timer = setTimeout(wake, DOUBLE_PRESS.time);
   element.toggleAttribute('data-resting', true);
   element.addEventListener('click', refuse, true);
   return wake;
