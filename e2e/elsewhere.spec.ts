@@ -66,7 +66,10 @@ const changes: Record<string, Change> = {
     async expected(page) {
       await expect(page.getByRole('button', { name: /^Welcome to .* Completed$/ })).toBeVisible();
       // The press comes before the lesson that it leads to.
-      await page.route(/lessons\/sync\?ids=handover/, (route) => setTimeout(() => route.continue(), 1000));
+      await page.route(/lessons\/sync\?ids=handover/, async (route) => {
+        await new Promise((resolve) => setTimeout(resolve, 1000));
+        await route.continue();
+      });
       await button(page, 'Resume').click();
       await expect(page).toHaveURL('/lesson/handover');
     },

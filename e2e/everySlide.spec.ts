@@ -109,10 +109,19 @@ function readOn(slide: Element): void {
 
 const pageNumber = ({ player }: PlayerHost) => player.getByTestId('lesson-header-page-num');
 
-const faultsOf = async (host: PlayerHost) => [
-  ...(await host.slide.evaluate(outOfReach)),
-  ...(await paleWords(host.page, host.slide)),
-];
+/** Until whatever comes or goes has done so. Some things turn for ever. */
+const rest = (slide: Element) =>
+  Promise.allSettled(
+    slide
+      .getAnimations({ subtree: true })
+      .filter(({ effect, playState }) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity)
+      .map(({ finished }) => finished),
+  );
+
+async function faultsOf({ page, slide }: PlayerHost) {
+  await slide.evaluate(rest);
+  return [...(await slide.evaluate(outOfReach)), ...(await paleWords(page, slide))];
+}
 
 /** Goes to a slide, and brings what nobody can reach or read there. */
 async function open(host: PlayerHost, index: number, pictures: Line): Promise<string[]> {

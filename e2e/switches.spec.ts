@@ -90,7 +90,8 @@ test('an app that was opened for one course leads back to it, also after a reloa
   const back = page.getByRole('button', { name: 'Back' });
   await page.goto(course);
   await page.getByRole('button', { name: 'View Leaderboard' }).click();
-  await expect(page).toHaveURL(/\/leaderboard\//);
+  // Until it is there, "Back" leads to where the learner came from.
+  await expect(page.getByTestId('leaderboard-podium')).toBeVisible();
   await back.click();
   await expect(page).toHaveURL('/leaderboards');
   await back.click();
