@@ -112,6 +112,34 @@ test('a lesson plays without a connection, and its result arrives once', async (
   expect(JSON.stringify(shown)).not.toContain('/downloads/');
 });
 
+/** None of it is on the device. */
+const screens = {
+  '/course/service': 'Asking before advising',
+  '/course-collection/shop-floor': 'At the till',
+  '/game': 'The next prize',
+};
+
+for (const [address, text] of Object.entries(screens)) {
+  test(`${address} stays as it is while the line is gone for a moment`, async ({ page, context, signIn }) => {
+    await signIn();
+    await page.clock.install();
+    await page.goto(address);
+    const shown = page.getByText(text).first();
+    await expect(shown).toBeVisible();
+    await shown.evaluate((element) => element.setAttribute('data-mark', ''));
+    // From here on time passes only where it says so.
+    await page.clock.pauseAt(Date.now() + 10_000);
+    for (const isOnline of [false, true, false]) {
+      await context.setOffline(!isOnline);
+      await expect.poll(() => page.evaluate(() => navigator.onLine)).toBe(isOnline);
+      await page.clock.runFor(4000);
+      await expect(page.locator('[data-mark]')).toBeVisible();
+    }
+    await page.clock.resume();
+    await expect(page).toHaveURL('/home');
+  });
+}
+
 test('a line that is lost halfway takes the unfinished lesson, and only that', async ({ page, context, signIn }) => {
   await signIn();
   const before = await storeOne(page);

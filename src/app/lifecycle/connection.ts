@@ -3,8 +3,9 @@ import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { getCurrentLocation } from '@/core/router/location';
 import type { RouteName } from '@/core/router/routes';
-import { select, takeEvery } from '@/core/store/effects';
+import { delay, select, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
+import { recordOf } from '@/core/utilities';
 import { collectionSelectors } from '@/courseware/collections/selectors';
 import { isCourseOnDevice } from '@/courseware/courses/records';
 import { isLessonOnDevice } from '@/courseware/lessons/records';
@@ -12,7 +13,7 @@ import { lessonSelectors } from '@/courseware/lessons/selectors';
 
 /** Without a connection these show only what is on the device. */
 const isThere: { [Name in RouteName]?: (id: string, state: RootState) => boolean } = {
-  courseCollection: (id, state) => Boolean(collectionSelectors.getCollection(id, state)),
+  courseCollection: (id, state) => Boolean(recordOf(collectionSelectors.getCollections(state), id)),
   course: isCourseOnDevice,
   lesson: (id, state) => isLessonOnDevice(id, state) || Boolean(lessonSelectors.getLesson(id, state)),
   game: () => false,
@@ -31,16 +32,29 @@ function loadAgain() {
   else Monitoring.captureEvent('Could not find match', 'error', { online: true, wasOnline: false, path, match });
 }
 
-/** The connection has come or gone. Whoever plays a lesson, or reads what came of it, is left in peace. */
+/** Whoever plays a lesson, or reads what came of it, is left in peace. */
+const isBusy = (state: RootState) => state.pellum.isOpen || lessonSelectors.getIsSummaryDialogOpen(state);
+
+/** What the learner looks at is of no use without a line. */
+const isStranded = (state: RootState) => !isBusy(state) && !canStay(state);
+
+/** Phones have no line for a moment when they wake or change from one network to another. */
+const MOMENT = 5000;
+
+/** The connection has come or gone. Its return ends the wait of those who have lost it. */
 function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
-  if (online && !wasOnline) AppEventBus.emit('line-back');
-  const isPlaying = yield* select(({ pellum }) => pellum.isOpen);
-  const isSummaryOpen = yield* select(lessonSelectors.getIsSummaryDialogOpen);
-  if ((online && wasOnline) || isPlaying || isSummaryOpen) return;
-  if (online) loadAgain();
-  else if (!(yield* select(canStay))) __router.navigate('home', {}, true);
+  if (online) {
+    if (wasOnline) return;
+    AppEventBus.emit('line-back');
+    if (!(yield* select(isBusy))) loadAgain();
+    return;
+  }
+  if (!(yield* select(isStranded))) return;
+  yield* delay(MOMENT);
+  // The learner may have gone on meanwhile.
+  if (yield* select(isStranded)) __router.navigate('home', {}, true);
 }
 
 export function* connectionWatchers() {
-  yield* takeEvery(configActions.setOnline, onlineChangeSaga);
+  yield* takeLatest(configActions.setOnline, onlineChangeSaga);
 }

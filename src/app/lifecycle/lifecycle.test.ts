@@ -60,11 +60,31 @@ test.each<[string, RouteName, Changes, boolean]>([
   ],
   ['the profile', 'profile', {}, false],
   ['a lesson that plays', 'lesson', { pellum: { isOpen: true } }, false],
-])('losing the connection on %s', (_, routeName, changes, leavesForHome) => {
+])('losing the connection on %s', async (_, routeName, changes, leavesForHome) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   Object.assign(__router, { getOpened: () => ({ routeName, params: { id: 'c' } }) });
   fakeDevice({ navigator: { userAgent: '', onLine: false } });
-  start(connectionWatchers, changes)(configActions.setOnline(false, true));
+  const tell = start(connectionWatchers, changes);
+  // Back in between, it may stay away for a moment once more.
+  for (const online of [false, true, false]) {
+    tell(configActions.setOnline(online, !online));
+    await vi.advanceTimersByTimeAsync(4000);
+  }
+  expect(navigate).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
   expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}, true]] : []);
+});
+
+test('a learner who plays by the time that the connection is given up stays', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  Object.assign(__router, { getOpened: () => ({ routeName: 'game', params: {} }) });
+  const changes: Changes = {};
+  start(connectionWatchers, changes)(configActions.setOnline(false, true));
+  changes.pellum = { isOpen: true };
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test('once the connection is back the screen loads again', () => {

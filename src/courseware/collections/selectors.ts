@@ -23,8 +23,9 @@ const getCollections = (state: RootState): Record<string, CourseCollection> =>
     ? state.courseware.collections.items
     : fixFileUrlsInDictionary(state.offline.courseware.collections);
 
+/** One that a lost line has taken from the lists is still there for whoever looks at it. */
 const getCollection = (collectionId: string, state: RootState): CourseCollection | undefined =>
-  recordOf(getCollections(state), collectionId);
+  recordOf(getCollections(state), collectionId) ?? recordOf(state.courseware.collections.items, collectionId);
 
 /** The course that was opened last, if it is one of them, else the first. */
 export const lastOpenedOrFirst = (courses: CourseSummary[] = [], state: RootState): CourseSummary | undefined =>
