@@ -14,6 +14,8 @@ const screens = [
   },
 ];
 
+const HOUR = 60 * 60_000;
+
 for (const { address, text, ...news } of screens) {
   test(`${address} is renewed when the learner comes back to it`, async ({ page, backend, signIn }) => {
     const { username } = await signIn();
@@ -21,8 +23,10 @@ for (const { address, text, ...news } of screens) {
     await page.clock.install();
     await page.goto(address);
     await expect(page.getByText(text)).toBeVisible();
-    await page.clock.runFor(60_000);
+    await page.waitForLoadState('networkidle');
     await backend.set({ ...news, username });
+    // Timers sleep as long as the phone does.
+    await page.clock.setSystemTime(Date.now() + HOUR);
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await expect(page.getByText(text)).toHaveCount(0);
   });
@@ -47,7 +51,6 @@ for (const [id, successful, after] of lessons) {
   });
 }
 
-const HOUR = 60 * 60_000;
 const later = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString();
 
 type Reply = Record<string, object>;

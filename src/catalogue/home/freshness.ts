@@ -1,9 +1,10 @@
 import type { Task } from 'redux-saga';
+import { isRecent } from '@/core/clock';
 import { configActions } from '@/core/config/actions';
 import { navigationActions } from '@/core/router/actions';
 import type { RouteName } from '@/core/router/routes';
 import type { Action } from '@/core/store/actions';
-import { cancel, delay, race, type Step, spawn, take } from '@/core/store/effects';
+import { cancel, type Step, spawn, take } from '@/core/store/effects';
 import { logoutActions } from '@/session/logout/actions';
 
 /** So long, in milliseconds, nobody waits for news from elsewhere. */
@@ -30,20 +31,19 @@ const isNews = ({ type, payload }: Action) =>
   type === logoutActions.userDidLogout.type ||
   (type === didNavigateRoute.type && !QUIET_ROUTES.includes((payload as { route: RouteName }).route));
 
-function* waitForNews() {
-  yield* race({ isOld: delay(FRESH_TIME), hasNews: take(isNews) });
-}
-
-/** Runs for as long as nothing can have changed. */
+/** Runs until something may have changed. */
 let quiet: Task | undefined;
+let askedAt = 0;
 
 /** A learner who asks for home again gets it, however fresh it is. */
 export const forgetLoad = () => quiet?.cancel();
 
 /** Loads what home shows, unless it has loaded seconds ago and the learner has only looked around since. */
 export function* loadUnlessFresh(load: () => Step<unknown>) {
-  if (quiet?.isRunning()) return;
-  const own = yield* spawn(waitForNews);
+  if (quiet?.isRunning() && isRecent(askedAt, FRESH_TIME)) return;
+  forgetLoad();
+  askedAt = Date.now();
+  const own = yield* spawn(() => take(isNews));
   let isLoaded = false;
   try {
     yield* load();
