@@ -17,19 +17,23 @@ const screens = [
 const HOUR = 60 * 60_000;
 
 for (const { address, text, ...news } of screens) {
-  test(`${address} is renewed when the learner comes back to it`, async ({ page, backend, signIn }) => {
-    const { username } = await signIn();
-    await page.setViewportSize({ width: 390, height: 844 });
-    await page.clock.install();
-    await page.goto(address);
-    await expect(page.getByText(text)).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    await backend.set({ ...news, username });
-    // Timers sleep as long as the phone does.
-    await page.clock.setSystemTime(Date.now() + HOUR);
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-    await expect(page.getByText(text)).toHaveCount(0);
-  });
+  for (const isLineLate of [false, true]) {
+    const name = `${address} is renewed when the learner comes back to it${isLineLate ? ', a moment before the line' : ''}`;
+    test(name, async ({ page, backend, signIn }) => {
+      const { username } = await signIn();
+      await page.setViewportSize({ width: 390, height: 844 });
+      await page.clock.install();
+      await page.goto(address);
+      await expect(page.getByText(text)).toBeVisible();
+      await page.waitForLoadState('networkidle');
+      await backend.set({ ...news, username });
+      // Timers sleep as long as the phone does.
+      await page.clock.setSystemTime(Date.now() + HOUR);
+      if (isLineLate) await page.route(`**${news.path}*`, (route) => route.abort(), { times: 1 });
+      await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+      await expect(page.getByText(text)).toHaveCount(0);
+    });
+  }
 }
 
 /** Each in a course that has just begun anew, so that it can be played. */

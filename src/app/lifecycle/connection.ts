@@ -39,7 +39,7 @@ const isBusy = (state: RootState) => state.pellum.isOpen || lessonSelectors.getI
 const isStranded = (state: RootState) => !isBusy(state) && !canStay(state);
 
 /** Phones have no line for a moment when they wake or change from one network to another. */
-const MOMENT = 5000;
+export const MOMENT = 5000;
 
 /** The connection has come or gone. Its return ends the wait of those who have lost it. */
 function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof configActions.setOnline>) {
