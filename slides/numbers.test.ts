@@ -151,7 +151,10 @@ test('keys put a list into its order, which it never has at the start', async ()
   expect(first?.dataset.content).toBe('b');
   press(element, [
     ['.draggy .btn', 'Enter', 1],
-    ['.draggy .btn', 'ArrowDown', 1],
+    ['.held .btn', 'ArrowDown', 1],
+    // Put down at once, it stays there.
+    ['.held .btn', 'Enter', 1],
+    ['.held .btn', 'ArrowUp', 1],
     ['.btn-done', 'Enter', 1],
   ]);
   expect(results).toMatchObject([{ isCorrect: true, answerDetails: [{ answer: { content: 'a | b' } }] }]);

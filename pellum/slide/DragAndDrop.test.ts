@@ -59,6 +59,16 @@ test('the click with which some browsers end a drag is none', () => {
   expect(item.classList).toContain('held');
 });
 
+test('of quick taps in one place, each second one does nothing', () => {
+  const { element } = showSlide(SortingView);
+  const item = element.querySelector('.draggy') as HTMLElement;
+  const isHeld = Array.from({ length: 4 }, () => {
+    item.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+    return item.classList.contains('held');
+  });
+  expect(isHeld).toEqual([true, true, false, false]);
+});
+
 test('keys and taps pick an item up, put it down, and go on with the next one', () => {
   const { element } = showSlide(SortingView);
   const [item, next] = element.querySelectorAll<HTMLElement>('.draggy');

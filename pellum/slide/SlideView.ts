@@ -22,6 +22,18 @@ const leavingTime = 1000;
 /** Two taps within so many milliseconds and pixels are one double tap. */
 const doubleTap = { time: 400, reach: 20 };
 
+interface Tap {
+  target: HTMLElement;
+  event: PointerEvent;
+}
+
+function isDoubleTap(first: Tap, second: Tap): boolean {
+  if (second.event.timeStamp - first.event.timeStamp >= doubleTap.time) return false;
+  const way = Math.hypot(second.event.clientX - first.event.clientX, second.event.clientY - first.event.clientY);
+  // Keys press no place.
+  return second.target === first.target || (second.event.detail > 0 && way < doubleTap.reach);
+}
+
 /** "touched": the learner has done what the slide asks, and may go on. */
 export type SlideState = 'intro' | 'narration' | 'prompt' | 'touched' | 'complete';
 
@@ -190,15 +202,16 @@ export abstract class SlideView<Id extends SlideTypeId = SlideTypeId, Extras = u
    * has brought something else under the finger.
    */
   onSingleTap(selector: string, handler: (target: HTMLElement, event: PointerEvent) => void): void {
-    let last: { target: HTMLElement; event: PointerEvent } | undefined;
+    let last: Tap | undefined;
     this.onTap(selector, (target, event) => {
-      const before = last;
-      last = { target, event };
-      if (!before || event.timeStamp - before.event.timeStamp >= doubleTap.time) return handler(target, event);
-      const way = Math.hypot(event.clientX - before.event.clientX, event.clientY - before.event.clientY);
-      // Keys press no place.
-      const isSamePlace = event.detail > 0 && way < doubleTap.reach;
-      if (target !== before.target && !isSamePlace) handler(target, event);
+      const isSecondHalf = last !== undefined && isDoubleTap(last, { target, event });
+      // The next tap begins anew. A key that is held down goes on pressing.
+      last = isSecondHalf && event.detail ? undefined : { target, event };
+      if (!isSecondHalf) handler(target, event);
+    });
+    // What another key has done in between, the next press is meant for.
+    this.onEvent('keydown', '*', (_, { key }) => {
+      if (key !== 'Enter' && key !== ' ') last = undefined;
     });
   }
 
