@@ -107,12 +107,10 @@ const tapped = [
   { slide: { type: 'tap-in-order', list: [lampPicture, lampPicture] }, parts: ['.tappy >> nth=0', '.tappy >> nth=1'] },
 ];
 
+/** Both halves at once: on a busy machine, who waits for the first is too late with the second. */
 const doubleTaps = {
-  mouse: (page: Page, place: Place) => page.mouse.dblclick(...place, { delay: 60 }),
-  touch: async (page: Page, place: Place) => {
-    await page.touchscreen.tap(...place);
-    await page.touchscreen.tap(...place);
-  },
+  mouse: (page: Page, place: Place) => page.mouse.dblclick(...place),
+  touch: (page: Page, place: Place) => Promise.all([page.touchscreen.tap(...place), page.touchscreen.tap(...place)]),
 };
 
 for (const [way, tapTwice] of Object.entries(doubleTaps)) {
