@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { lampPicture } from '../slides/pictures';
 import { expect, test } from './fixtures';
-import { PlayerHost } from './playerHost';
+import { PlayerHost, type TestSlide } from './playerHost';
 
 type Place = [x: number, y: number];
 
@@ -90,8 +90,11 @@ test.describe('by touch', () => {
 const answers = [{ content: 'One', correct: true }, { content: 'Two', correct: true }, { content: 'Three' }];
 const match = (image: string, name: string) => ({ image, imageType: 'text', name, nameType: 'text' });
 
-/** Each slide, and what is tapped on it until the learner may go on. */
-const tapped = [
+const question = { mix: [{ text: 'Oil sinks' }] };
+const category = { questions: [question, question] };
+
+/** Each slide, what is tapped on it, and what the slide is then: as a rule, the learner may go on. */
+const tapped: { slide: TestSlide; parts: string[]; outcome?: string }[] = [
   { slide: { type: 'categorise', ...gestures.categorise.slide }, parts: ['text=Item', 'text=Right'] },
   {
     slide: { type: 'drag-to-match', list: [match('Pear', 'Fruit'), match('Leek', 'Root')] },
@@ -100,6 +103,17 @@ const tapped = [
   {
     slide: { type: 'missing-word', title: 'Lock the door at night', words: ['door', 'night'] },
     parts: ['.draggy >> text=door', '.droppy >> nth=0', '.draggy >> text=night', '.droppy >> nth=1'],
+  },
+  {
+    // The answers come where the question was.
+    slide: { type: 'game-jeopardy', categories: [category, category], game: { timer: { isDisabled: true } } },
+    parts: ['.play-game >> nth=0', '.btn-question >> nth=1'],
+    outcome: '.show-question:not(:has(.judged-right, .judged-wrong))',
+  },
+  {
+    slide: { type: 'image', url: lampPicture, caption: { title: 'A lamp' } },
+    parts: ['.img'],
+    outcome: '.caption-true:not(:has(dialog))',
   },
   { slide: { type: 'multiple-choice-game', selectable: 2, answers }, parts: ['text=One', 'text=Two'] },
   { slide: { type: 'multiple-choice-survey', selectable: 2, answers }, parts: ['text=One', 'text=Two'] },
@@ -119,12 +133,11 @@ for (const [way, tapTwice] of Object.entries(doubleTaps)) {
 
     test('who taps everything twice gets on', async ({ page, backend }) => {
       const host = await PlayerHost.open(page, backend.address, { slides: tapped.map(({ slide }) => slide) });
-      for (const [i, { slide, parts }] of tapped.entries()) {
+      for (const [i, { slide, parts, outcome = '.state-touched' }] of tapped.entries()) {
         await host.send('subscribe:event:goToPage', i);
         await expect(host.slide).toHaveClass(new RegExp(`slide-${slide.type} .*state-prompt`));
         for (const part of parts) await tapTwice(page, await placeOf(host.slide.locator(part)));
-        // "Continue" is there to stay.
-        await expect.soft(host.slide, slide.type).toHaveClass(/state-touched/, { timeout: 3000 });
+        await expect.soft(host.slide.and(host.player.locator(outcome)), slide.type).toBeVisible({ timeout: 3000 });
       }
     });
   });

@@ -11,7 +11,7 @@ import {
   sanitizePlayerJson,
 } from '../slides/messages';
 
-type TestSlide = SlideData & { type: string };
+export type TestSlide = SlideData & { type: string };
 
 interface TestLesson extends Partial<Omit<SlidedeckContext, 'config'>> {
   /** Each slide's data with its type; their ids are "slide-0", "slide-1" … */

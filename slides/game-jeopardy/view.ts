@@ -24,8 +24,10 @@ export class GameJeopardyView extends GameView<'game-jeopardy'> {
 
   override render(): void {
     super.render();
-    this.onTap(openQuestion, (button) => this.ask(button));
-    this.onTap('.btn-check', (button) => this.answer(button));
+    // Together, since the answers come where the question was tapped.
+    this.onSingleTap(`${openQuestion}, .btn-check`, (button) =>
+      button.matches('.btn-check') ? this.answer(button) : this.ask(button),
+    );
   }
 
   protected begin(): void {

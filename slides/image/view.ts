@@ -33,7 +33,7 @@ export class ImageView extends SlideView<'image', CaptionBox> {
       return;
     }
     asButton(picture).setAttribute('aria-label', plainText(this.data.caption?.title || this.data.prompt || ''));
-    this.onTap('.img', () => this.press(picture));
+    this.onSingleTap('.img', () => this.press(picture));
   }
 
   override show(): void {
