@@ -2,7 +2,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { asButton } from './keys';
-import { glide } from './motion';
+import { glide, lift } from './motion';
 import { moveText, nameOf, nameParts, noteWhere, placeAmong, wordsOf } from './words';
 import './dragging.css';
 
@@ -51,7 +51,7 @@ export class DragAndDrop {
     stage.onDrag(items, {
       onStart: ({ element }) => {
         this.release();
-        element.classList.add('dragging');
+        lift(element);
       },
       onMove: (drag) => this.follow(drag),
       onEnd: ({ element }, isCancelled) => this.drop(element, isCancelled ? undefined : this.over, isCancelled),

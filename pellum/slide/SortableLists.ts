@@ -1,7 +1,7 @@
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { arrowStep, asButton } from './keys';
-import { endEntrance, glide } from './motion';
+import { endEntrance, glide, lift } from './motion';
 import { moveText, nameParts, noteWhere, placeAmong } from './words';
 import './dragging.css';
 
@@ -98,7 +98,7 @@ export class SortableLists {
   private take(item: HTMLElement): void {
     this.release();
     endEntrance(item);
-    item.classList.add('dragging');
+    lift(item);
     this.shift = { x: 0, y: 0 };
     this.passed = undefined;
     this.origin = { list: item.parentElement as HTMLElement, next: item.nextElementSibling };

@@ -41,8 +41,17 @@ export interface DragHandlers {
   onEnd?: (drag: Drag, isCancelled: boolean) => void;
 }
 
-/** Fingers and mice shake a little as they tap. */
-const shortestDrag = 5;
+/** Mice shake a little as they tap, and fingers more: browsers take so much for a tap, too. */
+const shortestDrag = (pointerType: string) => (pointerType === 'touch' ? 15 : 5);
+
+/** Some phones decide earlier whether a finger scrolls. */
+const shortestScroll = 8;
+
+/** Whether the pointer has gone so far, and more along than across: a finger that goes across scrolls. */
+function hasGone(least: number, { dx, dy }: Drag, along: DragHandlers['along']): boolean {
+  const [onwards, aside] = along === 'y' ? [dy, dx] : [dx, dy];
+  return Math.hypot(dx, dy) >= least && (!along || Math.abs(onwards) > Math.abs(aside));
+}
 
 /**
  * Keeps the browser's own gestures from what is dragged: scrolling, selecting text, the menu of a long press. It decides
@@ -99,7 +108,7 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
 
   slide.addEventListener(
     'pointermove',
-    ({ pointerId, clientX, clientY, buttons }) => {
+    ({ pointerId, pointerType, clientX, clientY, buttons }) => {
       if (!drag || pointerId !== pointer) return;
       // The button was let go outside the window.
       if (!buttons || !stage.takesInput) return end(true);
@@ -107,8 +116,7 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
       const dy = drag.dy + clientY - drag.y;
       Object.assign(drag, { x: clientX, y: clientY, dx, dy });
       if (!isMoving) {
-        const way = along === 'x' ? Math.abs(dx) : along === 'y' ? Math.abs(dy) : Math.hypot(dx, dy);
-        if (way < shortestDrag) return;
+        if (!hasGone(shortestDrag(pointerType), drag, along)) return;
         isMoving = true;
         hasMoved = true;
         // The slide stays where it is whatever the gesture moves.
@@ -130,8 +138,9 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   slide.addEventListener(inputEnd, () => end(true), { signal });
   signal.addEventListener('abort', () => end(true), { once: true });
 
-  // After a quick drag the browser would take the next tap for the one that stops a scroll.
-  if (!onlyPointer) stage.onEvent('touchmove', selector, (_, event) => isMoving && event.preventDefault());
+  // The browser would take it for a scroll, and after a quick one the next tap for the one that stops it.
+  const isTaken = () => isMoving || (drag && hasGone(shortestScroll, drag, along));
+  if (!onlyPointer) stage.onEvent('touchmove', selector, (_, event) => isTaken() && event.preventDefault());
   // Pictures and links have a drag of their own, and a long press its menu.
   stage.onEvent('dragstart', selector, (_, event) => event.preventDefault());
   stage.onEvent('contextmenu', selector, (_, event) => drag && event.preventDefault());

@@ -35,6 +35,12 @@ export function glide(elements: HTMLElement[], change: () => void): void {
   }
 }
 
+/** Takes something into the learner's hand. The finger has come some way by then: it catches up. */
+export function lift(element: HTMLElement): void {
+  element.classList.add('dragging');
+  animate(element, [{ translate: '0 0' }, {}], { duration: 100, easing: 'ease-out' });
+}
+
 export interface FrameAnimation {
   cancel(): void;
 }

@@ -1,4 +1,5 @@
 import { GameView } from '@pellum/slide/GameView';
+import { lift } from '@pellum/slide/motion';
 import { shuffled } from '../shuffled';
 import { plainText } from '../text';
 import { listOf } from '../utilities';
@@ -23,7 +24,7 @@ export class GameJumbleView extends GameView<'game-jumble'> {
     // A tap spells the word from its beginning; a drag finds its own place.
     this.onTap('.draggy', (letter) => this.put(letter, this.find('.droppy')));
     this.onDrag('.draggy', {
-      onStart: ({ element }) => element.classList.add('dragging'),
+      onStart: ({ element }) => lift(element),
       onMove: ({ element, x, y, dx, dy }) => {
         element.style.translate = `${dx}px ${dy}px`;
         this.mark(this.slotAt(x, y));

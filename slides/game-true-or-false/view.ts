@@ -1,4 +1,5 @@
 import { GameView } from '@pellum/slide/GameView';
+import { lift } from '@pellum/slide/motion';
 import { markup } from '../markup/markup';
 import type { SlideDataOf } from '../records';
 import { shuffled } from '../shuffled';
@@ -24,7 +25,7 @@ export class GameTrueOrFalseView extends GameView<'game-true-or-false'> {
     super.render();
     this.onDrag('.game-statement-container', {
       along: 'x',
-      onStart: () => this.card.classList.add('dragging'),
+      onStart: () => lift(this.card),
       onMove: ({ dx }) => {
         this.card.style.setProperty('--away', String(dx));
         this.markSide(Math.abs(dx) < farEnough ? undefined : dx > 0);
