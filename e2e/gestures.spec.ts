@@ -87,6 +87,57 @@ test.describe('by touch', () => {
   });
 });
 
+/** Some fingers rest, and one goes from place to place. */
+async function slideFinger(page: Page, [start, ...way]: Place[], resting: Place[] = []): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', places: Place[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: places.map(([x, y]) => ({ x, y })) });
+  if (resting.length) await touch('touchStart', resting);
+  await touch('touchStart', [...resting, start as Place]);
+  for (const place of way) await touch('touchMove', [...resting, place]);
+  await touch('touchEnd', []);
+}
+
+const item = { type: 'categorise', ...gestures.categorise.slide };
+const slider = { type: 'slider-survey', slider: { min: 0, max: 10, minLabel: 'As on the first day. '.repeat(12) } };
+
+/** What hands do on a phone, and what the slide is then. */
+const hands: Record<
+  string,
+  { slide: TestSlide; way: [part: string, beside?: Place][]; resting?: Place[]; outcome: string }
+> = {
+  'a tap that slides picks an item up': {
+    slide: item,
+    way: [['text=Item'], ['text=Item', [7, 5]], ['text=Item', [10, 7]]],
+    outcome: ':has(.held)',
+  },
+  'a finger drags while another rests on the edge': {
+    slide: item,
+    way: [['text=Item'], ['text=Right']],
+    resting: [[2, 400]],
+    outcome: '.state-touched',
+  },
+  'who scrolls at a slant over a slider answers nothing': {
+    slide: slider,
+    way: [['.slider-bar'], ['.slider-bar', [18, -25]], ['.slider-bar', [72, -100]]],
+    outcome: '.state-prompt:not(:has(.btn-more.active))',
+  },
+};
+
+test.describe('on a phone', () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
+
+  for (const [name, { slide, way, resting, outcome }] of Object.entries(hands)) {
+    test(name, async ({ page, backend }) => {
+      const host = await PlayerHost.open(page, backend.address, { slides: [slide] });
+      await expect(host.slide).toHaveClass(/state-prompt/);
+      const places = await Promise.all(way.map(([part, beside]) => placeOf(host.slide.locator(part), beside)));
+      await slideFinger(page, places, resting);
+      await expect(host.slide.and(host.player.locator(outcome))).toBeVisible();
+    });
+  }
+});
+
 const answers = [{ content: 'One', correct: true }, { content: 'Two', correct: true }, { content: 'Three' }];
 const match = (image: string, name: string) => ({ image, imageType: 'text', name, nameType: 'text' });
 

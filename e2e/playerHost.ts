@@ -29,6 +29,7 @@ interface Framing {
 }
 
 const hostPage = (player: string) => `<!doctype html>
+  <meta name="viewport" content="width=device-width">
   <style>body, iframe { margin: 0; border: 0; width: 100%; height: 100vh; display: block }</style>
   <script>
     const messages = [];

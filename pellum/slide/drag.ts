@@ -85,40 +85,41 @@ function swallowClick(): void {
 export function followDrags(stage: Stage, selector: string, handlers: DragHandlers): void {
   const { element: slide, gone: signal } = stage;
   const { along, pointer: onlyPointer, onStart, onMove, onEnd } = handlers;
+  /** One for each finger on a matching element. Some only rest there: the first that moves drags. */
+  const held = new Map<number, Drag>();
   let drag: Drag | undefined;
+  /** Who has dragged, until it lets go. */
   let pointer: number | undefined;
-  let isMoving = false;
-  let hasMoved = false;
 
   function end(isCancelled: boolean): void {
     const ended = drag;
     drag = undefined;
-    if (ended && isMoving) onEnd?.(ended, isCancelled || !stage.takesInput);
-    isMoving = false;
+    held.clear();
+    if (ended) onEnd?.(ended, isCancelled || !stage.takesInput);
   }
 
   stage.onEvent('pointerdown', selector, (element, event) => {
-    const { pointerId, pointerType, clientX: x, clientY: y, button, isPrimary } = event;
-    if (drag || button || !isPrimary || !stage.takesInput) return;
+    const { pointerId, pointerType, clientX: x, clientY: y, button } = event;
+    if (drag || button || !stage.takesInput) return;
     if (onlyPointer && pointerType !== onlyPointer) return;
-    drag = { element, x, y, dx: 0, dy: 0 };
-    pointer = pointerId;
-    hasMoved = false;
+    held.set(pointerId, { element, x, y, dx: 0, dy: 0 });
+    pointer = undefined;
   });
 
   slide.addEventListener(
     'pointermove',
     ({ pointerId, pointerType, clientX, clientY, buttons }) => {
-      if (!drag || pointerId !== pointer) return;
+      const moved = held.get(pointerId);
+      if (!moved || (drag && drag !== moved)) return;
       // The button was let go outside the window.
       if (!buttons || !stage.takesInput) return end(true);
-      const dx = drag.dx + clientX - drag.x;
-      const dy = drag.dy + clientY - drag.y;
-      Object.assign(drag, { x: clientX, y: clientY, dx, dy });
-      if (!isMoving) {
-        if (!hasGone(shortestDrag(pointerType), drag, along)) return;
-        isMoving = true;
-        hasMoved = true;
+      const dx = moved.dx + clientX - moved.x;
+      const dy = moved.dy + clientY - moved.y;
+      Object.assign(moved, { x: clientX, y: clientY, dx, dy });
+      if (!drag) {
+        if (!hasGone(shortestDrag(pointerType), moved, along)) return;
+        drag = moved;
+        pointer = pointerId;
         // The slide stays where it is whatever the gesture moves.
         slide.setPointerCapture(pointerId);
         onStart?.(drag);
@@ -128,9 +129,10 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
     { signal },
   );
   const letGo = ({ pointerId, type }: PointerEvent) => {
+    held.delete(pointerId);
     if (pointerId !== pointer) return;
     pointer = undefined;
-    if (hasMoved) swallowClick();
+    swallowClick();
     end(type === 'pointercancel');
   };
   slide.addEventListener('pointerup', letGo, { signal });
@@ -139,9 +141,9 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   signal.addEventListener('abort', () => end(true), { once: true });
 
   // The browser would take it for a scroll, and after a quick one the next tap for the one that stops it.
-  const isTaken = () => isMoving || (drag && hasGone(shortestScroll, drag, along));
+  const isTaken = () => drag || [...held.values()].some((finger) => hasGone(shortestScroll, finger, along));
   if (!onlyPointer) stage.onEvent('touchmove', selector, (_, event) => isTaken() && event.preventDefault());
   // Pictures and links have a drag of their own, and a long press its menu.
   stage.onEvent('dragstart', selector, (_, event) => event.preventDefault());
-  stage.onEvent('contextmenu', selector, (_, event) => drag && event.preventDefault());
+  stage.onEvent('contextmenu', selector, (_, event) => held.size && event.preventDefault());
 }

@@ -67,7 +67,7 @@ export function drag(element: Element, places: Place[], end: 'pointerup' | 'poin
   const { x, y } = element.getBoundingClientRect();
   const send = (type: string, [clientX, clientY]: Place, buttons = 1) => {
     const event = new MouseEvent(type, { bubbles: true, clientX, clientY, buttons });
-    element.dispatchEvent(Object.assign(event, { pointerId: 1, isPrimary: true, pointerType: 'touch' }));
+    element.dispatchEvent(Object.assign(event, { pointerId: 1, pointerType: 'touch' }));
   };
   send('pointerdown', places.length > 1 ? (places[0] as Place) : [x, y]);
   for (const place of places) send('pointermove', place);
