@@ -10,6 +10,7 @@ import config from '../playwright.config';
 import { sampleLesson } from '../slides/sampleLesson';
 import { paleWords } from './contrast';
 import { expect, test } from './fixtures';
+import { settle } from './places';
 import { PlayerHost } from './playerHost';
 import { outOfReach } from './reach';
 
@@ -109,17 +110,8 @@ function readOn(slide: Element): void {
 
 const pageNumber = ({ player }: PlayerHost) => player.getByTestId('lesson-header-page-num');
 
-/** Until whatever comes or goes has done so. Some things turn for ever. */
-const rest = (slide: Element) =>
-  Promise.allSettled(
-    slide
-      .getAnimations({ subtree: true })
-      .filter(({ effect, playState }) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity)
-      .map(({ finished }) => finished),
-  );
-
 async function faultsOf({ page, slide }: PlayerHost) {
-  await slide.evaluate(rest);
+  await slide.evaluate(settle);
   return [...(await slide.evaluate(outOfReach)), ...(await paleWords(page, slide))];
 }
 

@@ -1,21 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { lampPicture } from '../slides/pictures';
 import { expect, test } from './fixtures';
+import { type Place, placeOf } from './places';
 import { PlayerHost, type TestSlide } from './playerHost';
-
-type Place = [x: number, y: number];
-
-/** Where something is once it rests: its middle, or so many pixels beside it. */
-async function placeOf(element: Locator, [aside, below]: Place = [0, 0]): Promise<Place> {
-  await element.evaluate((one) =>
-    // One that is taken back refuses to finish.
-    Promise.allSettled(
-      (one.closest('.slide') as Element).getAnimations({ subtree: true }).map(({ finished }) => finished),
-    ),
-  );
-  const { x = 0, y = 0, width = 0, height = 0 } = (await element.boundingBox()) ?? {};
-  return [x + width / 2 + aside, y + height / 2 + below];
-}
 
 async function draw(page: Page, [start, ...way]: Place[]): Promise<void> {
   await page.mouse.move(...(start as Place));

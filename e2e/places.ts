@@ -2,9 +2,20 @@ import type { Locator } from '@playwright/test';
 
 export type Place = [x: number, y: number];
 
-/** The middle of what is there and stands still. */
-export async function placeOf(target: Locator): Promise<Place> {
+/** Until whatever comes, goes or moves around it has done so. Some things turn for ever. */
+export function settle(element: Element): Promise<unknown> {
+  const screen = element.closest('.slide, main') ?? element;
+  const passing = screen
+    .getAnimations({ subtree: true })
+    .filter(({ effect, playState }) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity);
+  // One that is taken back refuses to finish.
+  return Promise.allSettled(passing.map(({ finished }) => finished));
+}
+
+/** Where something is once it rests: its middle, or so many pixels beside it. */
+export async function placeOf(target: Locator, [aside, below]: Place = [0, 0]): Promise<Place> {
   await target.scrollIntoViewIfNeeded();
+  await target.evaluate(settle);
   const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
-  return [x + width / 2, y + height / 2];
+  return [x + width / 2 + aside, y + height / 2 + below];
 }
