@@ -9,6 +9,9 @@ export const listOf = <Item>(list: Item[] | null | undefined): Item[] =>
 export const wholeOf = <Item extends object>(list: Item[] | null | undefined, ...parts: (keyof Item)[]): Item[] =>
   listOf(list).filter((item) => parts.every((part) => item[part] !== undefined));
 
+/** Two presses within so many milliseconds and pixels are one double press. */
+export const doublePress = { time: 400, reach: 20 };
+
 /** Ends a request that takes longer. Browsers have `AbortSignal.timeout` only since 2022. */
 export function timeLimit(milliseconds: number): AbortSignal {
   const controller = new AbortController();

@@ -3,7 +3,7 @@ import type { PlayerShellConfig, SlideMarkupTemplate, SlideTemplateLocals } from
 import type { Markup } from '@slides/markup/markup';
 import type { PlayerInteraction } from '@slides/messages';
 import type { SlideDataOf, SlideTypeId } from '@slides/records';
-import { listOf } from '@slides/utilities';
+import { doublePress, listOf } from '@slides/utilities';
 import { introTime, View } from '../framework/View';
 import { i18n } from '../phrases/PlayerI18n';
 import { OneVoice } from '../sound/OneVoice';
@@ -19,19 +19,16 @@ import { verdictText } from './verdict';
 /** So many milliseconds after a press, what it takes away has gone, and the button that leads on is there. */
 const leavingTime = 1000;
 
-/** Two taps within so many milliseconds and pixels are one double tap. */
-const doubleTap = { time: 400, reach: 20 };
-
 interface Tap {
   target: HTMLElement;
   event: PointerEvent;
 }
 
 function isDoubleTap(first: Tap, second: Tap): boolean {
-  if (second.event.timeStamp - first.event.timeStamp >= doubleTap.time) return false;
+  if (second.event.timeStamp - first.event.timeStamp >= doublePress.time) return false;
   const way = Math.hypot(second.event.clientX - first.event.clientX, second.event.clientY - first.event.clientY);
   // Keys press no place.
-  return second.target === first.target || (second.event.detail > 0 && way < doubleTap.reach);
+  return second.target === first.target || (second.event.detail > 0 && way < doublePress.reach);
 }
 
 /** "touched": the learner has done what the slide asks, and may go on. */

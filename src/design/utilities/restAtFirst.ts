@@ -1,8 +1,7 @@
+import { doublePress } from '@slides/utilities';
 import { isRecent } from '@/core/clock';
 import { appTheme } from '../theme/theme';
 
-/** Within so many milliseconds and pixels, a second press is the other half of a double one. */
-const DOUBLE_PRESS = { time: 400, reach: 20 };
 /** An older press has opened nothing: the last one was in the player, where the app can't see it. */
 const OWN_TIME = 1000;
 
@@ -19,7 +18,7 @@ window.addEventListener(
 /** Lies over the place of the last press, or over everything where nobody knows that place. */
 function coverPress(): HTMLElement {
   const { x, y, time } = lastPress;
-  const reach = isRecent(time, OWN_TIME) ? DOUBLE_PRESS.reach : innerWidth + innerHeight;
+  const reach = isRecent(time, OWN_TIME) ? doublePress.reach : innerWidth + innerHeight;
   const cover = document.createElement('div');
   Object.assign(cover.style, {
     position: 'fixed',
@@ -59,7 +58,7 @@ export function restAtFirst(element: HTMLElement | null): (() => void) | undefin
     element.removeAttribute('data-resting');
     element.removeEventListener('click', refuse, true);
   };
-  const timer = setTimeout(wake, DOUBLE_PRESS.time);
+  const timer = setTimeout(wake, doublePress.time);
   element.toggleAttribute('data-resting', true);
   element.addEventListener('click', refuse, true);
   return wake;
