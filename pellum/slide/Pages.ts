@@ -44,7 +44,8 @@ export class Pages {
     stage.onFit(() => this.stay());
     stage.onEvent('scroll', strip, (target) => target === this.strip && this.onScroll());
     stage.onEvent('scrollend', strip, (target) => target === this.strip && this.settle());
-    for (const type of ['wheel', 'pointerdown'] as const) {
+    // A finger may rest on its way and go on: it has turned the page once it lets go.
+    for (const type of ['wheel', 'pointerdown', 'touchend'] as const) {
       stage.onEvent(type, strip, () => {
         this.isTurned = true;
       });
@@ -88,7 +89,7 @@ export class Pages {
     const page = this.pages[index];
     if (!page) return 0;
     this.current = index;
-    const way = this.middleOf(page) - this.middleOf(this.strip);
+    const way = this.wayTo(page);
     // To a place, not by a way: strips that snap take the smallest part of a pixel for the wish to see the next page.
     if (this.isVertical) this.strip.scrollTo({ top: this.strip.scrollTop + way, behavior });
     else this.strip.scrollTo({ left: this.strip.scrollLeft + way, behavior });
@@ -102,6 +103,11 @@ export class Pages {
     if (this.length) this.bring(this.current, 'instant');
     this.length = length;
     this.isTurned = false;
+  }
+
+  /** How far the strip has to scroll until the page is in its middle. */
+  private wayTo(page: HTMLElement): number {
+    return this.middleOf(page) - this.middleOf(this.strip);
   }
 
   private nearest(aside: number): number {
@@ -136,14 +142,16 @@ export class Pages {
     // Scrolling may be over before the new size is known.
     this.stay();
     this.current = this.index;
-    this.options.onPage(this.current, this.isTurned);
     const page = this.pages[this.current];
-    // One that has the keys is read out by itself.
-    if (this.isTurned && page && !page.contains(document.activeElement)) {
-      this.stage.say(page.ariaLabel ?? '');
-      this.stage.say(wordsOf(page));
-    }
+    // Between two pages, a finger holds the strip, and the learner is still turning.
+    const isTurned = this.isTurned && page !== undefined && Math.abs(this.wayTo(page)) <= 2;
+    this.options.onPage(this.current, isTurned);
+    if (!isTurned) return;
     this.isTurned = false;
+    // One that has the keys is read out by itself.
+    if (page.contains(document.activeElement)) return;
+    this.stage.say(page.ariaLabel ?? '');
+    this.stage.say(wordsOf(page));
   }
 
   private step(page: HTMLElement, event: KeyboardEvent): void {
