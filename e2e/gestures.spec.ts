@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { lampPicture } from '../slides/pictures';
 import { expect, test } from './fixtures';
-import { type Place, placeOf } from './places';
+import { type Place, placeOf, slideFinger } from './places';
 import { PlayerHost, type TestSlide } from './playerHost';
 
 async function draw(page: Page, [start, ...way]: Place[]): Promise<void> {
@@ -74,35 +74,41 @@ test.describe('by touch', () => {
   });
 });
 
-/** Some fingers rest, and one goes from place to place. */
-async function slideFinger(page: Page, [start, ...way]: Place[], resting: Place[] = []): Promise<void> {
-  const browser = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', places: Place[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints: places.map(([x, y]) => ({ x, y })) });
-  if (resting.length) await touch('touchStart', resting);
-  await touch('touchStart', [...resting, start as Place]);
-  for (const place of way) await touch('touchMove', [...resting, place]);
-  await touch('touchEnd', []);
-}
-
 const item = { type: 'categorise', ...gestures.categorise.slide };
 const slider = { type: 'slider-survey', slider: { min: 0, max: 10, minLabel: 'As on the first day. '.repeat(12) } };
+const carousel = { type: 'carousel', answers: ['One', 'Two', 'Three', 'Four'].map((content) => ({ content })) };
 
 /** What hands do on a phone, and what the slide is then. */
 const hands: Record<
   string,
-  { slide: TestSlide; way: [part: string, beside?: Place][]; resting?: Place[]; outcome: string }
+  { slide: TestSlide; way: [part: string, beside?: Place][]; resting?: Place[]; isTwice?: boolean; outcome: string }
 > = {
   'a tap that slides picks an item up': {
     slide: item,
     way: [['text=Item'], ['text=Item', [7, 5]], ['text=Item', [10, 7]]],
     outcome: ':has(.held)',
   },
+  'a tap that slides moves the knob of a slider': {
+    slide: slider,
+    way: [['.slider-bar'], ['.slider-bar', [9, 3]], ['.slider-bar', [12, 4]]],
+    outcome: '.state-touched',
+  },
   'a finger drags while another rests on the edge': {
     slide: item,
     way: [['text=Item'], ['text=Right']],
     resting: [[2, 400]],
     outcome: '.state-touched',
+  },
+  'who swipes twice chooses what lies in the middle': {
+    slide: carousel,
+    way: [
+      ['.carousel', [150, 0]],
+      ['.carousel', [100, 0]],
+      ['.carousel', [0, 0]],
+      ['.carousel', [-140, 0]],
+    ],
+    isTwice: true,
+    outcome: ' .carousel-item.active',
   },
   'who scrolls at a slant over a slider answers nothing': {
     slide: slider,
@@ -111,19 +117,32 @@ const hands: Record<
   },
 };
 
-test.describe('on a phone', () => {
-  test.use({ hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
-
-  for (const [name, { slide, way, resting, outcome }] of Object.entries(hands)) {
-    test(name, async ({ page, backend }) => {
-      const host = await PlayerHost.open(page, backend.address, { slides: [slide] });
-      await expect(host.slide).toHaveClass(/state-prompt/);
-      const places = await Promise.all(way.map(([part, beside]) => placeOf(host.slide.locator(part), beside)));
-      await slideFinger(page, places, resting);
-      await expect(host.slide.and(host.player.locator(outcome))).toBeVisible();
-    });
-  }
+/** Most browsers take a touch for a tap up to 15 px. */
+const androidTest = test.extend({
+  launchOptions: [
+    ({ launchOptions }, use) =>
+      use({ ...launchOptions, args: [...(launchOptions.args ?? []), '--touch-slop-distance=8'] }),
+    { scope: 'worker' },
+  ],
 });
+
+for (const [phone, phoneTest] of Object.entries({ 'a phone': test, 'an Android phone': androidTest })) {
+  phoneTest.describe(`on ${phone}`, () => {
+    phoneTest.use({ hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
+
+    for (const [name, { slide, way, resting, isTwice, outcome }] of Object.entries(hands)) {
+      phoneTest(name, async ({ page, backend }) => {
+        const host = await PlayerHost.open(page, backend.address, { slides: [slide] });
+        await expect(host.slide).toHaveClass(/state-prompt/);
+        const places = await Promise.all(way.map(([part, beside]) => placeOf(host.slide.locator(part), beside)));
+        await slideFinger(page, places, resting);
+        // The second time, the finger lies there until the slide has come to rest.
+        if (isTwice) await slideFinger(page, places, resting, 250);
+        await expect(host.player.locator(`.slide.active${outcome}`)).toBeInViewport({ ratio: 1 });
+      });
+    }
+  });
+}
 
 const answers = [{ content: 'One', correct: true }, { content: 'Two', correct: true }, { content: 'Three' }];
 const match = (image: string, name: string) => ({ image, imageType: 'text', name, nameType: 'text' });

@@ -1,4 +1,4 @@
-import { showSlide } from '@pellum/slide/testing';
+import { drag, showSlide } from '@pellum/slide/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameElevatorView } from './game-elevator/view';
 import { GameImageWordMatchView } from './game-image-word-match/view';
@@ -35,6 +35,18 @@ test('each statement belongs to one side, and the last one ends the game', () =>
   expect(total()).toBeUndefined();
   press(find('.game-statement')?.textContent === 'Yes' ? '.game-false' : '.game-true');
   expect(total()).toBe(2000);
+});
+
+test('a mouse throws a card at any slant, and a finger that goes more up than aside scrolls', () => {
+  const { find, total } = play(GameTrueOrFalseView, { statements: [{ text: 'Yes', true: true }] });
+  const slant: [number, number][] = [[0, 0], [60, -90]]; // biome-ignore format: a line
+  const card = find('.game-statement-container') as HTMLElement;
+  drag(card, slant);
+  vi.advanceTimersByTime(2000);
+  expect(total()).toBeUndefined();
+  drag(card, slant, 'pointerup', 'mouse');
+  vi.advanceTimersByTime(2000);
+  expect(total()).toBe(1000);
 });
 
 test('only tiles of one pair stay open, and the last pair ends the game', () => {

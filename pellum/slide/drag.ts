@@ -44,10 +44,10 @@ export interface DragHandlers {
 /** Mice shake a little as they tap, and fingers more: browsers take so much for a tap, too. */
 const shortestDrag = (pointerType: string) => (pointerType === 'touch' ? 15 : 5);
 
-/** Some phones decide earlier whether a finger scrolls. */
+/** Some phones decide earlier whether a finger taps or scrolls. */
 const shortestScroll = 8;
 
-/** Whether the pointer has gone so far, and more along than across: a finger that goes across scrolls. */
+/** Whether the pointer has gone so far, and more along than across where it goes one way only. */
 function hasGone(least: number, { dx, dy }: Drag, along: DragHandlers['along']): boolean {
   const [onwards, aside] = along === 'y' ? [dy, dx] : [dx, dy];
   return Math.hypot(dx, dy) >= least && (!along || Math.abs(onwards) > Math.abs(aside));
@@ -60,6 +60,14 @@ function hasGone(least: number, { dx, dy }: Drag, along: DragHandlers['along']):
 export function prepareGrip(grip: HTMLElement, { along, pointer }: DragHandlers): void {
   const touchAction = pointer ? '' : { x: 'pan-y', y: 'pan-x', both: 'none' }[along ?? 'both'];
   Object.assign(grip.style, { touchAction, userSelect: 'none', webkitUserSelect: 'none', webkitTouchCallout: 'none' });
+}
+
+/** Makes the press of a finger that has slid a little. Some phones make none of it, and the others leave it to this one. */
+function press(touch: TouchEvent): void {
+  touch.preventDefault();
+  const { clientX, clientY } = touch.changedTouches[0] as Touch;
+  const options = { bubbles: true, cancelable: true, detail: 1, clientX, clientY };
+  touch.target?.dispatchEvent(new PointerEvent('click', options));
 }
 
 /** Some browsers end a drag with a click on what lies under the pointer, at once. It isn't meant for that. */
@@ -90,6 +98,8 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   let drag: Drag | undefined;
   /** Who has dragged, until it lets go. */
   let pointer: number | undefined;
+  /** A finger has slid too far for a tap on some phones, and not far enough to drag. */
+  let isBetween = false;
 
   function end(isCancelled: boolean): void {
     const ended = drag;
@@ -104,6 +114,7 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
     if (onlyPointer && pointerType !== onlyPointer) return;
     held.set(pointerId, { element, x, y, dx: 0, dy: 0 });
     pointer = undefined;
+    isBetween = false;
   });
 
   slide.addEventListener(
@@ -117,7 +128,8 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
       const dy = moved.dy + clientY - moved.y;
       Object.assign(moved, { x: clientX, y: clientY, dx, dy });
       if (!drag) {
-        if (!hasGone(shortestDrag(pointerType), moved, along)) return;
+        // A finger that goes across scrolls. A mouse doesn't.
+        if (!hasGone(shortestDrag(pointerType), moved, pointerType === 'mouse' ? undefined : along)) return;
         drag = moved;
         pointer = pointerId;
         // The slide stays where it is whatever the gesture moves.
@@ -142,7 +154,17 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
 
   // The browser would take it for a scroll, and after a quick one the next tap for the one that stops it.
   const isTaken = () => drag || [...held.values()].some((finger) => hasGone(shortestScroll, finger, along));
-  if (!onlyPointer) stage.onEvent('touchmove', selector, (_, event) => isTaken() && event.preventDefault());
+  if (!onlyPointer) {
+    stage.onEvent('touchmove', selector, (_, event) => {
+      if (!isTaken()) return;
+      event.preventDefault();
+      isBetween = !drag;
+    });
+    stage.onEvent('touchend', selector, (_, event) => {
+      if (isBetween && event.cancelable) press(event);
+      isBetween = false;
+    });
+  }
   // Pictures and links have a drag of their own, and a long press its menu.
   stage.onEvent('dragstart', selector, (_, event) => event.preventDefault());
   stage.onEvent('contextmenu', selector, (_, event) => held.size && event.preventDefault());

@@ -63,11 +63,16 @@ export function showSlide(ViewClass: SlideViewClass, data: SlideData = {}, remem
 type Place = [x: number, y: number];
 
 /** Presses an element, at the first of several places, moves through them, and lets go or is cut off. */
-export function drag(element: Element, places: Place[], end: 'pointerup' | 'pointercancel' = 'pointerup'): void {
+export function drag(
+  element: Element,
+  places: Place[],
+  end: 'pointerup' | 'pointercancel' = 'pointerup',
+  pointerType = 'touch',
+): void {
   const { x, y } = element.getBoundingClientRect();
   const send = (type: string, [clientX, clientY]: Place, buttons = 1) => {
     const event = new MouseEvent(type, { bubbles: true, clientX, clientY, buttons });
-    element.dispatchEvent(Object.assign(event, { pointerId: 1, pointerType: 'touch' }));
+    element.dispatchEvent(Object.assign(event, { pointerId: 1, pointerType }));
   };
   send('pointerdown', places.length > 1 ? (places[0] as Place) : [x, y]);
   for (const place of places) send('pointermove', place);
