@@ -128,6 +128,16 @@ export const phoneTest = test.extend({
   viewport: { width: 390, height: 844 },
 });
 
+/** Lets the page's clock, which stands still, go on until something has just come. */
+export async function passUntil(page: Page, target: Locator): Promise<void> {
+  await base
+    .expect(async () => {
+      await page.clock.runFor(100);
+      await base.expect(target).toBeVisible({ timeout: 100 });
+    })
+    .toPass({ intervals: [0] });
+}
+
 /**
  * Requests to this address fail until the learner presses "Retry", with the function that it returns. Whoever else asks for
  * the same gets no answer before, which could mend the screen under the press.

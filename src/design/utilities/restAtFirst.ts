@@ -5,20 +5,28 @@ import { appTheme } from '../theme/theme';
 /** An older press has opened nothing: the last one was in the player, where the app can't see it. */
 const OWN_TIME = 1000;
 
-let lastPress = { x: 0, y: 0, time: 0 };
+let lastPress = { x: 0, y: 0, reach: 0, time: 0 };
 
+// A finger that scrolls opens nothing, and keys press no place.
 window.addEventListener(
-  'pointerdown',
-  ({ clientX: x, clientY: y }) => {
-    lastPress = { x, y, time: Date.now() };
+  'click',
+  ({ clientX: x, clientY: y, detail, pointerType }) => {
+    // Fingers press less exactly, and nothing here lies as close together as the answers on a slide.
+    const reach = pointerType === 'mouse' ? doublePress.reach : 2 * doublePress.reach;
+    if (detail) lastPress = { x, y, reach, time: Date.now() };
   },
   true,
 );
 
-/** Lies over the place of the last press, or over everything where nobody knows that place. */
+let lastCover: HTMLElement | undefined;
+
+/**
+ * Lies over the place of the last press, or over everything where nothing was pressed: what opens by itself may come under
+ * any finger.
+ */
 function coverPress(): HTMLElement {
   const { x, y, time } = lastPress;
-  const reach = isRecent(time, OWN_TIME) ? doublePress.reach : innerWidth + innerHeight;
+  const reach = isRecent(time, OWN_TIME) ? lastPress.reach : innerWidth + innerHeight;
   const cover = document.createElement('div');
   Object.assign(cover.style, {
     position: 'fixed',
@@ -31,9 +39,16 @@ function coverPress(): HTMLElement {
   // A field that has just taken the focus keeps it.
   cover.addEventListener('mousedown', (event) => event.preventDefault());
   // Whoever scrolls moves what lies below, and a tap ends here.
-  cover.addEventListener('wheel', () => cover.remove());
+  cover.addEventListener('wheel', (event) => {
+    // Browsers go on scrolling what the first turn has met.
+    event.preventDefault();
+    cover.remove();
+  });
   cover.addEventListener('touchstart', () => cover.remove());
   cover.addEventListener('touchend', (event) => event.cancelable && event.preventDefault());
+  // A finger would get through one and meet the next, where two things open together.
+  lastCover?.remove();
+  lastCover = cover;
   document.body.append(cover);
   return cover;
 }
