@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, failUntilRetry, test } from './fixtures';
+import { expect, failUntilRetry, passUntil, test } from './fixtures';
 
 /** With the star balance above every screen */
 const oldMenus = { ks: { newNavbarEnabled: false } };
@@ -95,13 +95,18 @@ test('who leaves after a win is not called back, and finds the prize later, or t
 }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const { username } = await signIn({ like: 'uma@example.com' });
+  await page.clock.install();
   await page.goto('/game');
+  await expect(playButton(page)).toBeEnabled();
+  await page.clock.pauseAt(Date.now() + 60_000);
   await playButton(page).click();
-  await expect(page.getByText('Congratulations, you won!')).toBeVisible();
+  await passUntil(page, page.getByText('Congratulations, you won!'));
+  // The app leads on by itself in a second.
   await page.getByRole('link', { name: 'See more prizes' }).click();
-  await expect(page.getByRole('heading', { name: 'Noise-cancelling headphones' })).toBeVisible();
-  await page.waitForTimeout(3000);
+  await passUntil(page, page.getByRole('heading', { name: 'Noise-cancelling headphones' }));
+  await page.clock.runFor(3000);
   await expect(page).toHaveURL(/\/upcoming-prizes/);
+  await page.clock.resume();
   await page.goBack();
   await page.getByRole('link', { name: 'Don’t forget your prize.' }).click();
   await expect(page.getByRole('heading', { name: 'Claim Your Prize' })).toBeVisible();
