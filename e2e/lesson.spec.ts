@@ -131,6 +131,40 @@ test('neither a lost line nor a reload takes back what is on its way, and no les
   await expect(page.locator('#lesson-iframe')).toHaveCount(0);
 });
 
+test('a lesson that is started while the line is gone begins once, as soon as it is back', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn();
+  await page.setViewportSize(phone);
+  // The line is lost again for a moment, just as the player answers.
+  await page.addInitScript(() => {
+    const lose = ({ data }: MessageEvent) => {
+      if (!String(data).includes('pellum-ready')) return;
+      removeEventListener('message', lose);
+      for (const [onLine, name] of [[false, 'offline'] as const, [true, 'online'] as const]) {
+        Object.defineProperty(navigator, 'onLine', { value: onLine, configurable: true });
+        dispatchEvent(new Event(name));
+      }
+    };
+    addEventListener('message', lose);
+  });
+  // All that the app itself needs is there, and the browser has forgotten the player.
+  const ahead = page.waitForResponse(/pellum-builds.*\/player-[^/]*\.js/);
+  await page.goto('/lesson/greeting');
+  await ahead;
+  await page.waitForLoadState('networkidle');
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.setCacheDisabled', { cacheDisabled: true });
+  await context.setOffline(true);
+  await page.getByTestId('start-lesson').click();
+  await expect(page.locator('#lesson-iframe')).not.toHaveClass('hidden');
+  await context.setOffline(false);
+  await expect(playerOf(page).locator('.slide.active')).toBeVisible();
+});
+
 test('what came of a lesson does not follow a learner who went on to another while it was saved', async ({
   page,
   signIn,

@@ -95,6 +95,16 @@ export class IFrameBridge {
     });
   }
 
+  /** For a page that hasn't come, or not whole. Whatever it has still said is for nobody: the next one begins anew. */
+  reload(onLoad: () => void): void {
+    const frame = this.iFrameElement;
+    if (!frame) return;
+    this.removeListeners();
+    frame.addEventListener('load', onLoad, { once: true });
+    // A new address would be a step of its own for the back button.
+    frame.contentWindow?.location.replace(frame.src);
+  }
+
   focus = (): void => this.iFrameElement?.focus();
   hide = (): void => this.iFrameElement?.classList.add('hidden');
 

@@ -122,6 +122,9 @@ export class PellumBridge {
       timer = setTimeout(() => reject(new Error('timeout to open pellum iframe')), READY_TIME);
       listenToPlayer(id, { 'pellum-ready': () => resolve(true) }, signal);
     });
+    const handOver = () => this.send('player-context', context);
+    // Without a line, browsers put a page of their own into the frame.
+    const stopWatching = AppEventBus.on('line-back', () => this.iFrameBridge.reload(handOver));
     const open = async () => {
       await this.iFrameBridge.createIframe(url);
       if (!this.isOpen) return;
@@ -129,7 +132,7 @@ export class PellumBridge {
       listenToPlayer(id, { 'write-words': (news) => unsentWords.write(news) }, signal);
       this.listenToApp(signal);
       for (const companion of this.companions) companion.activate(this.iFrameBridge, id);
-      this.send('player-context', context);
+      handOver();
       // The lesson opens also if the screen can't be kept on.
       await WakeLock.acquireWakeLock(false).catch(() => undefined);
     };
@@ -142,6 +145,7 @@ export class PellumBridge {
       return isReady;
     } finally {
       clearTimeout(timer);
+      stopWatching();
     }
   }
 
