@@ -4,8 +4,11 @@ import { answerQuestion, fillLesson, playerOf, startLesson } from './lessons';
 import { PlayerHost } from './playerHost';
 
 /** A package of `e2e/packages`, as if it had been uploaded. The sample package reports only as it is left. */
-async function packageOf(page: Page, name: string, kind = 'sco') {
-  const manifest = `<manifest><resources><resource scormtype="${kind}" href="index.html"/></resources></manifest>`;
+async function packageOf(page: Page, name: string, kind = 'sco', chapters = 1) {
+  const manifest = `<manifest>
+    <organizations><organization>${'<item identifierref="page"/>'.repeat(chapters)}</organization></organizations>
+    <resources><resource identifier="page" scormtype="${kind}" href="index.html"/></resources>
+  </manifest>`;
   await page
     .context()
     .route(`**/scorm/${name}/*`, (route) =>
@@ -56,6 +59,7 @@ const kinds: [string, (page: Page, backend: Backend) => Promise<{ type: string }
   ['only gives points', (page) => packageOf(page, 'points'), press('Answer', 'Answered'), 70],
   ['says nothing but that it is there', (page) => packageOf(page, 'silent'), press('Read'), 100],
   ['is a page of another site', (page) => packageOf(page, 'elsewhere', 'asset'), press('Look'), 100],
+  ['leads to another site at once', (page) => packageOf(page, 'link'), press('Look'), 100],
   ['begins anew each time', (page) => packageOf(page, 'forgetful'), press('Pass'), 80],
   [
     'begins anew each time, and speaks to the service',
@@ -178,6 +182,23 @@ test('a package that ends with each of its pages is over with the last', async (
   await expect(host.slide.getByRole('heading', { name: 'Over' })).toBeVisible();
   const results = (await host.payloads('interaction')).filter((record) => 'isScormAttempt' in record);
   expect(results).toMatchObject([{ isCompleted: false }, { isCompleted: true, score: 1 }]);
+});
+
+test('a chapter whose page did not come can be opened again, and the package is passed', async ({ page, backend }) => {
+  const scorm = await packageOf(page, 'forgetful', 'sco', 2);
+  const loseNextPage = () =>
+    page.route('**/forgetful/index.html', (route) => route.abort('internetdisconnected'), { times: 1 });
+  await loseNextPage();
+  const host = await PlayerHost.open(page, backend.address, { slides: [scorm, list] });
+  for (const _ of ['first', 'last']) {
+    await host.slide.getByRole('button', { name: 'Try again' }).click();
+    await press('Pass')(host.slide.frameLocator('iframe'));
+    await loseNextPage();
+    await host.slide.getByRole('button', { name: 'Continue' }).click();
+  }
+  await expect(host.slide.getByRole('heading', { name: 'Over' })).toBeVisible();
+  const results = (await host.payloads('interaction')).filter((record) => 'isScormAttempt' in record);
+  expect(results.at(-1)).toMatchObject({ isCompleted: true, score: 0.8 });
 });
 
 test('a package in a window of its own counts until the learner leaves the lesson', async ({ page, signIn }) => {

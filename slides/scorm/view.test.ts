@@ -238,3 +238,31 @@ test.each(['None', 'Below'])(
     expect(kept.state).toMatchObject({ run: { chapter: 1, isCompleted: true } });
   },
 );
+
+/** As of a page from another site, and of the browser's own in place of one that did not come. */
+const refuseToRead = () => vi.spyOn(HTMLIFrameElement.prototype, 'contentDocument', 'get').mockReturnValue(null);
+
+test('nothing leads past a chapter whose page did not come, and it can be opened again', async () => {
+  const data = { package: 'p.zip', button: { position: 'None' } };
+  const { api, view, element } = await open(undefined, item('a') + item('b'), data);
+  const left = vi.fn();
+  view.events.on('next', left);
+  const click = (selector: string) => element.querySelector<HTMLElement>(selector)?.click();
+  api.LMSInitialize('');
+  core(api, { lesson_status: 'completed' });
+  api.LMSFinish('');
+  // The learner doesn't wait until the next chapter opens by itself.
+  click('.exit-btn');
+  refuseToRead();
+  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(left).not.toHaveBeenCalled();
+  click('.package-again');
+  expect(element.querySelector('iframe')?.src).toMatch(/b\.html/);
+});
+
+test('a package may lie on another site', async () => {
+  refuseToRead();
+  const { element } = await open(undefined, item('a'), { package: 'https://example.com/p.zip' });
+  expect(element.querySelector('.package-notice')).toBeNull();
+});

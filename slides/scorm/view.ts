@@ -39,6 +39,8 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   );
   private readonly following = this.timer();
   private isLoading = false;
+  /** Nothing has come of the chapter yet, neither its first page nor a word. Later it may lead to another site. */
+  private isAwaited = false;
 
   protected override extras() {
     return { allowedSandboxedFeatures: rights };
@@ -65,7 +67,15 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   private launch({ address, isAsset }: ScormChapter): void {
     const { frame } = this;
     this.isLoading = true;
+    this.isAwaited = address.origin === location.origin;
     frame.onload = () => {
+      // Without a line, browsers show a page of their own, which nobody may read.
+      if (this.isAwaited && !frame.contentDocument) {
+        this.closePage();
+        this.fail('Its page did not come');
+        return;
+      }
+      this.isAwaited = false;
       this.isLoading = false;
       // The page may have led to another site.
       frame.contentDocument?.defaultView?.addEventListener('beforeunload', () => {
@@ -80,6 +90,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   }
 
   override onNews(isFinished?: boolean): void {
+    this.isAwaited = false;
     super.onNews();
     if (this.hasEnded) return;
     if (this.run.isChapterOver) this.offerWayOn();
