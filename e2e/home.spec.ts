@@ -47,14 +47,21 @@ test('a locked card says why, and leads nowhere', async ({ page, signIn }) => {
   await expect(page).toHaveURL('/home');
 });
 
-test('a learner without anything to learn is told so', async ({ page, signIn, backend }) => {
+test('a learner without anything to learn is told so, also in a tunnel', async ({ page, context, signIn, backend }) => {
   const { username } = await signIn();
   for (const path of ['/api/course-collections/sync', '/api/playlists/sync', '/api/rapid-refresh/sessions']) {
     await backend.set({ path, username, body: nothing });
   }
   await page.setViewportSize(phone);
+  await page.clock.install();
   await page.goto('/home');
-  await expect(page.getByRole('heading', { name: 'Looks like you don’t have any courses' })).toBeVisible();
+  const message = page.getByRole('heading', { name: 'Looks like you don’t have any courses' });
+  await expect(message).toBeVisible();
+  await page.clock.pauseAt(Date.now() + 10_000);
+  await context.setOffline(true);
+  await expect.poll(() => page.evaluate(() => navigator.onLine)).toBe(false);
+  await page.clock.runFor(4000);
+  await expect(message).toBeVisible();
 });
 
 test('once there is a connection again the rows come back', async ({ page, context, signIn }) => {

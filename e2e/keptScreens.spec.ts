@@ -21,10 +21,13 @@ test('home stays built outside the page, and shows at once what has changed mean
   signIn,
 }) => {
   await signIn();
+  await page.clock.install();
   const home = await leaveMarkedHome(page);
   await expect(home).toHaveCount(0);
   await context.setOffline(true);
-  await expect.poll(() => page.evaluate(() => navigator.onLine)).toBe(false);
+  await expect(page.getByRole('button', { name: 'Choose photo' })).toHaveCount(0);
+  // By then it is no tunnel.
+  await page.clock.runFor(5000);
   const firstPicture = await page.evaluate(async () => {
     __router.navigate('home', {});
     await new Promise(requestAnimationFrame);

@@ -112,20 +112,24 @@ test('a lesson plays without a connection, and its result arrives once', async (
   expect(JSON.stringify(shown)).not.toContain('/downloads/');
 });
 
-/** None of it is on the device. */
-const screens = {
-  '/course/service': 'Asking before advising',
-  '/course-collection/shop-floor': 'At the till',
-  '/game': 'The next prize',
-};
+const emptyHome = 'Please make sure you are connected';
 
-for (const [address, text] of Object.entries(screens)) {
+/** None of it is on the device. Each with what it shows, and what the learner finds once the line stays away. */
+const screens = {
+  '/course/service': ['Asking before advising', emptyHome],
+  '/course-collection/shop-floor': ['At the till', emptyHome],
+  '/game': ['The next prize', emptyHome],
+  '/home': ['Good to know again', emptyHome],
+  '/awarded-certificates': ['First aid', 'This page can only be accessed online.'],
+} as const;
+
+for (const [address, [text, afterwards]] of Object.entries(screens)) {
   test(`${address} stays as it is while the line is gone for a moment`, async ({ page, context, signIn }) => {
     await signIn();
     await page.clock.install();
     await page.goto(address);
     const shown = page.getByText(text).first();
-    await expect(shown).toBeVisible();
+    await shown.scrollIntoViewIfNeeded();
     await shown.evaluate((element) => element.setAttribute('data-mark', ''));
     // From here on time passes only where it says so.
     await page.clock.pauseAt(Date.now() + 10_000);
@@ -134,9 +138,10 @@ for (const [address, text] of Object.entries(screens)) {
       await expect.poll(() => page.evaluate(() => navigator.onLine)).toBe(isOnline);
       await page.clock.runFor(4000);
       await expect(page.locator('[data-mark]')).toBeVisible();
+      await expect(page.locator('[data-mark]')).toBeInViewport();
     }
     await page.clock.resume();
-    await expect(page).toHaveURL('/home');
+    await expect(page.getByText(afterwards)).toBeVisible();
   });
 }
 

@@ -1,19 +1,20 @@
 import { configActions } from '@/core/config/actions';
+import { platform } from '@/core/device/platform';
 import { AppEventBus } from '@/core/eventBus';
 import { Monitoring } from '@/core/monitoring/monitoring';
 import { getCurrentLocation } from '@/core/router/location';
 import type { RouteName } from '@/core/router/routes';
-import { delay, select, takeLatest } from '@/core/store/effects';
+import { delay, put, select, takeLatest } from '@/core/store/effects';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
-import { collectionSelectors } from '@/courseware/collections/selectors';
 import { isCourseOnDevice } from '@/courseware/courses/records';
 import { isLessonOnDevice } from '@/courseware/lessons/records';
 import { lessonSelectors } from '@/courseware/lessons/selectors';
 
 /** Without a connection these show only what is on the device. */
 const isThere: { [Name in RouteName]?: (id: string, state: RootState) => boolean } = {
-  courseCollection: (id, state) => Boolean(recordOf(collectionSelectors.getCollections(state), id)),
+  courseCollection: (id, { courseware, offline }) =>
+    Boolean(recordOf(platform.isWeb() ? courseware.collections.items : offline.courseware.collections, id)),
   course: isCourseOnDevice,
   lesson: (id, state) => isLessonOnDevice(id, state) || Boolean(lessonSelectors.getLesson(id, state)),
   game: () => false,
@@ -49,10 +50,11 @@ function* onlineChangeSaga({ payload: { online, wasOnline } }: ReturnType<typeof
     if (!(yield* select(isBusy))) loadAgain();
     return;
   }
-  if (!(yield* select(isStranded))) return;
+  const wasStranded = yield* select(isStranded);
   yield* delay(MOMENT);
+  yield* put(configActions.setCutOff());
   // The learner may have gone on meanwhile.
-  if (yield* select(isStranded)) __router.navigate('home', {}, true);
+  if (wasStranded && (yield* select(isStranded))) __router.navigate('home', {}, true);
 }
 
 export function* connectionWatchers() {

@@ -71,8 +71,9 @@ test.each<[string, RouteName, Changes, boolean]>([
     tell(configActions.setOnline(online, !online));
     await vi.advanceTimersByTimeAsync(4000);
   }
-  expect(navigate).not.toHaveBeenCalled();
+  expect([...dispatched, ...navigate.mock.calls]).toEqual([]);
   await vi.advanceTimersByTimeAsync(1000);
+  expect(dispatched).toEqual([configActions.setCutOff()]);
   expect(navigate.mock.calls).toEqual(leavesForHome ? [['home', {}, true]] : []);
 });
 

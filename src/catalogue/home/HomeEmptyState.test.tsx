@@ -14,7 +14,7 @@ test('"Retry" loads an empty home at once, however fresh it is', () => {
   const { config, ...state } = initialRootState();
   const workflows = createSagaMiddleware();
   const store = configureStore({
-    reducer: () => ({ ...state, config: { ...config, isOnline: true, isSlowConnection: true } }),
+    reducer: () => ({ ...state, config: { ...config, isSlowConnection: true } }),
     middleware: () => new Tuple(workflows),
   });
   workflows.run(() => takeEvery(navigationActions.didNavigateRoute, () => loadUnlessFresh(load)));

@@ -95,7 +95,7 @@ export function HomeEmptyState() {
   const { t } = useTexts();
   const isLoading = useSelector(homeSelectors.getIsLoading);
   const isIndividualLearner = useSelector(({ user }: RootState) => userSelectors.isIndividualLearner(user));
-  const isOnline = useSelector(configSelectors.isOnline);
+  const isCutOff = useSelector(configSelectors.isCutOff);
   const isSlowConnection = useSelector(configSelectors.isSlowConnection);
   const error = useSelector(homeSelectors.getError);
   const isListMissing = useSelector(homeSelectors.isListMissing);
@@ -103,7 +103,7 @@ export function HomeEmptyState() {
 
   if (isLoading) return null;
   if (isIndividualLearner && !isListMissing) return <BrowseLibrary />;
-  if (!isOnline) {
+  if (isCutOff) {
     return <HomeErrorPanel title={t('network-error.offline')} subtitle={subtitle} canRetry={false} />;
   }
   if (isSlowConnection) {

@@ -124,10 +124,10 @@ export function BrainBoostCard() {
   const { t } = useTexts();
   const { sessionAvailable } = useSelector(brainBoostSelectors.getIsBrainBoostAvailable);
   const hasQuiz = useSelector(({ user }: RootState) => userSelectors.hasQuizEnabled(user));
-  const isOnline = useSelector(configSelectors.isOnline);
+  const isCutOff = useSelector(configSelectors.isCutOff);
   const seconds = useSelector(brainBoostSelectors.getBrainBoostSessionTime);
   const questions = useSelector(brainBoostSelectors.getBrainBoostSessionSlideCount);
-  if (!sessionAvailable || !questions || !hasQuiz || !isOnline) return null;
+  if (!sessionAvailable || !questions || !hasQuiz || isCutOff) return null;
   const minutes = Math.max(1, Math.ceil(seconds / 60));
   const open = () => {
     trackingPlan.brainBoostLearnerOpen({ trigger: 'card', from: 'home' });

@@ -6,6 +6,7 @@ enum ConfigActionType {
   SET_RESTRICT_TO_LESSON_SCREEN = 'SET_RESTRICT_TO_LESSON_SCREEN',
   SET_MOBILE_PUSH_TOKEN = 'SET_MOBILE_PUSH_TOKEN',
   SET_ONLINE = 'SET_ONLINE',
+  SET_CUT_OFF = 'SET_CUT_OFF',
   SET_IS_SLOW_CONNECTION = 'SET_IS_SLOW_CONNECTION',
   SET_ORIENTATION = 'SET_ORIENTATION',
 }
@@ -24,6 +25,8 @@ export const configActions = {
     online,
     wasOnline,
   })),
+  /** Until the line is back. */
+  setCutOff: actionCreator(ConfigActionType.SET_CUT_OFF),
   setIsSlowConnection: actionCreator(ConfigActionType.SET_IS_SLOW_CONNECTION, (isSlowConnection: boolean) => ({
     isSlowConnection,
   })),

@@ -7,9 +7,12 @@ import { configReducer } from './reducer';
 import { configSelectors } from './selectors';
 import { initialConfigState } from './state';
 
-test('losing the connection changes nothing but the connection', () => {
-  const online = { ...initialConfigState, isOnline: true };
+test('losing the connection changes nothing but the connection, and who is cut off stays so until it is back', () => {
+  const online = { ...initialConfigState, isOnline: true, isCutOff: false };
   expect(configReducer(online, configActions.setOnline(false, true))).toEqual({ ...online, isOnline: false });
+  const cutOff = { ...online, isOnline: false, isCutOff: true };
+  expect(configReducer(cutOff, configActions.setOnline(false, false))).toEqual(cutOff);
+  expect(configReducer(cutOff, configActions.setOnline(true, false))).toEqual(online);
 });
 
 test('the page is styled for the device, else for the platform that the address names', () => {

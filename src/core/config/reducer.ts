@@ -17,6 +17,10 @@ export const configReducer = createReducer(initialConfigState, (on) => {
   });
   on.addCase(configActions.setOnline, (state, { payload }) => {
     state.isOnline = payload.online;
+    if (payload.online) state.isCutOff = false;
+  });
+  on.addCase(configActions.setCutOff, (state) => {
+    state.isCutOff = true;
   });
   on.addCase(configActions.setIsSlowConnection, (state, { payload }) => {
     state.isSlowConnection = payload.isSlowConnection;

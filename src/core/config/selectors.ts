@@ -11,6 +11,8 @@ export const configSelectors = {
   isRestricted: ({ config }: State) => config.restrictToCourseScreen || config.restrictToLessonScreen,
   isSlowConnection: ({ config }: State) => config.isSlowConnection,
   isOnline: ({ config }: State) => config.isOnline,
+  /** What is only shown goes by this, so that it stays as it is in a tunnel. */
+  isCutOff: ({ config }: State) => config.isCutOff,
   /**
    * Chooses between the store's records and the copies on the device. Browsers have no copies, so there it is always
    * true.

@@ -9,6 +9,8 @@ export type ConfigState = {
   platform?: string;
   devicePushNotificationToken: string;
   isOnline: boolean;
+  /** The line has been gone for more than a moment. */
+  isCutOff: boolean;
   isSlowConnection: boolean;
   orientation: string;
 };
@@ -18,6 +20,7 @@ export const initialConfigState: ConfigState = {
   restrictToLessonScreen: false,
   devicePushNotificationToken: '',
   isOnline: isNetworkOnline(),
+  isCutOff: !isNetworkOnline(),
   isSlowConnection: false,
   orientation: bridge.screen?.orientation?.type ?? '',
 };

@@ -1,6 +1,5 @@
 import { createSelector } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
-import { configSelectors } from '@/core/config/selectors';
 import { getLastOpened } from '@/core/router/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
@@ -8,6 +7,7 @@ import { userSelectors } from '@/session/user/selectors';
 import { areLocksKnown, getCourseProgress, getCourses, getCoursesProgress, isSameCourse } from '../courses/records';
 import { coveringFailure } from '../failures';
 import { coursewareHelpers } from '../helpers';
+import { showsCopies } from '../offline/copies';
 import { fixFileUrlsInDictionary } from '../offlineFiles';
 import type { CourseSummary, UnlockPayloadItem } from '../records';
 import { wasUnlocked } from '../seenLocks/state';
@@ -16,12 +16,10 @@ import { getBrandingStyleObject } from '../styles';
 import { coursewareSorting } from './sorting';
 import type { CourseCollection } from './state';
 
-const { isOnlineOrWeb } = configSelectors;
-
 const getCollections = (state: RootState): Record<string, CourseCollection> =>
-  isOnlineOrWeb(state)
-    ? state.courseware.collections.items
-    : fixFileUrlsInDictionary(state.offline.courseware.collections);
+  showsCopies(state.courseware.collections.items, state)
+    ? fixFileUrlsInDictionary(state.offline.courseware.collections)
+    : state.courseware.collections.items;
 
 /** One that a lost line has taken from the lists is still there for whoever looks at it. */
 const getCollection = (collectionId: string, state: RootState): CourseCollection | undefined =>
@@ -149,7 +147,9 @@ export const collectionSelectors = {
         .flatMap(({ courses }) => courses),
   ),
   getTotalCourses: (state: RootState) =>
-    isOnlineOrWeb(state) ? state.courseware.collections.totalCourses : getAllCoursesInCollections(state).length,
+    showsCopies(state.courseware.collections.items, state)
+      ? getAllCoursesInCollections(state).length
+      : state.courseware.collections.totalCourses,
 
   /** The courses that open because this one is completed. None after it was reset. */
   getUnlockPayloadFromPrerequisites:

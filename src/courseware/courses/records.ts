@@ -4,7 +4,7 @@ import { platform } from '@/core/device/platform';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { fixFileUrlsInDictionary } from '@/courseware/offlineFiles';
-import { recordOrCopy, withCopies } from '../offline/copies';
+import { recordOrCopy, showsCopies, withCopies } from '../offline/copies';
 import type { CourseSummary } from '../records';
 import type { CourseProgress, CoursesProgress } from './progress';
 import type { Course } from './state';
@@ -23,9 +23,9 @@ function getNewIds(state: RootState): Ids {
 
 /** Lists go by the connection: without one they show what is on the device. */
 export const getCourses = (state: RootState): Record<string, Course> =>
-  isOnlineOrWeb(state)
-    ? state.courseware.courses.courses
-    : fixFileUrlsInDictionary(state.offline.courseware.courses.courses);
+  showsCopies(state.courseware.courses.courses, state)
+    ? fixFileUrlsInDictionary(state.offline.courseware.courses.courses)
+    : state.courseware.courses.courses;
 
 /** A course may be known by two ids: this is the one that it has come under. */
 export const newIdOf = (courseId: string, state: RootState): string => recordOf(getNewIds(state), courseId) ?? courseId;

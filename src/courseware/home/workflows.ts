@@ -39,12 +39,16 @@ function* prepareUpNextWorkflow() {
 }
 
 /** Without a connection other lists are there than with one. */
-function* upNextOnlineChangeWorkflow({ payload }: ReturnType<typeof configActions.setOnline>) {
-  if (payload.online === payload.wasOnline || !(yield* select(userSelectors.getToken))) return;
-  yield* put(homeActions.prepareUpNext());
+function* prepareFromOtherLists() {
+  if (yield* select(userSelectors.getToken)) yield* put(homeActions.prepareUpNext());
+}
+
+function* lineReturnWorkflow({ payload }: ReturnType<typeof configActions.setOnline>) {
+  if (payload.online && !payload.wasOnline) yield* prepareFromOtherLists();
 }
 
 export function* homeWatchers() {
   yield* takeLatest(homeActions.prepareUpNext, prepareUpNextWorkflow);
-  yield* takeLatest(configActions.setOnline, upNextOnlineChangeWorkflow);
+  yield* takeLatest(configActions.setOnline, lineReturnWorkflow);
+  yield* takeLatest(configActions.setCutOff, prepareFromOtherLists);
 }

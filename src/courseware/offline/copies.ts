@@ -15,6 +15,10 @@ export function recordOrCopy<Item extends object>(
   return fixFileUrls(copy);
 }
 
+/** Without a connection lists show what is on the device. In a tunnel those that have come stay as they are. */
+export const showsCopies = (list: object, state: RootState): boolean =>
+  !configSelectors.isOnlineOrWeb(state) && (configSelectors.isCutOff(state) || !Object.keys(list).length);
+
 /** The learner's progress, with what only the device remembers. Both follow what the learner does and the back end says. */
 export function withCopies<Item>(records: Record<string, Item>, copies: Record<string, Item>): Record<string, Item> {
   const missing = Object.entries(copies).filter(([id]) => !Object.hasOwn(records, id));

@@ -1,12 +1,11 @@
 import { createSelector } from 'reselect';
 import { appConfig } from '@/core/config/appConfig';
-import { configSelectors } from '@/core/config/selectors';
 import type { RootState } from '@/core/store/state';
 import { recordOf } from '@/core/utilities';
 import { lastOpenedOrFirst } from '../collections/selectors';
 import { areLocksKnown, getCourseProgress, getCoursesProgress } from '../courses/records';
 import { coveringFailure } from '../failures';
-import { recordOrCopy } from '../offline/copies';
+import { recordOrCopy, showsCopies } from '../offline/copies';
 import { fixFileUrlsInDictionary } from '../offlineFiles';
 import { playlistHelpers } from './helpers';
 import type { Playlist, PlaylistSummary } from './state';
@@ -17,7 +16,9 @@ const offlineSummaries = createSelector(
 );
 
 const getPlaylistItems = (state: RootState): PlaylistSummary[] =>
-  configSelectors.isOnlineOrWeb(state) ? state.courseware.playlists.playlists : offlineSummaries(state);
+  showsCopies(state.courseware.playlists.playlists, state)
+    ? offlineSummaries(state)
+    : state.courseware.playlists.playlists;
 
 const getPlaylistItem =
   (id: string) =>
@@ -50,9 +51,9 @@ export const playlistSelectors = {
     }),
   ),
   getPlaylistsTotalCount: (state: RootState) =>
-    configSelectors.isOnlineOrWeb(state)
-      ? state.courseware.playlists.totalCount
-      : Object.keys(state.offline.courseware.playlists).length,
+    showsCopies(state.courseware.playlists.playlists, state)
+      ? Object.keys(state.offline.courseware.playlists).length
+      : state.courseware.playlists.totalCount,
   getPlaylistCount: (state: RootState) => getPlaylistItems(state).length,
   getCoursePlaylists: ({ courseware }: RootState, courseId: string): Playlist[] =>
     recordOf(courseware.courses.courses, courseId)

@@ -6,15 +6,15 @@ import * as styles from './access.css';
 
 /** Says that its content needs a connection while there is none. Underneath, that stays where the learner has scrolled it. */
 export function NeedsLine({ children }: { children: ReactNode }) {
-  const isOnline = useSelector(configSelectors.isOnline);
+  const isCutOff = useSelector(configSelectors.isCutOff);
   return (
     <>
-      {!isOnline && (
+      {isCutOff && (
         <div className={styles.notice}>
           <OfflinePlaceholder />
         </div>
       )}
-      <div className={styles.needsLine} data-away={!isOnline || undefined} inert={!isOnline}>
+      <div className={styles.needsLine} data-away={isCutOff || undefined} inert={isCutOff}>
         {children}
       </div>
     </>

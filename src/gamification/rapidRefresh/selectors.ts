@@ -21,7 +21,7 @@ const getInteractions = ({ courseware }: RootState) => courseware.rapidRefreshes
 export const rapidRefreshSelectors = {
   /** They are played with a connection only. */
   getRapidRefreshItems: (state: RootState): RapidRefreshItem[] =>
-    configSelectors.isOnline(state) ? state.courseware.rapidRefreshes.items : NONE,
+    configSelectors.isCutOff(state) ? NONE : state.courseware.rapidRefreshes.items,
   getRapidRefreshItem: (courseId: string, session: number) => (state: RootState) =>
     state.courseware.rapidRefreshes.items.find((item) => item.courseId === courseId && item.currentSession === session),
   isRapidRefreshLocked: (courseId: string) => (state: RootState) => !getCourseProgress(courseId, state)?.unlocked,

@@ -62,7 +62,7 @@ test('after a restart without a line, what was done before still opens lessons a
 
   const { dispatch, getState, until } = startLearner('ada@example.com', {
     offline,
-    config: { ...config, isOnline: false },
+    config: { ...config, isOnline: false, isCutOff: true },
   });
   dispatch(lessonActivityActions.didOpenLessonActivity('complaints', 'Lesson'));
   await until('DID_OPEN_LESSON_ACTIVITY_COMPLETED');
@@ -91,7 +91,7 @@ test.each([
 
   const { dispatch, getState, until } = startLearner('ada@example.com', {
     offline,
-    config: { ...config, isOnline: false },
+    config: { ...config, isOnline: false, isCutOff: true },
   });
   // Each tidies up before the next has its turn.
   for (const id of ['one', 'another']) dispatch(deleteLessonOffline(id));
