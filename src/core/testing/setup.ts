@@ -13,6 +13,10 @@ vi.waitFor = (check, options = 20_000) => waitFor(check, options);
 
 // What a test has rendered goes with it.
 if (globalThis.document) {
+  // Node 25 and newer have storages of their own, which hide the window's.
+  const { jsdom } = globalThis as typeof globalThis & { jsdom: { window: Window } };
+  const { localStorage, sessionStorage } = jsdom.window;
+  Object.assign(globalThis, { localStorage, sessionStorage });
   const { cleanup, configure } = await import('@testing-library/react');
   configure({ asyncUtilTimeout: 20_000 });
   afterEach(cleanup);
