@@ -4,9 +4,9 @@ import type { SavedState } from '@/core/store/entries';
 import type { PersistenceSettings } from '@/core/store/persistence';
 import type { RootState } from '@/core/store/state';
 import { databaseStorage } from '@/core/store/storage';
-import { addDays } from '@/core/utilities';
 import { lessonCopies } from '@/courseware/lessons/copies';
 import { initialSearchState } from '@/courseware/search/state';
+import { longLivedExpiry } from '@/session/user/state';
 
 type Slice = Record<string, unknown>;
 type Step = (state: SavedState) => SavedState;
@@ -98,7 +98,7 @@ export const storeMigrations: Record<number, Step> = {
   11: (state) =>
     changeSlice(state, 'user', (user) => {
       const { campusToken: value, campusTokenExpiry } = user;
-      const expiresAt = campusTokenExpiry ?? addDays(new Date(), 30).toISOString();
+      const expiresAt = campusTokenExpiry ?? longLivedExpiry().toISOString();
       return { ...user, tokens: hasValue(value) ? [{ type: 'CampusToken', value, expiresAt }] : [] };
     }),
   12: (state) => changeSlice(state, 'user', (user) => without(user, 'campusToken', 'campusTokenExpiry')),

@@ -1,13 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { AuthToken } from '@/core/requests/httpClient';
-import { addDays } from '@/core/utilities';
 import { accountSettingsActions } from '../accountSettings/actions';
 import { type LoginToken, sessionActions } from '../login/actions';
 import { userActions } from './actions';
-import { initialProfileState, initialUserState } from './state';
+import { initialProfileState, initialUserState, longLivedExpiry } from './state';
 
 /** Without a lifetime an access token counts as expired; the long-lived one lasts until the next sign-in, or so. */
-const expiryWithoutLifetime = (type: string) => (type === 'AccessToken' ? new Date(0) : addDays(new Date(), 30));
+const expiryWithoutLifetime = (type: string) => (type === 'AccessToken' ? new Date(0) : longLivedExpiry());
 
 function toAuthToken({ type, value, expiresInSeconds }: LoginToken): AuthToken {
   const lifetime = typeof expiresInSeconds === 'number' ? expiresInSeconds * 1000 : Number.NaN;

@@ -102,6 +102,9 @@ export type User = {
   provisioningType: string | null;
 };
 
+/** The end of a long-lived token that comes without one. Days of the calendar may be an hour short or long. */
+export const longLivedExpiry = () => new Date(Date.now() + 30 * 24 * 60 * 60_000);
+
 export const initialUserState: User = {
   ks: {
     compliance: { prizing: { enabled: false, text: '' } },
