@@ -4,11 +4,11 @@ import { FindAWordView } from './view';
 
 test('a word is found by its first and last letter, from either end, and the last one ends the question', () => {
   vi.useFakeTimers();
-  const { element, results } = showSlide(FindAWordView, { words: ['QUIZ', 'QUIZ', 'JAZZ'] });
+  const { element, results } = showSlide(FindAWordView, { words: ['QUIZ', 'QUIZ', 'FROG'] });
   const cells = [...element.querySelectorAll<HTMLElement>('.grid-col')];
   const size = Math.sqrt(cells.length);
   const text = (from: number, way: number) => [0, 1, 2, 3].map((i) => cells[from + i * way]?.dataset.letter).join('');
-  for (const [i, word] of ['QUIZ', 'JAZZ'].entries()) {
+  for (const [i, word] of ['QUIZ', 'FROG'].entries()) {
     expect(element.classList).toContain('state-prompt');
     const ways = [1, size, size + 1, 1 - size];
     const [from = 0, way = 0] =
