@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { bannerActions } from '@/courseware/banners/actions';
 import { bannersReducer } from '@/courseware/banners/reducer';
 import type { BannerItem } from '@/courseware/banners/state';
@@ -22,9 +22,10 @@ function show(...items: Partial<BannerItem>[]) {
   );
 }
 
+beforeEach(() => void vi.stubGlobal('matchMedia', () => Object.assign(new EventTarget(), { matches: false })));
+
 test('banners turn by themselves as long as somebody can see them', () => {
   vi.useFakeTimers();
-  vi.stubGlobal('matchMedia', () => Object.assign(new EventTarget(), { matches: false }));
   show({}, {}, {});
   const current = () => screen.getByRole('button', { current: true }).getAttribute('aria-label');
   const wait = () => act(() => vi.advanceTimersByTime(5000));
