@@ -105,8 +105,10 @@ for (const [hand, { press, scroll, shake }] of Object.entries(hands)) {
   }
 }
 
-test('the stars of the day are not closed by a tap that was meant for home', async ({ page, signIn }) => {
-  await signIn({ like: 'stella@example.com' });
+test('the stars of the day are not closed by a tap that was meant for home', async ({ page, signIn, backend }) => {
+  const { username } = await signIn({ like: 'stella@example.com' });
+  // Home tells of these half a minute later, and may lie over the stars with it.
+  await backend.set({ path: '/api/conferences/upcoming', username, body: { items: [], totalCount: 0 } });
   await page.clock.install();
   const scrollHome = async () => {
     const place = await placeOf(page.getByText('Forklift basics').first());

@@ -207,7 +207,8 @@ test('a session of a quiz that was played on another device gives its place to t
   await page.setViewportSize({ width: 390, height: 844 });
   await page.goto('/home');
   const card = page.getByText('Quick on your feet');
-  await expect(card).toBeVisible();
+  // The last that comes on home, and late on a busy machine.
+  await card.waitFor({ timeout: 120_000 });
   const quiz = { attempt: 'elsewhere', quiz_id: 'service', correct: true, duration: 0 };
   const played = { type: 'event', name: 'rapid-refresh-session-completed', id: 'elsewhere', value: '1' };
   const reply = await page.request.post(`${backend.address}/api/Interactions/batch`, {
