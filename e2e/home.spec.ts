@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, failUntilRetry, test } from './fixtures';
 import { playerOf } from './lessons';
 
 const phone = { width: 390, height: 844 };
@@ -75,6 +75,16 @@ test('once there is a connection again the rows come back', async ({ page, conte
   await context.unroute('**/api/{course-collections,playlists,rapid-refresh}/**');
   await context.setOffline(false);
   await expect(page.getByTestId('CourseCard-allergens').first()).toBeVisible();
+});
+
+test('where home has not heard what it shows, "Retry" brings the quizzes', async ({ page, signIn }) => {
+  await signIn();
+  const retry = await failUntilRetry(page, '**/api/home-screen/for-you/widgets');
+  await page.goto('/home');
+  await expect(page.getByTestId('UpNextSection-section')).toBeVisible();
+  await retry();
+  await expect(page.getByTestId('RapidRefreshSection-section')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeHidden();
 });
 
 test('what home leads to opens without a line, and says what is missing', async ({ page, context, signIn }) => {

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { followLoads } from '@/core/requests/loads';
 import { collectionActions } from '../collections/actions';
 import { homeActions } from './actions';
 import { initialHomeState } from './state';
@@ -23,4 +24,5 @@ export const homeReducer = createReducer(initialHomeState, (on) => {
   on.addCase(homeActions.fetchUpNextCriteriaOrderSuccess, (state, { payload }) => {
     if (Array.isArray(payload)) state.criteriaOrder = payload.filter(Array.isArray);
   });
+  followLoads(on, { fetchForYouWidgets: homeActions.fetchForYouWidgets });
 });

@@ -9,7 +9,7 @@ import { isCourseAvailable } from '../courses/availability';
 import { getCoursesProgress } from '../courses/records';
 import { playlistSelectors } from '../playlists/selectors';
 import type { CourseSummary } from '../records';
-import { HomeSectionType } from './state';
+import { HomeSectionType, initialHomeState } from './state';
 
 const { PlaylistsSection, CoursesCompletedSection } = HomeSectionType;
 
@@ -86,8 +86,10 @@ export const homeSelectors = {
   /** Nobody knows what a list holds that has never come. */
   isListMissing(state: RootState): boolean {
     const { playlists, fetchPlaylistsError } = state.courseware.playlists;
+    const { areCoursesKnown, forYouWidgets, fetchForYouWidgetsError } = state.home;
     return (
-      !state.home.areCoursesKnown ||
+      !areCoursesKnown ||
+      (Boolean(fetchForYouWidgetsError) && forYouWidgets === initialHomeState.forYouWidgets) ||
       (Boolean(fetchPlaylistsError) && !playlists.length) ||
       Boolean(homeFailures.getRapidRefreshError(state))
     );

@@ -1,3 +1,4 @@
+import { idleRequests, type RequestStatus } from '@/core/store/requestStatus';
 import type { CourseSummary } from '../records';
 
 export enum UpNextCriteria {
@@ -22,7 +23,7 @@ export enum HomeSectionType {
   Banners = 'Banners',
 }
 
-export type HomeState = {
+export type HomeState = RequestStatus<'fetchForYouWidgets'> & {
   isLoading: boolean;
   tabIndex: number;
   /** The groups in which courses come up next, most urgent first. */
@@ -34,6 +35,7 @@ export type HomeState = {
 };
 
 export const initialHomeState: HomeState = {
+  ...idleRequests('fetchForYouWidgets'),
   isLoading: false,
   tabIndex: 0,
   criteriaOrder: [
