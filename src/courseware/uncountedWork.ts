@@ -2,7 +2,7 @@ import { interactionQueue } from '@/core/tracking/interactionQueue';
 import type { LearningRecord, LessonRun, RecordOf } from '@/core/tracking/records';
 import type { CourseProgress } from './courses/progress';
 import type { Course } from './courses/state';
-import { begunAnew, type LessonProgress, lessonProgressUpdaters } from './lessons/progress';
+import { begunAnew, failed, type LessonProgress, passed } from './lessons/progress';
 import type { StoredLessonAttempt } from './lessons/state';
 import type { CoursePerformance } from './performance/state';
 import { starRewardRules } from './slideProgress/starRewardRules';
@@ -91,17 +91,6 @@ const showsInLesson = (known: LessonProgress) => (record: Result | Event) => {
   return known.completed || showsFailure(known, record.local?.failedAttempts);
 };
 
-/** A failure may close a lesson for a while. */
-function withFailures(known: LessonProgress, failures: Result[]): LessonProgress {
-  const last = failures.at(-1);
-  if (!last) return known;
-  return {
-    ...known,
-    numberOfFailedAttempts: (known.numberOfFailedAttempts ?? 0) + failures.length,
-    lastFailedAttemptDate: dateOf(last),
-  };
-}
-
 const wasReachedBefore = (reset: Event, { completed, completedDate, ...known }: LessonProgress) =>
   completed
     ? parse(completedDate) <= timeOf(reset)
@@ -122,23 +111,13 @@ function withNewBeginnings(reply: LessonProgress[], resets: Event[]) {
   return { progress, shown };
 }
 
-function withDone(known: LessonProgress, done: (Result | Event)[]): LessonProgress {
-  if (!done.length) return known;
-  const results = done.filter((record) => record.type === 'attempt');
-  const record = withFailures(
-    {
-      ...known,
-      opened: known.opened || results.length > 0 || done.some(isEvent('open-lesson')),
-      unlocked: known.unlocked || done.some(isEvent('lesson-unlocked')),
-    },
-    results.filter(({ successful }) => !successful),
-  );
-  if (!results.length) return record;
-  const score = Math.max(...results.map((result) => result.score));
-  const success = results.findLast(({ successful }) => successful);
-  if (record.completed || !success) return { ...record, bestScore: Math.max(score, record.bestScore ?? 0) };
-  const completed = lessonProgressUpdaters.completeLessonProgress(record, known.lessonId, score)[known.lessonId];
-  return { ...record, ...completed, completedDate: dateOf(success) };
+/** What a record changes in its lesson. A second pass leaves the date of the first. */
+function withRecord(known: LessonProgress, record: Result | Event): LessonProgress {
+  if (record.type === 'event')
+    return record.name === 'open-lesson' ? { ...known, opened: true } : { ...known, unlocked: true };
+  const { completed, completedDate } = known;
+  const after = (record.successful ? passed : failed)(known, record.score, dateOf(record));
+  return { ...after, opened: true, ...(completed && { completedDate }) };
 }
 
 /** The steps of runs that were left here and have gone on to their end elsewhere. */
@@ -167,7 +146,7 @@ export function withUncountedResults(reply: LessonProgress[], askedAt = performa
     const endedRun = over.at(-1)?.attempt;
     const earnedHere = sumOf(stars.get(lessonId));
     return {
-      ...withDone(known, lacking),
+      ...lacking.reduce(withRecord, known),
       ...(endedRun && { endedRun }),
       ...(earnedHere > earnedStars && { earnedStars: earnedHere }),
     };

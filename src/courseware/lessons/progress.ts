@@ -49,26 +49,30 @@ export const begunAnew = (progress: LessonProgress, date: DateText): LessonProgr
 
 const better = (progress: LessonProgress, score: number) => Math.max(progress.bestScore ?? 0, score);
 
+export const passed = (progress: LessonProgress, score: number, date: DateText): LessonProgress => ({
+  ...progress,
+  completed: true,
+  completedDate: date,
+  bestScore: better(progress, score),
+  previousBestScore: progress.bestScore,
+  numberOfTimesCompletionHasBeenReset: 0,
+});
+
+export const failed = (progress: LessonProgress, score: number, date: DateText): LessonProgress => ({
+  ...progress,
+  lastFailedAttemptDate: date,
+  bestScore: better(progress, score),
+  numberOfFailedAttempts: (progress.numberOfFailedAttempts ?? 0) + 1,
+  completedDate: progress.completedDate ?? date,
+});
+
 /** Each gives the changed records by id; the caller writes them over its own. */
 export const lessonProgressUpdaters = {
   completeLessonProgress: (progress: LessonProgress, lessonId: string, score: number): LessonsProgress => ({
-    [lessonId]: {
-      ...progress,
-      completed: true,
-      completedDate: now(),
-      bestScore: better(progress, score),
-      previousBestScore: progress.bestScore,
-      numberOfTimesCompletionHasBeenReset: 0,
-    },
+    [lessonId]: passed(progress, score, now()),
   }),
   failLessonAttemptProgress: (progress: LessonProgress, lessonId: string, score: number): LessonsProgress => ({
-    [lessonId]: {
-      ...progress,
-      lastFailedAttemptDate: now(),
-      bestScore: better(progress, score),
-      numberOfFailedAttempts: (progress.numberOfFailedAttempts ?? 0) + 1,
-      completedDate: progress.completedDate ?? now(),
-    },
+    [lessonId]: failed(progress, score, now()),
   }),
   openLessonProgress: (progress: LessonProgress, lessonId: string): LessonsProgress => ({
     [lessonId]: { ...progress, opened: true, openedDate: now() },
