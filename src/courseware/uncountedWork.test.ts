@@ -4,11 +4,11 @@ import { endedRuns } from '@/core/tracking/endedRuns';
 import type { Course } from './courses/state';
 import {
   forgetUndone,
-  withUncountedLessons,
-  withUncountedPasses,
-  withUncountedProgress,
-  withUncountedResults,
-  withUncountedSlides,
+  withUncountedCourseProgress,
+  withUncountedLessonProgress,
+  withUncountedPerformance,
+  withUncountedRun,
+  withUncountedSlideProgress,
   withUncountedStars,
 } from './uncountedWork';
 
@@ -41,7 +41,7 @@ test.each<[string, object[], object, string, string[]]>([
   leaveUncounted(unsent);
   const ended = { attempt: 'ended', score: 40, successful: false };
   vi.spyOn(endedRuns, 'find').mockImplementation((run) => (run === 'ended' ? ended : undefined));
-  const { attemptId = '', slides = [] } = withUncountedSlides('a', reply);
+  const { attemptId = '', slides = [] } = withUncountedRun('a', reply);
   expect([attemptId, slides.map(({ id }) => id)]).toEqual([run, ids]);
 });
 
@@ -52,7 +52,7 @@ test.each([
 ])('%s counts before the back end has heard of it, whatever the clock says', (_, reply, scores, expected) => {
   leaveUncounted(scores.map((score) => ({ type: 'attempt', entity: 'a', score, successful: true })));
   const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, ...reply };
-  expect(withUncountedResults([known, { ...known, lessonId: 'b' }])).toMatchObject([expected, reply]);
+  expect(withUncountedLessonProgress([known, { ...known, lessonId: 'b' }])).toMatchObject([expected, reply]);
 });
 
 test.each([
@@ -66,7 +66,7 @@ test.each([
   });
   leaveUncounted([star('s1', 1), star('s2', 2), star('s2', 1), { ...star('s3', 2), quiz_id: 'q' }]);
   const known = { lessonId: 'a', unlocked: true, opened: true, completed: false, earnedStars: sent };
-  expect(withUncountedResults([known])).toMatchObject([{ earnedStars: earned }]);
+  expect(withUncountedLessonProgress([known])).toMatchObject([{ earnedStars: earned }]);
   const row = { lessonId: 'a', totalStars: 4, remainingStars: 4 - sent };
   expect(withUncountedStars({ lessonSummaries: [row] } as Course).lessonSummaries).toMatchObject([
     { remainingStars: left },
@@ -88,7 +88,7 @@ test('a failure closes a lesson before the back end has heard of it, unless its 
     failure(11),
   ]);
   const known = { unlocked: true, opened: true, completed: false, numberOfFailedAttempts: 1 };
-  const [a, b, counted] = withUncountedResults([
+  const [a, b, counted] = withUncountedLessonProgress([
     { ...known, lessonId: 'a' },
     { ...known, lessonId: 'b', lastFailedAttemptDate: '2026-12-01T08:00:00.000Z' },
     { ...known, lessonId: 'b', numberOfFailedAttempts: 2 },
@@ -114,7 +114,7 @@ test('a course that began anew here takes back what the back end still says, and
     lastFailedAttemptDate: '2026-12-01T09:00:00Z',
   };
   const old = { ...known, lessonId: 'a', completedDate: '2026-12-01T09:00:00Z' };
-  const [a, b, later, other] = withUncountedResults([
+  const [a, b, later, other] = withUncountedLessonProgress([
     old,
     { ...failed, lessonId: 'b' },
     { ...known, lessonId: 'c' },
@@ -125,8 +125,8 @@ test('a course that began anew here takes back what the back end still says, and
   expect([later, other]).toMatchObject([known, { completed: true }]);
   // Once all lessons show that it was counted, the back end's word holds, whatever its clock says.
   const begun = ['a', 'b', 'c'].map((lessonId) => ({ lessonId, unlocked: true, opened: true, completed: false }));
-  withUncountedResults(begun);
-  expect(withUncountedResults([old])).toEqual([old]);
+  withUncountedLessonProgress(begun);
+  expect(withUncountedLessonProgress([old])).toEqual([old]);
 });
 
 test.each<[string, object[], object, object]>([
@@ -161,7 +161,7 @@ test.each<[string, object[], object, object]>([
 ])('how far a course is when the back end has yet to hear of %s', (_, unsent, reply, expected) => {
   leaveUncounted(unsent);
   const known = { courseId: 'c', unlocked: false, opened: false, completed: false, lessonsTotal: 4, ...reply };
-  expect(withUncountedLessons([known])).toMatchObject([{ ...known, ...expected }]);
+  expect(withUncountedCourseProgress([known])).toMatchObject([{ ...known, ...expected }]);
 });
 
 const lesson = { lessonId: 'a', unlocked: true, opened: true, completed: false };
@@ -175,9 +175,9 @@ const remembered = (contentEngineState: string) => [
 ];
 
 type Read = (reply: never) => object[];
-const readLesson: Read = (reply) => withUncountedResults([reply]);
-const readCourse: Read = (reply) => withUncountedLessons([reply]);
-const readSlides: Read = (items) => withUncountedProgress({ totalCount: 1, items }, ['a']).items;
+const readLesson: Read = (reply) => withUncountedLessonProgress([reply]);
+const readCourse: Read = (reply) => withUncountedCourseProgress([reply]);
+const readSlides: Read = (items) => withUncountedSlideProgress({ totalCount: 1, items }, ['a']).items;
 
 /** What the back end says before it has counted, what it makes of it, and what it says later. */
 test.each<[string, object, Read, object, object, object, object]>([
@@ -241,25 +241,25 @@ test.each<[string, object, Read, object, object]>([
 test('a pass that the back end has counted is taken back by a reset elsewhere, also where nobody has looked between', () => {
   leaveUncounted([success]).accept();
   const reset = { ...lesson, completionReset: true, completionResetDate: '2026-12-01T08:00:00.000Z' };
-  expect(withUncountedResults([reset])).toEqual([reset]);
-  expect(withUncountedResults([lesson])).toEqual([lesson]);
+  expect(withUncountedLessonProgress([reset])).toEqual([reset]);
+  expect(withUncountedLessonProgress([lesson])).toEqual([lesson]);
 });
 
 test('a course that has begun anew elsewhere is told by its lessons', () => {
   leaveUncounted([success, event('course-completed')]).accept();
-  expect(withUncountedLessons([course])).toMatchObject([{ completed: true }]);
+  expect(withUncountedCourseProgress([course])).toMatchObject([{ completed: true }]);
   forgetUndone('c', false, ['b']);
-  expect(withUncountedLessons([course])).toEqual([course]);
+  expect(withUncountedCourseProgress([course])).toEqual([course]);
 });
 
 test('a course that began anew elsewhere, before its last lesson was passed here, is as far as the back end says', () => {
   const last = { ...success, local: { lessonsCompleted: 2 } };
   const { accept } = leaveUncounted([last, event('course-completed')]);
-  expect(withUncountedLessons([course])).toMatchObject([{ completed: true }]);
+  expect(withUncountedCourseProgress([course])).toMatchObject([{ completed: true }]);
   accept();
   const performance = { ...course, lessonsCompleted: 1 } as never;
-  expect(withUncountedPasses([performance], 0)).toEqual([performance]);
-  expect(withUncountedLessons([course])).toEqual([course]);
+  expect(withUncountedPerformance([performance], 0)).toEqual([performance]);
+  expect(withUncountedCourseProgress([course])).toEqual([course]);
 });
 
 test.each([
@@ -279,13 +279,13 @@ test.each<[string, object, object, string]>([
   ['has a success from elsewhere since', {}, { completed: true }, ''],
 ])('a run that was left here goes on if the back end %s', (_, reply, progress, run) => {
   leaveUncounted([answer('s1', 'new')]).accept();
-  withUncountedResults([{ ...lesson, ...progress }]);
-  expect(withUncountedSlides('a', reply).attemptId ?? '').toBe(run);
+  withUncountedLessonProgress([{ ...lesson, ...progress }]);
+  expect(withUncountedRun('a', reply).attemptId ?? '').toBe(run);
 });
 
 test('a run that the back end has listed is over once it lists none, also in a lesson that was completed before', () => {
   leaveUncounted([{ ...answer('s1', 'new'), already_completed: true }]).accept();
-  withUncountedResults([{ ...lesson, completed: true }]);
-  expect(withUncountedSlides('a', { attemptId: 'new', slides: [{ id: 's1', correct: true }] }).attemptId).toBe('new');
-  expect(withUncountedSlides('a', {}).attemptId).toBeUndefined();
+  withUncountedLessonProgress([{ ...lesson, completed: true }]);
+  expect(withUncountedRun('a', { attemptId: 'new', slides: [{ id: 's1', correct: true }] }).attemptId).toBe('new');
+  expect(withUncountedRun('a', {}).attemptId).toBeUndefined();
 });

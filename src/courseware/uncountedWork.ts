@@ -48,8 +48,8 @@ const isReset = isEvent('reset-course-completion');
 const courseOf = (record: Result | Event) => (record.type === 'attempt' ? record.courseId : (record.id ?? ''));
 const lessonOf = (record: Result | Event) => (record.type === 'attempt' ? record.entity : (record.id ?? ''));
 
-/** Results and events. A new beginning of their course takes back all that came before, but that a lesson was opened. */
-function getDone(reply: 'lesson' | 'course', askedAt: number) {
+/** Results and events. A reset of their course takes back all that came before it, but that a lesson was opened. */
+function divideAtResets(reply: 'lesson' | 'course', askedAt: number) {
   const records = interactionQueue.getUncounted(reply, askedAt, 'attempt', 'event');
   const resets = records.filter(isReset);
   const resetAt = new Map(
@@ -80,7 +80,7 @@ const best = (answers: RecordOf<'slide'>[] = []) =>
 const sumOf = (slides?: Map<string, RecordOf<'slide'>[]>) =>
   [...(slides?.values() ?? [])].reduce((sum, answers) => sum + best(answers), 0);
 
-/** Told by the number that was known before, since clocks differ. */
+/** The reply counts more failures than there were before the run. Dates don't tell, since clocks differ. */
 const showsFailure = ({ numberOfFailedAttempts = 0 }: LessonProgress, before = 0) => numberOfFailedAttempts > before;
 
 const showsInLesson = (known: LessonProgress) => (record: Result | Event) => {
@@ -97,8 +97,8 @@ const wasReachedBefore = (reset: Event, { completed, completedDate, ...known }: 
     : Boolean(known.numberOfFailedAttempts) && parse(known.lastFailedAttemptDate) <= timeOf(reset);
 
 /** What was reached before its course began anew here is over, also while the back end still says otherwise. */
-function withNewBeginnings(reply: LessonProgress[], resets: Event[]) {
-  const shown: Event[] = [];
+function withResets(reply: LessonProgress[], resets: Event[]) {
+  const shownResets: Event[] = [];
   let progress = reply;
   for (const reset of resets) {
     const lessonIds = new Set(reset.local?.lessonIds);
@@ -106,9 +106,9 @@ function withNewBeginnings(reply: LessonProgress[], resets: Event[]) {
     const over = new Set(begun.filter((known) => wasReachedBefore(reset, known)));
     if (over.size) progress = progress.map((known) => (over.has(known) ? begunAnew(known, dateOf(reset)) : known));
     // Some of its lessons alone don't tell: nothing may have been reached in them.
-    else if (begun.length === lessonIds.size) shown.push(reset);
+    else if (begun.length === lessonIds.size) shownResets.push(reset);
   }
-  return { progress, shown };
+  return { progress, shownResets };
 }
 
 /** What a record changes in its lesson. A second pass leaves the date of the first. */
@@ -122,28 +122,28 @@ function withRecord(known: LessonProgress, record: Result | Event): LessonProgre
 
 /** The steps of runs that were left here and have gone on to their end elsewhere. */
 function findEndedElsewhere(known: LessonProgress, steps: Step[]): Step[] {
-  const hasEnded = ({ already_completed, local }: Step) =>
+  const showsEnd = ({ already_completed, local }: Step) =>
     (known.completed && !already_completed) || showsFailure(known, local?.failedAttempts ?? Number.POSITIVE_INFINITY);
   const runs = groupBy(steps, ({ attempt }) => attempt);
-  return [...runs.values()].filter((run) => run.slice(-1).some(hasEnded)).flat();
+  return [...runs.values()].filter((run) => run.slice(-1).some(showsEnd)).flat();
 }
 
 /** Locks, completion, score, failures and stars. */
-export function withUncountedResults(reply: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
-  const { resets, since, takenBack } = getDone('lesson', askedAt);
-  const { progress, shown } = withNewBeginnings(reply, resets);
+export function withUncountedLessonProgress(reply: LessonProgress[], askedAt = performance.now()): LessonProgress[] {
+  const { resets, since, takenBack } = divideAtResets('lesson', askedAt);
+  const { progress, shownResets } = withResets(reply, resets);
   const work = groupBy(since, lessonOf);
   const steps = groupBy(getSteps(askedAt).filter(isAccepted('slide', 'view')), (step) => step.lesson_id);
   const stars = getStars(askedAt);
-  const counted: LearningRecord[] = [...takenBack, ...shown];
+  const counted: LearningRecord[] = [...takenBack, ...shownResets];
   const countedSteps: Step[] = [];
   const items = progress.map((known) => {
     const { lessonId, earnedStars = 0 } = known;
-    const [lacking, shownHere] = divide(work.get(lessonId) ?? [], showsInLesson(known));
-    counted.push(...shownHere);
-    const over = findEndedElsewhere(known, steps.get(lessonId) ?? []);
-    countedSteps.push(...over);
-    const endedRun = over.at(-1)?.attempt;
+    const [lacking, shown] = divide(work.get(lessonId) ?? [], showsInLesson(known));
+    counted.push(...shown);
+    const ended = findEndedElsewhere(known, steps.get(lessonId) ?? []);
+    countedSteps.push(...ended);
+    const endedRun = ended.at(-1)?.attempt;
     const earnedHere = sumOf(stars.get(lessonId));
     return {
       ...lacking.reduce(withRecord, known),
@@ -177,9 +177,9 @@ const showsInCourse = (known: CourseProgress) => (record: Result | Event) => {
 
 const countLessons = (passes: Result[]) => new Set(passes.map(({ entity }) => entity)).size;
 
-/** The performance lists no records, only sums. Their course's own record tells when these are counted. */
-export function withUncountedPasses(performances: CoursePerformance[], askedAt: number): CoursePerformance[] {
-  const passes = getDone('course', askedAt).since.filter((record) => record.type === 'attempt');
+/** The performance lists no lessons, only sums. The progress of a course tells when its passes are counted. */
+export function withUncountedPerformance(performances: CoursePerformance[], askedAt: number): CoursePerformance[] {
+  const passes = divideAtResets('course', askedAt).since.filter((record) => record.type === 'attempt');
   return performances.map((known) => {
     const ofCourse = passes.filter((pass) => pass.courseId === known.courseId);
     const lacking = hasBegunAnew(known, ofCourse) ? [] : ofCourse.filter((pass) => !showsPass(known, pass));
@@ -192,26 +192,26 @@ export function withUncountedPasses(performances: CoursePerformance[], askedAt: 
 
 const nothingReached = { completed: false, completedDate: null, lessonsCompleted: 0, percentageCompleted: 0 };
 
-/** Which of a course's lessons the back end has counted, its record doesn't say: `isBehind` tells that there may be more. */
-export function withUncountedLessons(reply: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
-  const { resets, since, takenBack } = getDone('course', askedAt);
+/** A course's progress doesn't say which lessons the back end has counted: `isBehind` tells that there may be more. */
+export function withUncountedCourseProgress(reply: CourseProgress[], askedAt = performance.now()): CourseProgress[] {
+  const { resets, since, takenBack } = divideAtResets('course', askedAt);
   const work = groupBy(since, courseOf);
-  const isKnown = isAccepted('attempt');
+  const wasAccepted = isAccepted('attempt');
   const counted = [...takenBack];
-  const items = reply.map((shown) => {
-    const done = work.get(shown.courseId) ?? [];
+  const items = reply.map((known) => {
+    const done = work.get(known.courseId) ?? [];
     const passes = done.filter((record) => record.type === 'attempt');
     // The back end may still say what was reached before the course began anew here.
-    const isOld = shown.completed || (shown.lessonsCompleted ?? 0) > countLessons(passes);
-    const [standing, shownResets] = divide(
-      resets.filter(({ id }) => id === shown.courseId),
+    const isOld = known.completed || (known.lessonsCompleted ?? 0) > countLessons(passes);
+    const [lackingResets, shownResets] = divide(
+      resets.filter(({ id }) => id === known.courseId),
       () => !isOld,
     );
-    const known = standing.length ? { ...shown, ...nothingReached } : shown;
-    const [lacking, shownHere] = hasBegunAnew(shown, passes) ? [[], done] : divide(done, showsInCourse(known));
-    counted.push(...shownResets, ...shownHere);
+    const progress = lackingResets.length ? { ...known, ...nothingReached } : known;
+    const [lacking, shown] = hasBegunAnew(known, passes) ? [[], done] : divide(done, showsInCourse(progress));
+    counted.push(...shownResets, ...shown);
     // The number may have grown by what was passed elsewhere.
-    return withLacking(known, lacking, standing.length > 0 || !passes.every(isKnown));
+    return withLacking(progress, lacking, lackingResets.length > 0 || !passes.every(wasAccepted));
   });
   interactionQueue.setCounted('course', counted, askedAt);
   return items;
@@ -239,7 +239,7 @@ function withLacking(known: CourseProgress, lacking: (Result | Event)[], mayLack
 /** All lessons of a course are known, and say that some of this no longer holds: it has begun anew on another device. */
 export function forgetUndone(courseId: string, isCompleted: boolean, completedLessons: string[]): void {
   const now = performance.now();
-  const undone = getDone('course', now).since.filter((record) =>
+  const undone = divideAtResets('course', now).since.filter((record) =>
     record.type === 'attempt'
       ? record.courseId === courseId && !completedLessons.includes(record.entity)
       : record.id === courseId && record.name === 'course-completed' && !isCompleted,
@@ -270,37 +270,37 @@ function isAccepted(...types: LearningRecord['type'][]): (record: LearningRecord
   return (record) => !waiting.has(record);
 }
 
-const hasEnded = (run: string) => interactionQueue.findResult(run) !== undefined;
+const hasEndedHere = (run: string) => interactionQueue.findResult(run) !== undefined;
 
 /** The run in which something was seen or done here that a reply, asked for at this time, may lack. */
 export const findUncountedRun = (lessonId: string, askedAt: number): string | undefined =>
   getSteps(askedAt).findLast((step) => step.lesson_id === lessonId)?.attempt;
 
 /** How far the learner has come in a run: the back end may not have heard of it yet, nor that it has ended. */
-export function withUncountedSlides(
+export function withUncountedRun(
   lessonId: string,
   stored: Partial<StoredLessonAttempt>,
   askedAt = performance.now(),
 ): Partial<StoredLessonAttempt> {
   const { attemptId: listed, slides = [] } = stored;
-  const isKnown = isAccepted('slide', 'view');
-  const steps = getSteps(askedAt).filter((step) => step.lesson_id === lessonId && !hasEnded(step.attempt));
+  const wasAccepted = isAccepted('slide', 'view');
+  const steps = getSteps(askedAt).filter((step) => step.lesson_id === lessonId && !hasEndedHere(step.attempt));
   // Where the back end lists another run, the learner has begun that since, on another device.
-  const isElsewhere = listed !== undefined && !hasEnded(listed);
+  const isElsewhere = listed !== undefined && !hasEndedHere(listed);
   const isListed = ({ attempt, id, type }: Step) =>
     attempt === listed
       ? slides.some((slide) => slide.id === id && (type === 'view' || Object.keys(slide).length > 1))
       : isElsewhere;
-  const [done, counted] = divide(steps, (step) => isKnown(step) && isListed(step));
-  interactionQueue.setCounted('run', counted, askedAt);
+  const [lacking, shown] = divide(steps, (step) => wasAccepted(step) && isListed(step));
+  interactionQueue.setCounted('run', shown, askedAt);
   // Taken from the last answer, since a view may be recorded after the run has ended.
-  const attemptId = done.findLast(({ type }) => type === 'slide')?.attempt ?? listed;
-  if (!attemptId || hasEnded(attemptId)) return {};
+  const attemptId = lacking.findLast(({ type }) => type === 'slide')?.attempt ?? listed;
+  if (!attemptId || hasEndedHere(attemptId)) return {};
   return {
     attemptId,
     slides: [
       ...(attemptId === listed ? slides : []),
-      ...done
+      ...lacking
         .filter(({ attempt }) => attempt === attemptId)
         .map((step) => (step.type === 'view' ? { id: step.id } : step)),
     ],
@@ -318,7 +318,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  * from another device since.
  */
 function divideStates(lessonIds: string[], items: Map<string, SlideProgressItem> | undefined, askedAt: number) {
-  const isKnown = isAccepted('slide-state');
+  const wasAccepted = isAccepted('slide-state');
   const changes = interactionQueue
     .getUncounted('slides', askedAt, 'slide-state')
     .flatMap((record) => record.newStates.map((news) => ({ news, record, before: record.local?.[news.slideId] })))
@@ -328,11 +328,12 @@ function divideStates(lessonIds: string[], items: Map<string, SlideProgressItem>
   for (const [place, ofSlide] of groupBy(changes, ({ news }) => placeOf(news))) {
     const { news } = ofSlide.at(-1) as (typeof changes)[number];
     const known = items?.get(place)?.contentEngineState;
-    const isBehind =
+    const isLacking =
       !items ||
-      (!isSame(known, news.state) && ofSlide.some(({ record, before }) => !isKnown(record) || isSame(known, before)));
-    if (isBehind) states.push(news);
-    for (const { record } of ofSlide) lacking.set(record, isBehind || lacking.get(record) === true);
+      (!isSame(known, news.state) &&
+        ofSlide.some(({ record, before }) => !wasAccepted(record) || isSame(known, before)));
+    if (isLacking) states.push(news);
+    for (const { record } of ofSlide) lacking.set(record, isLacking || lacking.get(record) === true);
   }
   return { states, shown: [...lacking].filter(([, isLacking]) => !isLacking).map(([record]) => record) };
 }
@@ -341,7 +342,7 @@ function divideStates(lessonIds: string[], items: Map<string, SlideProgressItem>
  * Stars stay earned, so that playing again brings no second ones, and what a slide's engine remembers is there again. Where
  * the back end doesn't answer, there is no reply.
  */
-export function withUncountedProgress(
+export function withUncountedSlideProgress(
   reply: SlideProgress | undefined,
   lessonIds: string[],
   askedAt = performance.now(),

@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/state';
 import { userSelectors } from '@/session/user/selectors';
 import type { BriefcaseDocument, DocumentProgress } from '../documents/state';
 import type { UnlockPayloadItem } from '../records';
-import { withUncountedLessons, withUncountedStars } from '../uncountedWork';
+import { withUncountedCourseProgress, withUncountedStars } from '../uncountedWork';
 import type { CourseProgress } from './progress';
 import type { Course, CourseCertificate } from './state';
 
@@ -43,7 +43,7 @@ export const courseActions = {
     ({ courseInfo, courseProgress, ...documents }, _askedFor, askedAt) => ({
       ...documents,
       courseInfo: courseInfo && withUncountedStars(courseInfo, askedAt),
-      courseProgress: courseProgress && withUncountedLessons([courseProgress], askedAt)[0],
+      courseProgress: courseProgress && withUncountedCourseProgress([courseProgress], askedAt)[0],
     }),
   ),
   fetchSyncCourseCompleted: actionCreator('FETCH_SYNC_COURSE_COMPLETED', (courseId: string) => ({ courseId })),
@@ -70,7 +70,7 @@ export const courseActions = {
       uri: endpoints.courseProgress(),
       data: { ...data, includeDrafts: userSelectors.isReviewer(user) },
     }),
-    (reply, _askedFor, askedAt) => ({ ...reply, items: withUncountedLessons(reply.items, askedAt) }),
+    (reply, _askedFor, askedAt) => ({ ...reply, items: withUncountedCourseProgress(reply.items, askedAt) }),
   ),
 
   calculateCourseCompletion: actionCreator('CALCULATE_COURSE_COMPLETION', (courseId: string) => ({

@@ -2,7 +2,12 @@ import { endpoints } from '@/core/requests/endpoints';
 import { inSteps, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
 import type { UnlockPayloadItem } from '../records';
-import { findUncountedRun, withUncountedProgress, withUncountedResults, withUncountedSlides } from '../uncountedWork';
+import {
+  findUncountedRun,
+  withUncountedLessonProgress,
+  withUncountedRun,
+  withUncountedSlideProgress,
+} from '../uncountedWork';
 import type { LessonProgress } from './progress';
 import type { ActivityType, AttemptSlide, FinishedAttempt, Lesson, RunningAttempt, StoredLessonAttempt } from './state';
 
@@ -22,7 +27,7 @@ declare module '@/core/requests/endpoints' {
 }
 
 const progressReply = (reply: LessonProgress[], _askedFor: object, askedAt: number) =>
-  withUncountedResults(reply, askedAt);
+  withUncountedLessonProgress(reply, askedAt);
 const progressRequest = ({ ids }: { ids: string[] }) => ({ uri: endpoints.lessonProgress(), data: { lessonIds: ids } });
 
 export const lessonActions = {
@@ -47,7 +52,7 @@ export const lessonActions = {
     (reply, { lessonId }, askedAt) => ({
       lessonId,
       uncountedRun: findUncountedRun(lessonId, askedAt),
-      ...withUncountedSlides(lessonId, reply ?? {}, askedAt),
+      ...withUncountedRun(lessonId, reply ?? {}, askedAt),
     }),
   ),
   ...load(
@@ -81,8 +86,8 @@ export const lessonActions = {
   /** What waits to be sent tells of a lesson that is being opened, also where the back end doesn't answer. */
   recallLesson: actionCreator('RECALL_LESSON', (lessonId: string) => ({
     lessonId,
-    attempt: withUncountedSlides(lessonId, {}),
-    slideProgress: withUncountedProgress(undefined, [lessonId]),
+    attempt: withUncountedRun(lessonId, {}),
+    slideProgress: withUncountedSlideProgress(undefined, [lessonId]),
   })),
   /** Only the player gives an `attemptId`. */
   updateLessonOpened: actionCreator(

@@ -1,7 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { asList, load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
-import { withUncountedPasses } from '../uncountedWork';
+import { withUncountedPerformance } from '../uncountedWork';
 import type { CoursePerformance } from './state';
 
 declare module '@/core/requests/endpoints' {
@@ -21,7 +21,7 @@ export const userPerformanceActions = {
       onlyNewest: true,
       data: { page, pageSize },
     }),
-    (reply, _askedFor, askedAt) => ({ ...reply, items: withUncountedPasses(asList(reply.items), askedAt) }),
+    (reply, _askedFor, askedAt) => ({ ...reply, items: withUncountedPerformance(asList(reply.items), askedAt) }),
   ),
   resetCurrentPage: actionCreator('RESET_CURRENT_PAGE'),
 };

@@ -1,7 +1,7 @@
 import { endpoints } from '@/core/requests/endpoints';
 import { load } from '@/core/requests/loads';
 import { actionCreator } from '@/core/store/actions';
-import { withUncountedProgress } from '../uncountedWork';
+import { withUncountedSlideProgress } from '../uncountedWork';
 import type { SlideProgressItem } from './state';
 
 declare module '@/core/requests/endpoints' {
@@ -16,7 +16,7 @@ export const slideProgressActions = {
     'FETCH_SLIDE_PROGRESS',
     (lessonIds: string[]) => ({ lessonIds }),
     (data) => ({ uri: endpoints.slideProgress(), data }),
-    (reply, { lessonIds }, askedAt) => withUncountedProgress(reply, lessonIds, askedAt),
+    (reply, { lessonIds }, askedAt) => withUncountedSlideProgress(reply, lessonIds, askedAt),
   ),
   updateSlideState: actionCreator('UPDATE_SLIDE_STATE', (lessonId: string, slideId: string, slideState: unknown) => ({
     lessonId,
