@@ -19,6 +19,14 @@ async function packageOf(page: Page, name: string, kind = 'sco', chapters = 1) {
   return { type: 'scorm', package: `scorm/${name}.zip` };
 }
 
+/** One that speaks to the learning service. */
+async function aiccOf(page: Page, { address }: Backend) {
+  await page
+    .context()
+    .route('**/aicc/index.html*', (route) => route.fulfill({ path: `${import.meta.dirname}/packages/aicc.html` }));
+  return { type: 'aicc', package: `${address}/aicc/index.html` };
+}
+
 const list = { type: 'list', title: 'Over', list: [] };
 
 test('a package that was left half done goes on from there, and reports its score', async ({ page, backend }) => {
@@ -60,18 +68,9 @@ const kinds: [string, (page: Page, backend: Backend) => Promise<{ type: string }
   ['says nothing but that it is there', (page) => packageOf(page, 'silent'), press('Read'), 100],
   ['is a page of another site', (page) => packageOf(page, 'elsewhere', 'asset'), press('Look'), 100],
   ['leads to another site at once', (page) => packageOf(page, 'link'), press('Look'), 100],
+  ['leads to another site before it is done', (page) => packageOf(page, 'away'), press('Look'), 100],
   ['begins anew each time', (page) => packageOf(page, 'forgetful'), press('Pass'), 80],
-  [
-    'begins anew each time, and speaks to the service',
-    async (page, { address }) => {
-      await page.route('**/package.html*', (route) =>
-        route.fulfill({ path: `${import.meta.dirname}/packages/aicc.html` }),
-      );
-      return { type: 'aicc', package: `${address}/package.html` };
-    },
-    press('Pass', 'Passed'),
-    80,
-  ],
+  ['begins anew each time, and speaks to the service', aiccOf, press('Pass', 'Passed'), 80],
 ];
 
 for (const [kind, upload, play, score] of kinds) {
@@ -200,6 +199,43 @@ test('a chapter whose page did not come can be opened again, and the package is 
   const results = (await host.payloads('interaction')).filter((record) => 'isScormAttempt' in record);
   expect(results.at(-1)).toMatchObject({ isCompleted: true, score: 0.8 });
 });
+
+type Loss = [page: string, upload: (page: Page, backend: Backend) => Promise<{ type: string }>, play: Play];
+
+const losses: Loss[] = [
+  ['the first page of a package', (page) => packageOf(page, 'forgetful'), press('Pass')],
+  ['a later page of a package', (page) => packageOf(page, 'page-by-page'), press('Next page')],
+  ['a page that is only there to read', (page) => packageOf(page, 'silent', 'asset'), press('Read')],
+  ['the page of a package that speaks to the service', aiccOf, press('Pass', 'Passed')],
+];
+
+for (const [lost, upload, play] of losses) {
+  test(`${lost} that is lost fails nobody, and the lesson goes on there`, async ({ page, backend, signIn }) => {
+    const { username } = await signIn();
+    await fillLesson(page, [await upload(page, backend)]);
+    const player = await startLesson(page, 'greeting');
+    const content = player.frameLocator('.slide.active iframe');
+    const begin = player.getByRole('button', { name: "let's go" });
+    const isLater = lost.includes('later');
+    if (isLater) {
+      await begin.click();
+      await expect(content.getByText('Page 1 of 2')).toBeVisible();
+    }
+    await page.context().route('**/index.html*', (route) => route.abort('internetdisconnected'));
+    await (isLater ? play(content) : begin.click());
+    await expect(player.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await player.locator('.exit-btn').click();
+    await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+    expect((await backend.records(username)).filter(({ type }) => type === 'attempt')).toEqual([]);
+
+    await page.context().unroute('**/index.html*');
+    await page.getByTestId('start-lesson').click();
+    await play(content);
+    await player.locator('.exit-btn').click();
+    await player.getByRole('button', { name: 'Exit Lesson' }).click();
+    await expect(page.getByTestId('lesson-summary')).toContainText('This lesson is now complete.');
+  });
+}
 
 test('a package in a window of its own counts until the learner leaves the lesson', async ({ page, signIn }) => {
   await signIn();

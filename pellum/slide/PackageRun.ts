@@ -42,6 +42,11 @@ export abstract class PackageRun {
   /** For the next opening. */
   abstract readonly kept: object;
 
+  /** The learner has saved their place, and left. */
+  get isPaused(): boolean {
+    return false;
+  }
+
   /** Asks for the latest, where it doesn't come by itself. */
   ask?(): Promise<void>;
 

@@ -26,6 +26,9 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   protected abstract readonly run: PackageRun;
   private reported?: PackageProgress;
   protected hasEnded = false;
+  private page?: URL;
+  /** The notice stands in its place: what the learner does there says nothing of the package. */
+  protected isMissing = false;
 
   /** Shows the package; the learner may ask for it again. */
   protected abstract open(): void;
@@ -34,13 +37,22 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     return this.data.isRequiredForLessonCompletion !== false;
   }
 
+  /** The closing card would end the run: they go on in the package next time. */
+  protected get isPaused(): boolean {
+    const { run, options } = this;
+    return Boolean(options.endsLesson) && this.isRequired && (this.isMissing || run.isPaused) && !run.progress.isOver;
+  }
+
   override render(): void {
     super.render();
     this.frame.allow = 'autoplay; fullscreen; unload';
-    this.onTap('.package-again', () => {
-      this.find('.package-notice')?.remove();
-      this.open();
-    });
+    this.onTap('.package-again', () => this.openNext());
+  }
+
+  /** In place of the notice that stands there. */
+  protected openNext(): void {
+    this.find('.package-notice')?.remove();
+    this.open();
   }
 
   override show(): void {
@@ -76,9 +88,47 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     if (this.position === 'None') this.placeButton('Below');
   }
 
+  override next(): void {
+    if (this.isPaused) this.events.emit('exit');
+    else super.next();
+  }
+
+  /** Puts the package's page into the frame, if it can come. */
+  protected async showPage(address: URL): Promise<boolean> {
+    this.page = address;
+    if (!(await this.findPage())) return false;
+    const { frame } = this;
+    this.isMissing = false;
+    frame.onload = async () => {
+      if (frame.contentDocument || (await this.findPage())) this.onPage();
+    };
+    frame.src = address.href;
+    return true;
+  }
+
+  /** A page has come, the package's first or a later one. */
+  protected onPage(): void {}
+
+  /**
+   * Asks whether there is a line to the package, and shows the notice where there is none. Frames don't tell: nobody may
+   * read a page of another site, nor what some browsers show for one that is lost. Others keep the page before.
+   */
+  protected async findPage(): Promise<boolean> {
+    const { frame, page } = this;
+    const question = { method: 'HEAD', redirect: 'manual', cache: 'no-store' } as const;
+    const isThere =
+      page?.origin === location.origin ? await fetch(page, question).then(Boolean, () => false) : navigator.onLine;
+    // The learner may have gone on meanwhile.
+    if (!frame.isConnected || isThere) return frame.isConnected;
+    this.closePage();
+    this.fail('Its page did not come');
+    return false;
+  }
+
   /** A package that can't be shown has no button that leads on, so the slide offers one. */
   protected fail(error: unknown): void {
     console.warn('The package could not be opened', error);
+    this.isMissing = true;
     this.offerAgain(this.i18n('social.failed'), this.i18n('social.try-again'));
   }
 

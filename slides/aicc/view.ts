@@ -28,7 +28,7 @@ export class AiccView extends PackageView<'aicc'> {
     }
     const address = addressFor(page, this.run.session, this.service);
     if (this.data.shouldOpenInPopup) this.openOutside(address);
-    else this.frame.src = address;
+    else this.showPage(new URL(address));
   }
 
   override onNews(): void {

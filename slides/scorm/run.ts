@@ -98,7 +98,7 @@ export class ScormRun extends PackageRun {
     return this.runtime?.isRunning === true;
   }
 
-  get isPaused(): boolean {
+  override get isPaused(): boolean {
     return this.runtime?.isPaused === true;
   }
 

@@ -239,9 +239,6 @@ test.each(['None', 'Below'])(
   },
 );
 
-/** As of a page from another site, and of the browser's own in place of one that did not come. */
-const refuseToRead = () => vi.spyOn(HTMLIFrameElement.prototype, 'contentDocument', 'get').mockReturnValue(null);
-
 test('nothing leads past a chapter whose page did not come, and it can be opened again', async () => {
   const data = { package: 'p.zip', button: { position: 'None' } };
   const { api, view, element } = await open(undefined, item('a') + item('b'), data);
@@ -251,18 +248,20 @@ test('nothing leads past a chapter whose page did not come, and it can be opened
   api.LMSInitialize('');
   core(api, { lesson_status: 'completed' });
   api.LMSFinish('');
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   // The learner doesn't wait until the next chapter opens by itself.
   click('.exit-btn');
-  refuseToRead();
-  element.querySelector('iframe')?.dispatchEvent(new Event('load'));
   await vi.advanceTimersByTimeAsync(3000);
   expect(left).not.toHaveBeenCalled();
+  vi.stubGlobal('fetch', fetch);
   click('.package-again');
+  await vi.advanceTimersByTimeAsync(0);
   expect(element.querySelector('iframe')?.src).toMatch(/b\.html/);
 });
 
-test('a package may lie on another site', async () => {
-  refuseToRead();
+test('a package may lie on another site, whose pages nobody may read', async () => {
+  vi.spyOn(HTMLIFrameElement.prototype, 'contentDocument', 'get').mockReturnValue(null);
   const { element } = await open(undefined, item('a'), { package: 'https://example.com/p.zip' });
   expect(element.querySelector('.package-notice')).toBeNull();
 });

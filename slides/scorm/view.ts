@@ -39,8 +39,6 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   );
   private readonly following = this.timer();
   private isLoading = false;
-  /** Nothing has come of the chapter yet, neither its first page nor a word. Later it may lead to another site. */
-  private isAwaited = false;
 
   protected override extras() {
     return { allowedSandboxedFeatures: rights };
@@ -50,7 +48,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     try {
       if (!this.run.chapters.length) this.run.chapters = await this.readPackage();
       const chapter = this.hasEnded ? undefined : this.run.open();
-      if (chapter) this.launch(chapter);
+      if (chapter) await this.launch(chapter);
     } catch (error) {
       if (!this.gone.aborted) this.fail(error);
     }
@@ -64,44 +62,35 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     return readManifest(await answer.text(), folder);
   }
 
-  private launch({ address, isAsset }: ScormChapter): void {
-    const { frame } = this;
+  private async launch({ address, isAsset }: ScormChapter): Promise<void> {
     this.isLoading = true;
-    this.isAwaited = address.origin === location.origin;
-    frame.onload = () => {
-      // Without a line, browsers show a page of their own, which nobody may read.
-      if (this.isAwaited && !frame.contentDocument) {
-        this.closePage();
-        this.fail('Its page did not come');
-        return;
-      }
-      this.isAwaited = false;
-      this.isLoading = false;
-      // The page may have led to another site.
-      frame.contentDocument?.defaultView?.addEventListener('beforeunload', () => {
-        this.isLoading = true;
-      });
-      followWindows(frame, this.run.windows);
-    };
     // Browsers show no document in a frame that forbids anything, as the player's own does.
     if (/\.pdf$/i.test(address.pathname)) this.openOutside(address.href);
-    else frame.src = address.href;
+    else if (!(await this.showPage(address))) return;
     if (isAsset) this.run.completeAsset();
   }
 
+  protected override onPage(): void {
+    this.isLoading = false;
+    // The page may have led to another site.
+    this.frame.contentDocument?.defaultView?.addEventListener('beforeunload', () => {
+      this.isLoading = true;
+    });
+    followWindows(this.frame, this.run.windows);
+  }
+
   override onNews(isFinished?: boolean): void {
-    this.isAwaited = false;
     super.onNews();
     if (this.hasEnded) return;
     if (this.run.isChapterOver) this.offerWayOn();
     if (isFinished) this.awaitPage();
   }
 
-  private awaitPage(): void {
-    this.following.set(followingTime, () => {
-      if (this.run.isRunning || this.hasEnded) return;
-      if (this.isLoading) this.awaitPage();
-      else this.goOn();
+  private awaitPage(isOnItsWay = false): void {
+    this.following.set(followingTime, async () => {
+      if (this.run.isRunning || this.hasEnded || this.isMissing) return;
+      if (!this.isLoading) this.goOn();
+      else if (isOnItsWay || (await this.findPage())) this.awaitPage(true);
     });
   }
 
@@ -116,16 +105,6 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     else this.leadOn();
   }
 
-  /** The learner has saved their place, and the closing card would end the run: they go on in the package next time. */
-  private get isPaused(): boolean {
-    return Boolean(this.options.endsLesson) && this.isRequired && this.run.isPaused && !this.run.progress.isOver;
-  }
-
-  override next(): void {
-    if (this.isPaused) this.events.emit('exit');
-    else super.next();
-  }
-
   protected override leave(): void {
     this.endSession(true);
     if (!this.run.leadsOn) {
@@ -134,7 +113,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     }
     this.hasEnded = false;
     this.placeButton(this.position);
-    this.open();
+    this.openNext();
   }
 
   /** The browser may end the page while the learner is elsewhere. */
@@ -152,7 +131,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
     // As its page closes, any package may say that it goes on.
     const { isPaused } = this;
     super.conclude();
-    if (isSettled && !isPaused) this.run.settle();
+    if (isSettled && !isPaused && !this.isMissing) this.run.settle();
     else this.run.keep();
   }
 }
