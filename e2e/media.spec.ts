@@ -1,6 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
+import { flattenTemplateModel, type TemplateModelElement } from '../slides/flattenTemplateModel';
+import type { Slide, SlideData } from '../slides/lesson';
+import { slideRecords } from '../slides/records';
+import { sampleLesson } from '../slides/sampleLesson';
 import { expect, test } from './fixtures';
-import { PlayerHost } from './playerHost';
+import { settle } from './places';
+import { PlayerHost, type TestSlide } from './playerHost';
 
 test.use({ hasTouch: true });
 
@@ -80,6 +85,48 @@ for (const [name, viewport] of Object.entries(sizes)) {
     });
   });
 }
+
+const files: Record<string, string> = { audio: 'narration.mp3', video: 'portrait.webm' };
+
+/** The fields for films, and for sounds among other media. A sound of its own is a recording, which plays by itself. */
+function mediaIn({ type, path, elements = [] }: TemplateModelElement, parent?: string): [path: string, kind: string][] {
+  if (type === 'video' || (type === 'audio' && parent === 'multi')) return [[path, type]];
+  return elements.flatMap((element) => (element ? mediaIn(element, type) : []));
+}
+
+/** A sample of the type with a film or a sound in one field; of a list, the first item has it. */
+function sampleWith(type: string, path: string, kind: string): TestSlide {
+  const { data } = structuredClone(sampleLesson.slides.find((slide) => slide.type === type)) as Slide;
+  const steps = path.replaceAll('[]', '.0').split('.').slice(1);
+  const field = steps.pop();
+  const part = steps.reduce((whole, step) => whole[step] as SlideData, data);
+  Object.assign(part, { [`${field}`]: files[kind], [`${field}Type`]: kind });
+  return { ...data, type, name: `${type}, ${kind} in ${path}` };
+}
+
+test('every film and every sound that a slide may hold can be played', async ({ page, backend }) => {
+  await serveMedia(page);
+  const slides = slideRecords.flatMap(({ title, model }) =>
+    mediaIn(flattenTemplateModel(model) as TemplateModelElement).map((field) => sampleWith(title, ...field)),
+  );
+  const host = await PlayerHost.open(page, backend.address, { slides });
+  for (const [i, { type, name }] of slides.entries()) {
+    await host.send('subscribe:event:goToPage', i);
+    await expect(host.player.getByTestId('lesson-header-page-num')).toHaveText(String(i + 1));
+    const isOpen = () => expect(host.slide).not.toHaveClass(/-intro/);
+    await isOpen();
+    if (type.endsWith('collection')) await host.slide.locator('.tappy').first().click();
+    await isOpen();
+    const film = host.slide.locator('audio:not(.thumbnail), media-controller > video').filter({ visible: true });
+    // Some play as they open.
+    await film.evaluate((player: HTMLMediaElement) => player.pause());
+    await host.slide.evaluate(settle);
+    const controls = host.slide.locator('audio:not(.thumbnail), media-control-bar media-play-button');
+    // Whatever lies over "Play", the press goes there. A sound's controls begin with it.
+    await controls.filter({ visible: true }).click({ force: true, position: { x: 26, y: 26 } });
+    await expect.soft(film, String(name)).toHaveJSProperty('paused', false, { timeout: 5000 });
+  }
+});
 
 test('one voice speaks at a time, and what closes falls silent', async ({ page, backend }) => {
   await serveMedia(page);
