@@ -81,7 +81,13 @@ const carousel = { type: 'carousel', answers: ['One', 'Two', 'Three', 'Four'].ma
 /** What hands do on a phone, and what the slide is then. */
 const hands: Record<
   string,
-  { slide: TestSlide; way: [part: string, beside?: Place][]; resting?: Place[]; isTwice?: boolean; outcome: string }
+  {
+    slide: TestSlide;
+    way: [part: string, beside?: Place][];
+    resting?: Place[];
+    isTwice?: boolean;
+    outcome: string;
+  }
 > = {
   'a tap that slides picks an item up': {
     slide: item,
@@ -109,6 +115,11 @@ const hands: Record<
     ],
     isTwice: true,
     outcome: ' .carousel-item.active',
+  },
+  'who scrolls over a slider, and begins a little aside, answers nothing': {
+    slide: slider,
+    way: [['.slider-bar'], ['.slider-bar', [7, -5]], ['.slider-bar', [9, -80]], ['.slider-bar', [9, -160]]],
+    outcome: '.state-prompt',
   },
   'who scrolls at a slant over a slider answers nothing': {
     slide: slider,

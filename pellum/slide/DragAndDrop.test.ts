@@ -59,6 +59,14 @@ test('the click with which some browsers end a drag is none', () => {
   expect(item.classList).toContain('held');
 });
 
+test('a pen that shakes as it taps drags nothing', () => {
+  const { element } = showSlide(SortingView);
+  const item = element.querySelector('.draggy') as HTMLElement;
+  drag(item, [[0, 0], [10, 10]], 'pointerup', 'pen'); // biome-ignore format: a line
+  item.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+  expect(item.classList).toContain('held');
+});
+
 test('of quick taps in one place, each second one does nothing', () => {
   const { element } = showSlide(SortingView);
   const item = element.querySelector('.draggy') as HTMLElement;

@@ -41,8 +41,8 @@ export interface DragHandlers {
   onEnd?: (drag: Drag, isCancelled: boolean) => void;
 }
 
-/** Mice shake a little as they tap, and fingers more: browsers take so much for a tap, too. */
-const shortestDrag = (pointerType: string) => (pointerType === 'touch' ? 15 : 5);
+/** Mice shake a little as they tap, fingers and pens more: browsers take so much for a tap, too. */
+const shortestDrag = (pointerType: string) => (pointerType === 'mouse' ? 5 : 15);
 
 /** Some phones decide earlier whether a finger taps or scrolls. */
 const shortestScroll = 8;
@@ -98,8 +98,8 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   let drag: Drag | undefined;
   /** Who has dragged, until it lets go. */
   let pointer: number | undefined;
-  /** A finger has slid too far for a tap on some phones, and not far enough to drag. */
-  let isBetween = false;
+  /** How far a finger has been from its start, in any direction. Phones tell nothing of what they take for a tap. */
+  let farthest = 0;
 
   function end(isCancelled: boolean): void {
     const ended = drag;
@@ -114,7 +114,7 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
     if (onlyPointer && pointerType !== onlyPointer) return;
     held.set(pointerId, { element, x, y, dx: 0, dy: 0 });
     pointer = undefined;
-    isBetween = false;
+    farthest = 0;
   });
 
   slide.addEventListener(
@@ -156,13 +156,12 @@ export function followDrags(stage: Stage, selector: string, handlers: DragHandle
   const isTaken = () => drag || [...held.values()].some((finger) => hasGone(shortestScroll, finger, along));
   if (!onlyPointer) {
     stage.onEvent('touchmove', selector, (_, event) => {
-      if (!isTaken()) return;
-      event.preventDefault();
-      isBetween = !drag;
+      farthest = Math.max(farthest, ...[...held.values()].map(({ dx, dy }) => Math.hypot(dx, dy)));
+      if (isTaken()) event.preventDefault();
     });
     stage.onEvent('touchend', selector, (_, event) => {
-      if (isBetween && event.cancelable) press(event);
-      isBetween = false;
+      if (farthest >= shortestScroll && farthest < shortestDrag('touch') && event.cancelable) press(event);
+      farthest = 0;
     });
   }
   // Pictures and links have a drag of their own, and a long press its menu.
