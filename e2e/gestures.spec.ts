@@ -86,6 +86,8 @@ const hands: Record<
     way: [part: string, beside?: Place][];
     resting?: Place[];
     isTwice?: boolean;
+    /** What comes at once after that. */
+    next?: (host: PlayerHost) => Promise<void>;
     outcome: string;
   }
 > = {
@@ -116,6 +118,31 @@ const hands: Record<
     isTwice: true,
     outcome: ' .carousel-item.active',
   },
+  'who goes on while the strip still moves has chosen what was pressed': {
+    slide: { ...carousel, answers: [...carousel.answers, ...carousel.answers] },
+    way: [['.carousel']],
+    next: async ({ slide }) => {
+      await slide.locator('.page').last().tap();
+      await slide.getByRole('button', { name: 'Continue' }).tap();
+    },
+    outcome: ' .carousel-item.active:last-child',
+  },
+  'who turns the phone while the strip still moves has chosen what stays in view': {
+    slide: carousel,
+    way: [
+      ['.carousel', [130, 0]],
+      ['.carousel', [80, 0]],
+      ['.carousel', [30, 0]],
+    ],
+    isTwice: true,
+    next: async ({ page }) => {
+      await page.waitForTimeout(100);
+      await page.setViewportSize({ width: 640, height: 360 });
+      // A swipe may go on under it.
+      await page.waitForTimeout(700);
+    },
+    outcome: ' .carousel-item.active',
+  },
   'who scrolls over a slider, and begins a little aside, answers nothing': {
     slide: slider,
     way: [['.slider-bar'], ['.slider-bar', [7, -5]], ['.slider-bar', [9, -80]], ['.slider-bar', [9, -160]]],
@@ -141,7 +168,7 @@ for (const [phone, phoneTest] of Object.entries({ 'a phone': test, 'an Android p
   phoneTest.describe(`on ${phone}`, () => {
     phoneTest.use({ hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
 
-    for (const [name, { slide, way, resting, isTwice, outcome }] of Object.entries(hands)) {
+    for (const [name, { slide, way, resting, isTwice, next, outcome }] of Object.entries(hands)) {
       phoneTest(name, async ({ page, backend }) => {
         const host = await PlayerHost.open(page, backend.address, { slides: [slide] });
         await expect(host.slide).toHaveClass(/state-prompt/);
@@ -149,6 +176,7 @@ for (const [phone, phoneTest] of Object.entries({ 'a phone': test, 'an Android p
         await slideFinger(page, places, resting);
         // The second time, the finger lies there until the slide has come to rest.
         if (isTwice) await slideFinger(page, places, resting, 250);
+        await next?.(host);
         await expect(host.player.locator(`.slide.active${outcome}`)).toBeInViewport({ ratio: 1 });
       });
     }

@@ -1,6 +1,6 @@
 import type { Drag, Stage } from './drag';
 import { arrowStep } from './keys';
-import { pace } from './motion';
+import { endEntrance, pace } from './motion';
 import { wordsOf } from './words';
 import './pages.css';
 
@@ -24,11 +24,14 @@ export interface PagesOptions {
 export class Pages {
   private readonly strip: HTMLElement;
   private readonly isVertical: boolean;
-  /** The learner is turning a page, which hasn't come to rest. */
-  isTurned = false;
+  /** The learner turns to the current page, which hasn't come to rest. */
+  private isTurned = false;
+  /** The strip goes where a hand moves it. Where a press turns to is known from the beginning. */
+  private isHeld = false;
   private isDragged = false;
   private settling?: ReturnType<typeof setTimeout>;
   private scrollAtStart = 0;
+  private lastScroll = 0;
   /** The page that belongs in view, and the length of the strip when it came there. */
   private current = 0;
   private length = 0;
@@ -47,7 +50,7 @@ export class Pages {
     // A finger may rest on its way and go on: it has turned the page once it lets go.
     for (const type of ['wheel', 'pointerdown', 'touchend'] as const) {
       stage.onEvent(type, strip, () => {
-        this.isTurned = true;
+        this.isHeld = true;
       });
     }
     stage.onEvent('keydown', pages, (page, event) => this.step(page, event));
@@ -76,33 +79,48 @@ export class Pages {
     return this.nearest(0);
   }
 
+  /** The page to which the learner is turning, until it has come to rest. */
+  get goal(): number | undefined {
+    return this.isTurned ? this.current : undefined;
+  }
+
   turnTo(index: number): void {
     if (!this.pages[index]) return;
     this.isTurned = true;
-    const way = this.bring(index, pace());
-    // What is there already scrolls no more, and no event says so.
-    if (Math.abs(way) < 1) this.settle();
+    this.isHeld = false;
+    this.bring(index, pace());
   }
 
-  /** Only the strip scrolls, and nothing around it. Answers how far. */
-  private bring(index: number, behavior: ScrollBehavior): number {
+  /** Only the strip scrolls, and nothing around it. */
+  private bring(index: number, behavior: ScrollBehavior): void {
     const page = this.pages[index];
-    if (!page) return 0;
+    if (!page) return;
     this.current = index;
     const way = this.wayTo(page);
     // To a place, not by a way: strips that snap take the smallest part of a pixel for the wish to see the next page.
     if (this.isVertical) this.strip.scrollTo({ top: this.strip.scrollTop + way, behavior });
     else this.strip.scrollTo({ left: this.strip.scrollLeft + way, behavior });
-    return way;
+    // What is there already scrolls no more, and no event says so.
+    if (Math.abs(way) < 1) this.settle();
   }
 
   /** In a window of another size, the browser may show another page. */
   private stay(): void {
     const length = this.isVertical ? this.strip.clientHeight : this.strip.clientWidth;
     if (length === this.length) return;
-    if (this.length) this.bring(this.current, 'instant');
+    const isFirst = !this.length;
     this.length = length;
-    this.isTurned = false;
+    if (this.isTurned) this.stop();
+    this.isHeld = false;
+    if (!isFirst) this.bring(this.current, 'instant');
+  }
+
+  /** A swipe would carry the strip on to where the page was before. One that isn't there for a moment forgets it. */
+  private stop(): void {
+    endEntrance(this.strip);
+    this.strip.style.display = 'none';
+    void this.strip.offsetWidth;
+    this.strip.style.display = '';
   }
 
   /** How far the strip has to scroll until the page is in its middle. */
@@ -110,8 +128,14 @@ export class Pages {
     return this.middleOf(page) - this.middleOf(this.strip);
   }
 
-  private nearest(aside: number): number {
-    const middle = this.middleOf(this.strip) + aside;
+  private get scroll(): number {
+    return this.isVertical ? this.strip.scrollTop : this.strip.scrollLeft;
+  }
+
+  /** Of a strip that goes on (1) or back (-1), the page to which it goes: a fifth of the way is enough. */
+  private nearest(way: number): number {
+    const { clientWidth, clientHeight } = this.strip;
+    const middle = this.middleOf(this.strip) + way * 0.3 * (this.isVertical ? clientHeight : clientWidth);
     const distances = this.pages.map((page) => Math.abs(this.middleOf(page) - middle));
     return distances.indexOf(Math.min(...distances));
   }
@@ -129,7 +153,18 @@ export class Pages {
     }
   }
 
+  private follow(): void {
+    // Scrolling may begin and end before the new size is known.
+    this.stay();
+    const way = Math.sign(this.scroll - this.lastScroll);
+    this.lastScroll = this.scroll;
+    if (!this.isHeld) return;
+    this.isTurned = true;
+    this.current = this.nearest(way);
+  }
+
   private onScroll(): void {
+    this.follow();
     this.show();
     if ('onscrollend' in window) return;
     clearTimeout(this.settling);
@@ -139,8 +174,7 @@ export class Pages {
   private settle(): void {
     if (this.isDragged || this.stage.gone.aborted) return;
     this.strip.classList.remove('dragging');
-    // Scrolling may be over before the new size is known.
-    this.stay();
+    this.follow();
     this.current = this.index;
     const page = this.pages[this.current];
     // Between two pages, a finger holds the strip, and the learner is still turning.
@@ -148,6 +182,7 @@ export class Pages {
     this.options.onPage(this.current, isTurned);
     if (!isTurned) return;
     this.isTurned = false;
+    this.isHeld = false;
     // One that has the keys is read out by itself.
     if (page.contains(document.activeElement)) return;
     this.stage.say(page.ariaLabel ?? '');
@@ -168,7 +203,7 @@ export class Pages {
   private onDragStart(): void {
     this.isDragged = true;
     this.strip.classList.add('dragging');
-    this.scrollAtStart = this.isVertical ? this.strip.scrollTop : this.strip.scrollLeft;
+    this.scrollAtStart = this.scroll;
   }
 
   private drag({ dx, dy }: Drag): void {
@@ -176,12 +211,9 @@ export class Pages {
     else this.strip.scrollLeft = this.scrollAtStart - dx;
   }
 
-  /** A fifth of the way is enough to get to the next page. */
   private letGo({ dx, dy }: Drag): void {
     this.isDragged = false;
-    const { clientWidth, clientHeight } = this.strip;
-    const aside = this.isVertical ? -Math.sign(dy) * clientHeight : -Math.sign(dx) * clientWidth;
-    this.turnTo(this.nearest(aside * 0.3));
+    this.turnTo(this.nearest(-Math.sign(this.isVertical ? dy : dx)));
     // Browsers without "scrollend" may fire no event at all when the page is already in place.
     if (!('onscrollend' in window)) this.onScroll();
   }

@@ -39,9 +39,9 @@ export class CarouselView extends ChoiceView<'carousel'> {
     this.onTap('.carousel-item', (item) => pages.turnTo(this.choiceElements.indexOf(item)));
   }
 
-  /** A learner who goes on in the middle of a swipe means the answer that they see. */
+  /** A learner who goes on while the strip still moves means the answer to which they turn. */
   protected override done(): void {
-    const answer = this.pages?.isTurned && this.choiceElements[this.pages.index];
+    const answer = this.choiceElements[this.pages?.goal ?? -1];
     if (answer) this.choose(answer);
     super.done();
   }
