@@ -26,7 +26,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   protected abstract readonly run: PackageRun;
   private reported?: PackageProgress;
   protected hasEnded = false;
-  private page?: URL;
+  private address?: URL;
   /** The notice stands in its place: what the learner does there says nothing of the package. */
   protected isMissing = false;
 
@@ -95,7 +95,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
 
   /** Puts the package's page into the frame, if it can come. */
   protected async showPage(address: URL): Promise<boolean> {
-    this.page = address;
+    this.address = address;
     if (!(await this.findPage())) return false;
     const { frame } = this;
     this.isMissing = false;
@@ -114,10 +114,12 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
    * read a page of another site, nor what some browsers show for one that is lost. Others keep the page before.
    */
   protected async findPage(): Promise<boolean> {
-    const { frame, page } = this;
+    const { frame, address } = this;
     const question = { method: 'HEAD', redirect: 'manual', cache: 'no-store' } as const;
     const isThere =
-      page?.origin === location.origin ? await fetch(page, question).then(Boolean, () => false) : navigator.onLine;
+      address?.origin === location.origin
+        ? await fetch(address, question).then(Boolean, () => false)
+        : navigator.onLine;
     // The learner may have gone on meanwhile.
     if (!frame.isConnected || isThere) return frame.isConnected;
     this.closePage();

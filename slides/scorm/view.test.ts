@@ -253,11 +253,12 @@ test('nothing leads past a chapter whose page did not come, and it can be opened
   // The learner doesn't wait until the next chapter opens by itself.
   click('.exit-btn');
   await vi.advanceTimersByTimeAsync(3000);
-  expect(left).not.toHaveBeenCalled();
+  const page = () => element.querySelector('iframe')?.src;
+  expect([left.mock.calls.length, page()]).toEqual([0, '']);
   vi.stubGlobal('fetch', fetch);
   click('.package-again');
   await vi.advanceTimersByTimeAsync(0);
-  expect(element.querySelector('iframe')?.src).toMatch(/b\.html/);
+  expect(page()).toMatch(/b\.html/);
 });
 
 test('a package may lie on another site, whose pages nobody may read', async () => {
