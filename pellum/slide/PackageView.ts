@@ -148,6 +148,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
 
   /** In a window of its own, or in another app of the phone. */
   protected openOutside(address: string): void {
+    this.isMissing = false;
     openOutside(address);
     this.offerAgain(this.i18n('package.elsewhere'), this.i18n('package.open-again'));
   }
