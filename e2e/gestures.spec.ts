@@ -78,6 +78,28 @@ const item = { type: 'categorise', ...gestures.categorise.slide };
 const slider = { type: 'slider-survey', slider: { min: 0, max: 10, minLabel: 'As on the first day. '.repeat(12) } };
 const carousel = { type: 'carousel', answers: ['One', 'Two', 'Three', 'Four'].map((content) => ({ content })) };
 
+/** Turns to the second page, and presses the last dot when the strip stands there, before the slide knows that it does. */
+const pressAtRest = ({ slide }: PlayerHost, saysEnd: boolean) =>
+  slide.evaluate((element, saysEnd) => {
+    const dots = element.querySelectorAll<HTMLElement>('.page');
+    const pressLast = () => dots[dots.length - 1]?.click();
+    if (saysEnd) window.addEventListener('scrollend', pressLast, { capture: true, once: true });
+    else {
+      Reflect.deleteProperty(window, 'onscrollend');
+      window.addEventListener('scrollend', (event) => event.stopImmediatePropagation(), true);
+      let rest: ReturnType<typeof setTimeout>;
+      const awaitRest = () => {
+        clearTimeout(rest);
+        rest = setTimeout(() => {
+          window.removeEventListener('scroll', awaitRest, true);
+          pressLast();
+        }, 147);
+      };
+      window.addEventListener('scroll', awaitRest, true);
+    }
+    dots[1]?.click();
+  }, saysEnd);
+
 /** What hands do on a phone, and what the slide is then. */
 const hands: Record<
   string,
@@ -125,6 +147,18 @@ const hands: Record<
       await slide.locator('.page').last().tap();
       await slide.getByRole('button', { name: 'Continue' }).tap();
     },
+    outcome: ' .carousel-item.active:last-child',
+  },
+  'who presses another dot as the strip comes to rest has chosen that one': {
+    slide: carousel,
+    way: [['.carousel']],
+    next: (host) => pressAtRest(host, true),
+    outcome: ' .carousel-item.active:last-child',
+  },
+  'who does so where browsers do not say that it rests has chosen that one, too': {
+    slide: carousel,
+    way: [['.carousel']],
+    next: (host) => pressAtRest(host, false),
     outcome: ' .carousel-item.active:last-child',
   },
   'who turns the phone while the strip still moves has chosen what stays in view': {

@@ -79,6 +79,11 @@ export class Pages {
     return this.nearest(0);
   }
 
+  /** A press turns to a page, and not a hand on the strip. */
+  private get isPressed(): boolean {
+    return this.isTurned && !this.isHeld;
+  }
+
   /** The page to which the learner is turning, until it has come to rest. */
   get goal(): number | undefined {
     return this.isTurned ? this.current : undefined;
@@ -166,15 +171,18 @@ export class Pages {
   private onScroll(): void {
     this.follow();
     this.show();
-    if ('onscrollend' in window) return;
     clearTimeout(this.settling);
+    // Where a press follows another turn, browsers may not say when it is over.
+    if ('onscrollend' in window && !this.isPressed) return;
     this.settling = setTimeout(() => this.settle(), 150);
   }
 
   private settle(): void {
     if (this.isDragged || this.stage.gone.aborted) return;
-    this.strip.classList.remove('dragging');
     this.follow();
+    // What has come to rest is the turn before.
+    if (this.isPressed && this.index !== this.current) return;
+    this.strip.classList.remove('dragging');
     this.current = this.index;
     const page = this.pages[this.current];
     // Between two pages, a finger holds the strip, and the learner is still turning.
