@@ -1,4 +1,4 @@
-import type { FrameLocator, Page } from '@playwright/test';
+import type { FrameLocator, Page, Request } from '@playwright/test';
 import { type Backend, expect, test } from './fixtures';
 import { answerQuestion, fillLesson, playerOf, startLesson } from './lessons';
 import { PlayerHost } from './playerHost';
@@ -200,6 +200,19 @@ test('a chapter whose page did not come can be opened again, and the package is 
   expect(results.at(-1)).toMatchObject({ isCompleted: true, score: 0.8 });
 });
 
+/** "Continue" leads back to the lesson, which waits there, and nothing is judged. */
+async function leaveUnjudged(page: Page, backend: Backend, username: string) {
+  await playerOf(page).locator('.exit-btn').click();
+  await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
+  expect((await backend.records(username)).filter(({ type }) => type === 'attempt')).toEqual([]);
+}
+
+async function expectCompletion(page: Page) {
+  await playerOf(page).locator('.exit-btn').click();
+  await playerOf(page).getByRole('button', { name: 'Exit Lesson' }).click();
+  await expect(page.getByTestId('lesson-summary')).toContainText('This lesson is now complete.');
+}
+
 type Loss = [page: string, upload: (page: Page, backend: Backend) => Promise<{ type: string }>, play: Play];
 
 const losses: Loss[] = [
@@ -224,16 +237,39 @@ for (const [lost, upload, play] of losses) {
     await page.context().route('**/index.html*', (route) => route.abort('internetdisconnected'));
     await (isLater ? play(content) : begin.click());
     await expect(player.getByRole('button', { name: 'Try again' })).toBeVisible();
-    await player.locator('.exit-btn').click();
-    await expect(page.getByTestId('start-lesson')).toHaveText('Resume Lesson');
-    expect((await backend.records(username)).filter(({ type }) => type === 'attempt')).toEqual([]);
+    await leaveUnjudged(page, backend, username);
 
     await page.context().unroute('**/index.html*');
     await page.getByTestId('start-lesson').click();
     await play(content);
-    await player.locator('.exit-btn').click();
-    await player.getByRole('button', { name: 'Exit Lesson' }).click();
-    await expect(page.getByTestId('lesson-summary')).toContainText('This lesson is now complete.');
+    await expectCompletion(page);
+  });
+}
+
+/** What gets no answer, not even a refusal. Servers that don't know the question whether a page is there never answer it. */
+const awaited: [what: string, isMeant: (request: Request) => boolean, isThereNextTime: boolean][] = [
+  ['the manifest of a package', (request) => request.url().endsWith('.xml'), true],
+  ['its page', (request) => request.url().endsWith('.html') && request.method() === 'GET', true],
+  ['the answer whether its page is there', (request) => request.method() === 'HEAD', false],
+];
+
+for (const [what, isMeant, isThereNextTime] of awaited) {
+  test(`whoever goes on before ${what} has come has failed nothing, and the lesson goes on there`, async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const { username } = await signIn();
+    await fillLesson(page, [await packageOf(page, 'forgetful')]);
+    await page.context().route('**/forgetful/*', (route) => (isMeant(route.request()) ? undefined : route.fallback()));
+    const player = await startLesson(page, 'greeting');
+    await player.getByRole('button', { name: "let's go" }).click();
+    await leaveUnjudged(page, backend, username);
+
+    if (isThereNextTime) await page.context().unroute('**/forgetful/*');
+    await page.getByTestId('start-lesson').click();
+    await press('Pass')(player.frameLocator('.slide.active iframe'));
+    await expectCompletion(page);
   });
 }
 

@@ -149,6 +149,10 @@ export class ScormRuntime {
     }
   }
 
+  get hasBegun(): boolean {
+    return this.state !== 'waiting';
+  }
+
   get isRunning(): boolean {
     return this.state === 'running';
   }
@@ -241,7 +245,7 @@ export class ScormRuntime {
 
   /** No other session follows for now. Many packages never end theirs, but one in a window of its own may go on. */
   settle(hasOwnWindow = false): void {
-    if (this.state === 'waiting') return;
+    if (!this.hasBegun) return;
     if (this.state === 'finished' || !(hasOwnWindow || this.isHalfDone)) this.settleStatus();
     this.report(false);
   }

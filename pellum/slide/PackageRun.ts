@@ -47,6 +47,11 @@ export abstract class PackageRun {
     return false;
   }
 
+  /** The package has spoken: its page is there, though not all of it may be. */
+  get hasBegun(): boolean {
+    return false;
+  }
+
   /** Asks for the latest, where it doesn't come by itself. */
   ask?(): Promise<void>;
 

@@ -1,6 +1,7 @@
 import { starsFor } from '@slides/lesson';
 import { escaped, markup } from '@slides/markup/markup';
 import type { SlideTypeId } from '@slides/records';
+import { timeLimit } from '@slides/utilities';
 import { openOutside } from '../host';
 import { FrameView } from './FrameView';
 import type { PackageProgress, PackageRun } from './PackageRun';
@@ -16,6 +17,9 @@ function announceEnd(page: Window | null): void {
   }
 }
 
+/** Some servers never say whether a page is there. After this time it is tried. */
+const patience = 5000;
+
 /**
  * A learning package of another maker. It reports how far the learner has come: from the beginning, so that a required
  * package which is left unfinished isn't taken for none, and until the lesson ends, wherever the learner is by then.
@@ -29,6 +33,8 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   private address?: URL;
   /** The notice stands in its place: what the learner does there says nothing of the package. */
   protected isMissing = false;
+  /** Its page is still on the way. */
+  private isAwaited = true;
 
   /** Shows the package; the learner may ask for it again. */
   protected abstract open(): void;
@@ -40,7 +46,8 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   /** The closing card would end the run: they go on in the package next time. */
   protected get isPaused(): boolean {
     const { run, options } = this;
-    return Boolean(options.endsLesson) && this.isRequired && (this.isMissing || run.isPaused) && !run.progress.isOver;
+    const isAbsent = this.isMissing || (this.isAwaited && !run.hasBegun);
+    return Boolean(options.endsLesson) && this.isRequired && (isAbsent || run.isPaused) && !run.progress.isOver;
   }
 
   override render(): void {
@@ -99,6 +106,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     if (!(await this.findPage())) return false;
     const { frame } = this;
     this.isMissing = false;
+    this.isAwaited = true;
     frame.onload = async () => {
       if (frame.contentDocument || (await this.findPage())) this.onPage();
     };
@@ -107,7 +115,9 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   }
 
   /** A page has come, the package's first or a later one. */
-  protected onPage(): void {}
+  protected onPage(): void {
+    this.isAwaited = false;
+  }
 
   /**
    * Asks whether there is a line to the package, and shows the notice where there is none. Frames don't tell: nobody may
@@ -115,10 +125,11 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
    */
   protected async findPage(): Promise<boolean> {
     const { frame, address } = this;
-    const question = { method: 'HEAD', redirect: 'manual', cache: 'no-store' } as const;
+    const signal = timeLimit(patience);
+    const question = { method: 'HEAD', redirect: 'manual', cache: 'no-store', signal } as const;
     const isThere =
       address?.origin === location.origin
-        ? await fetch(address, question).then(Boolean, () => false)
+        ? await fetch(address, question).then(Boolean, () => signal.aborted)
         : navigator.onLine;
     // The learner may have gone on meanwhile.
     if (!frame.isConnected || isThere) return frame.isConnected;
@@ -149,6 +160,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   /** In a window of its own, or in another app of the phone. */
   protected openOutside(address: string): void {
     this.isMissing = false;
+    this.isAwaited = false;
     openOutside(address);
     this.offerAgain(this.i18n('package.elsewhere'), this.i18n('package.open-again'));
   }

@@ -102,6 +102,10 @@ export class ScormRun extends PackageRun {
     return this.runtime?.isPaused === true;
   }
 
+  override get hasBegun(): boolean {
+    return this.runtime?.hasBegun === true;
+  }
+
   /** Once it has ended by itself: nothing says that there is more to do. */
   get isThrough(): boolean {
     return this.isLastChapter && !this.isPaused && !this.runtime?.isHalfDone;

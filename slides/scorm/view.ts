@@ -71,6 +71,7 @@ export class ScormView extends PackageView<'scorm', FrameRights> {
   }
 
   protected override onPage(): void {
+    super.onPage();
     this.isLoading = false;
     // The page may have led to another site.
     this.frame.contentDocument?.defaultView?.addEventListener('beforeunload', () => {
