@@ -171,8 +171,11 @@ export class LessonShellView extends SlideSeriesView {
     this.lessonMenuView.events.on('exit', () => this.onExit());
     this.slideAnswerView.events.on('continue', () => this.onContinue());
     this.stars.events.on('say', (words) => this.speech.say(words));
-    this.slideAnswerView.onToggle = () =>
-      this.element.style.setProperty('--answer-height', `${this.slideAnswerView.height}px`);
+    // The slide keeps that room until it has left, or it would sink back as it fades.
+    this.slideAnswerView.onToggle = (isOpen) => {
+      const { height } = this.slideAnswerView;
+      if (isOpen) this.getCurrentSlide()?.element.style.setProperty('--answer-height', `${height}px`);
+    };
     this.lessonMenuView.onToggle = () => this.restSlide();
     this.narration.onToggle = () => this.restSlide();
     this.socialLearningView.onToggle = (socialLearning) => {

@@ -53,6 +53,6 @@ export class SlideAnswerView extends Panel<{ continue: undefined }> {
 
   /** The slide moves up by this height, so that its answers stay in view. */
   get height(): number {
-    return this.isOpen ? (this.find('#slide-answer-content')?.offsetHeight ?? 0) : 0;
+    return this.find('#slide-answer-content')?.offsetHeight ?? 0;
   }
 }
