@@ -1,10 +1,13 @@
 import { memo, useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from '@/core/store/state';
 import { useTexts } from '@/core/texts/useTexts';
 import { homeActions } from '@/courseware/home/actions';
 import { homeSelectors } from '@/courseware/home/selectors';
 import { NoAccessRestrictionMessage } from '@/design/access/NoAccessRestrictionMessage';
+import { LoadingIndicator } from '@/design/feedback/Loading';
 import { SwipeableTabs } from '@/design/paging/SwipeableTabs';
+import { useSettled } from '@/design/utilities/hooks';
 import { useQdzContext } from '@/design/utilities/QdzContext';
 import { userSelectors } from '@/session/user/selectors';
 import { BannerCarousel } from './BannerCarousel';
@@ -75,6 +78,8 @@ export function Home() {
   const carousel = useRef<HTMLDivElement>(null);
   const isExternal = useSelector(userSelectors.getProvisioningType) === 'external';
   const hasAccess = useSelector(userSelectors.hasAccess);
+  // Coming later, they would push the tabs and the cards from under the finger.
+  const areBannersKnown = useSettled(useSelector(({ banners }: RootState) => banners.isKnown));
   useEffect(() => {
     closeWebview();
   }, [closeWebview]);
@@ -86,6 +91,7 @@ export function Home() {
     if (view && view.scrollTop >= height) view.scrollTo(0, height);
   };
   if (!hasAccess) return <NoAccessRestrictionMessage />;
+  if (!areBannersKnown) return <LoadingIndicator />;
   return (
     <>
       <BannerCarousel ref={carousel} />

@@ -39,8 +39,7 @@ test.each([
   );
   dispatch(homeActions.prepareUpNext());
   await until('COMPLETE_UP_NEXT');
-  const state = getState();
-  const store = configureStore({ reducer: () => ({ ...state, banners: { ...state.banners, isKnown: true } }) });
+  const store = configureStore({ reducer: getState });
   render(
     <Provider store={store}>
       <HomeWidgetsProvider placeholder={<HomeEmptyState />}>

@@ -1,10 +1,8 @@
 import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { RootState } from '@/core/store/state';
 import { homeSelectors } from '@/courseware/home/selectors';
 import type { HomeSectionType } from '@/courseware/home/state';
 import { LoadingIndicator } from '@/design/feedback/Loading';
-import { useSettled } from '@/design/utilities/hooks';
 import { MissingLists } from './HomeEmptyState';
 
 type WidgetCount = Partial<Record<HomeSectionType, number>>;
@@ -23,15 +21,13 @@ export function useWidgetCount(sectionType: HomeSectionType, count: number): voi
 /** Below sections that hold nothing at all stands the placeholder. */
 export function HomeWidgetsProvider({ placeholder, children }: { placeholder: ReactNode; children: ReactNode }) {
   const isLoading = useSelector(homeSelectors.getIsLoading);
-  // Coming later, they would push the cards from under the finger.
-  const areBannersKnown = useSettled(useSelector(({ banners }: RootState) => banners.isKnown));
   const [widgetCount, setCounts] = useState<WidgetCount>({});
   const setWidgetCount = useCallback(
     (sectionType: HomeSectionType, count: number) => setCounts((counts) => ({ ...counts, [sectionType]: count })),
     [],
   );
   const widgets = useMemo(() => ({ widgetCount, setWidgetCount }), [widgetCount, setWidgetCount]);
-  if (isLoading || !areBannersKnown) return <LoadingIndicator />;
+  if (isLoading) return <LoadingIndicator />;
   return (
     <HomeWidgetsContext value={widgets}>
       {children}
