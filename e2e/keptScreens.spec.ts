@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { enter, expect, test } from './fixtures';
+import { answer, playerOf } from './lessons';
 
 const views = (page: Page) => page.locator('[id^=route-view]');
 
@@ -41,6 +42,37 @@ test('home stays built outside the page, and shows at once what has changed mean
   expect(firstPicture.cards).toBeGreaterThan(0);
   await expect(page).toHaveTitle('Kestova · Content');
   await expect(views(page)).toHaveCount(1);
+});
+
+test('home stands where it was left, at the card that was opened, also when its course now begins another row', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/home');
+  const row = page.getByTestId('CoursesAndCourseCollectionsSection-scroll');
+  const card = row.getByTestId('CourseCard-coaching');
+  await card.click();
+  const home = page.locator('#route-view-home').getByTestId('view-body');
+  const placeOf = async () => [await home.evaluate(({ scrollTop }) => scrollTop), await card.boundingBox()];
+  await page.goBack();
+  await expect(card).toBeFocused();
+  const place = await placeOf();
+
+  await card.click();
+  await page.getByRole('button', { name: /Try it out/ }).click();
+  await page.getByTestId('start-lesson').click();
+  await answer(playerOf(page), 'A question and some time');
+  await playerOf(page).getByRole('button', { name: 'Exit Lesson' }).click();
+  await page.getByTestId('lesson-summary').getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/lesson/coaching-try');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: /Try it out/ })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('CoursesInProgressSection-scroll').getByTestId('CourseCard-coaching')).toBeAttached();
+  await expect(card).toBeFocused();
+  expect(await placeOf()).toEqual(place);
 });
 
 test('a menu that was open is closed for whoever comes back', async ({ page, signIn }) => {

@@ -10,9 +10,11 @@ import { HomeEmptyState } from './HomeEmptyState';
 import { HomeWidgetList } from './HomeSections';
 import { HomeWidgetsProvider } from './HomeWidgetsProvider';
 
+const router = { getHistory: () => ({ createHref: (path: string) => path, location: { pathname: '/home' } }) };
+
 test('a section that can not be drawn leaves the others standing', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  vi.stubGlobal('__router', { getHistory: () => ({ createHref: (path: string) => path }) });
+  vi.stubGlobal('__router', router);
   const { dispatch, getState, until } = startLearner();
   dispatch(playlistActions.fetchPlaylists());
   await until('FETCH_PLAYLISTS_COMPLETED');
@@ -31,7 +33,7 @@ test.each([
   ['everything', 'noa@example.com', /collections|playlists/i],
   ['one list of two', 'ada@example.com', /collections/i],
 ])('home says that %s did not load, and has it tried again', async (_, like, lost) => {
-  vi.stubGlobal('__router', { getHistory: () => ({ createHref: (path: string) => path }) });
+  vi.stubGlobal('__router', router);
   const { dispatch, getState, until } = startLearner(like);
   const answer = fetch;
   vi.stubGlobal('fetch', (url: string, init: RequestInit) =>

@@ -1,18 +1,25 @@
 import type { RefCallback } from 'react';
 import { recall, remember } from '../texts/remembered';
 
+type Side = 'scrollTop' | 'scrollLeft';
+
 /** Scrolls an element to where it was left, and tells where the learner scrolls it from there. */
-function goOnFrom(position: number, element: HTMLElement, tell: (position: number) => void): () => void {
+function goOnFrom(
+  position: number,
+  element: HTMLElement,
+  tell: (position: number) => void,
+  side: Side = 'scrollTop',
+): () => void {
   const gone = new AbortController();
 
   const follow = () => {
     returning.disconnect();
-    element.addEventListener('scroll', () => tell(element.scrollTop), { passive: true, signal: gone.signal });
+    element.addEventListener('scroll', () => tell(element[side]), { passive: true, signal: gone.signal });
   };
   const scrollBack = () => {
-    element.scrollTop = position;
+    element[side] = position;
     // Browsers round the position, so it may differ by less than a pixel.
-    if (element.scrollTop > position - 1) follow();
+    if (element[side] > position - 1) follow();
   };
   const returning = new MutationObserver(scrollBack);
 
@@ -34,17 +41,24 @@ function goOnFrom(position: number, element: HTMLElement, tell: (position: numbe
 
 const positions = new Map<string, number>();
 
+const remembering =
+  (side: Side, row = ''): RefCallback<HTMLElement> =>
+  (element) => {
+    if (!element) return;
+    const { location, isReturn } = __router.getHistory();
+    const place = location.pathname + row;
+    if (!isReturn) positions.delete(place);
+    return goOnFrom(positions.get(place) ?? 0, element, (position) => positions.set(place, position), side);
+  };
+
 /**
  * For the element of a screen that scrolls: `<div ref={rememberScroll}>`. Whoever comes back to a screen finds it as they
  * left it; whoever opens it anew starts at the top.
  */
-export const rememberScroll: RefCallback<HTMLElement> = (element) => {
-  if (!element) return;
-  const { location, isReturn } = __router.getHistory();
-  const { pathname } = location;
-  if (!isReturn) positions.delete(pathname);
-  return goOnFrom(positions.get(pathname) ?? 0, element, (position) => positions.set(pathname, position));
-};
+export const rememberScroll = remembering('scrollTop');
+
+/** The same for a row that scrolls sideways, by its name in the screen. */
+export const rememberRow = (name: string) => remembering('scrollLeft', `#${name}`);
 
 const KEPT = 'ks-persisted-scroll';
 

@@ -1,9 +1,11 @@
-import { Children, memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Children, memo, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
+import { rememberRow } from '@/core/layout/rememberScroll';
 import { IconButton } from '../controls/Button';
 import { ChevronLeftIcon, ChevronRightIcon } from '../icons/icons';
 import { classNames } from '../primitives/styleProps';
 import { useMeasure } from '../utilities/hooks';
+import { mergeRefs } from '../utilities/mergeRefs';
 import * as styles from './HorizontalScroller.css';
 
 type ScrollArrowButtonProps = { position: 'left' | 'right'; show: boolean; onClick: () => void };
@@ -25,7 +27,7 @@ export const ScrollArrowButton = ({ position, show, onClick }: ScrollArrowButton
   />
 );
 
-type HorizontalScrollerProps = { className?: string; testId?: string; children?: ReactNode };
+type HorizontalScrollerProps = { className?: string; testId: string; children?: ReactNode };
 
 /** One row of cards that goes on beyond the edge. The arrows move by as many cards as are seen whole. */
 export const HorizontalScroller = memo(function HorizontalScroller({
@@ -35,6 +37,7 @@ export const HorizontalScroller = memo(function HorizontalScroller({
 }: HorizontalScrollerProps) {
   const isMobile = useIsMobile();
   const { ref: track, bounds } = useMeasure<HTMLDivElement>();
+  const refs = useMemo(() => mergeRefs([track, rememberRow(testId)]), [track, testId]);
   const [canGo, setCanGo] = useState({ left: false, right: false });
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   const count = Children.count(children);
@@ -72,11 +75,7 @@ export const HorizontalScroller = memo(function HorizontalScroller({
   return (
     <div className={classNames(styles.scroller, className)} data-testid={testId}>
       {!isMobile && <ScrollArrowButton position="left" show={canGo.left} onClick={() => scroll(-1)} />}
-      <div
-        ref={track}
-        className={classNames(styles.track, !isMobile && canGo.right && styles.fading)}
-        onScroll={follow}
-      >
+      <div ref={refs} className={classNames(styles.track, !isMobile && canGo.right && styles.fading)} onScroll={follow}>
         {Children.map(children, (card) => (
           <div className={styles.item}>{card}</div>
         ))}
