@@ -27,7 +27,8 @@ export const background = screenStyle(
     flexShrink: 0,
     height: '100%',
     marginBottom: '-100%',
-    animation: `${appear} 0.3s`,
+    // On a phone it slides in with its view.
+    '@media': { 'screen and (min-width: 744px)': { animation: `${appear} 0.3s` } },
     vars: { '--words': 'linear-gradient(transparent calc(var(--words-top, 0px) - 96px), black var(--words-top, 0px))' },
     // The words that say why the lesson is locked stand above its own.
     selectors: { '&:has(+ [inert])': { vars: { '--words': 'none' } } },
