@@ -20,8 +20,14 @@ export const collapse = componentStyle(
 /** What is there from the start has its room at once. */
 export const opening = componentStyle({ '@starting-style': closed }, 'AnimatedCollapse--opening');
 
-/** Leaves room for the focus rings of what is in it. */
+/** Leaves room for the focus rings of what is in it. A field that has the focus from the start would scroll it as it opens. */
 export const content = componentStyle(
-  { minHeight: 0, margin: -4, padding: 4, overflow: 'hidden' },
+  {
+    minHeight: 0,
+    margin: -4,
+    padding: 4,
+    overflow: 'hidden',
+    '@supports': { '(overflow: clip)': { overflow: 'clip' } },
+  },
   'AnimatedCollapse__Content',
 );
