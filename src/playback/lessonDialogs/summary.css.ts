@@ -42,20 +42,21 @@ export const column = componentStyle(
 );
 
 const grow = keyframes({ from: { transform: 'scale(0.8)' } });
-const leave = keyframes({ to: { opacity: 0, height: 0, marginTop: 0, visibility: 'hidden' } });
+const fadeOut = keyframes({ to: { opacity: 0 } });
+const giveWay = keyframes({ to: { height: 0, marginTop: 0, visibility: 'hidden' } });
 
 /** However large the learner's text is, the disc and its number fit on the screen. */
 const discSize = `min(${rem(200)}, 80vw)`;
 const digitSize = `min(${rem(72)}, 28vw)`;
 
-/** The first two seconds. */
+/** The first two seconds. What follows takes its room once it has faded: neither is seen to move over the other. */
 export const score = componentStyle(
   {
     display: 'grid',
     placeItems: 'center',
     height: discSize,
     marginTop: space(3),
-    animation: `${leave} 0.3s 2s forwards`,
+    animation: `${fadeOut} 0.15s 2s forwards, ${giveWay} 0s 2.15s forwards`,
   },
   'ScorePanel',
 );
@@ -79,11 +80,12 @@ export const digits = componentStyle(
 );
 export const sign = componentStyle({ animation: `${grow} 1.5s ease-out` }, 'ScorePanel__Sign');
 
-const open = keyframes({ from: { opacity: 0, height: 0, visibility: 'hidden' } });
+const wait = keyframes({ 'from, to': { height: 0, visibility: 'hidden' } });
+const fadeIn = keyframes({ from: { opacity: 0 } });
 
 /** What stays after the score. */
 export const result = componentStyle(
-  { width: '100%', overflow: 'hidden', animation: `${open} 0.3s 2s backwards` },
+  { width: '100%', overflow: 'hidden', animation: `${wait} 2.15s, ${fadeIn} 0.15s 2.15s backwards` },
   'LessonSummaryDialog__Result',
 );
 export const learned = componentStyle(
@@ -97,7 +99,14 @@ export const learned = componentStyle(
   'WhatYouLearnedPanel',
 );
 export const page = componentStyle(
-  { display: 'flex', flexDirection: 'column', alignItems: 'center', gap: space(), padding: `${space()}px 0` },
+  {
+    display: 'flex',
+    flexDirection: 'column',
+    alignItems: 'center',
+    gap: space(),
+    padding: `${space()}px 0`,
+    textWrap: 'balance',
+  },
   'WhatYouLearnedPanel__Page',
 );
 export const line = componentStyle(
