@@ -76,9 +76,14 @@ const nextScreens = () =>
     return [component, splitViewLayout?.detailPlaceholder];
   });
 
+/** The tab beside home comes with a late feature: before that, its record is not there. */
+const loadProfile = () => routeRecords.profile.component.preload?.();
+
 /** By the time that it is needed the line may be gone. What does not come is asked for again with the next route. */
 const loadRest = () =>
-  Promise.all([loadLateFeatures(), ...nextScreens().map((screen) => screen?.preload?.())]).catch(() => undefined);
+  Promise.all([loadLateFeatures().then(loadProfile), ...nextScreens().map((screen) => screen?.preload?.())]).catch(
+    () => undefined,
+  );
 
 /** Runs after the load, when the learner may have gone elsewhere: it goes by what is on screen now. */
 function* arrangePanes(match: RouteMatch, owner?: RouteMatch) {
