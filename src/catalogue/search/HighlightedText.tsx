@@ -1,7 +1,15 @@
 import { plainText } from '@slides/text';
 import { escapeRegExp } from '@slides/utilities';
 import { Fragment } from 'react';
+import { appTheme } from '@/design/theme/theme';
 import * as styles from './search.css';
+
+/** Coming with the first letter that is typed, their fonts would move what was found. */
+export function loadHighlights(): void {
+  // Without a line, the device's own will do.
+  for (const weight of Object.values(styles.weights))
+    document.fonts?.load(`${weight} 1em ${appTheme.fontFamily}`).catch(() => undefined);
+}
 
 const withoutMarkup = (text: string) => (/[<&]/.test(text) ? plainText(text) : text);
 

@@ -1,4 +1,4 @@
-import { type MouseEvent, type Ref, useCallback, useContext, useDeferredValue, useState } from 'react';
+import { type MouseEvent, type Ref, useCallback, useContext, useDeferredValue, useEffect, useState } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 import { useIsMobile } from '@/core/layout/contexts';
 import { RouteContext } from '@/core/router/hooks';
@@ -15,6 +15,7 @@ import { ClockIcon } from '@/design/icons/icons';
 import { RowList } from '@/design/lists/ListRow';
 import { Typography } from '@/design/primitives/Typography';
 import { visuallyHidden } from '@/design/theme/visuallyHidden.css';
+import { loadHighlights } from './HighlightedText';
 import { FirstSearchIllustration, NoSearchResultsIllustration } from './illustrations';
 import { NothingFound, SearchResultItem, SearchResultsList } from './SearchResultsList';
 import * as styles from './search.css';
@@ -175,6 +176,7 @@ export function SearchPanel({ onFound, ...props }: SearchPanelProps) {
     },
     [dispatch, onFound],
   );
+  useEffect(loadHighlights, []);
   const Content = useSelector(isPreview) ? SearchPreview : SearchResults;
   return (
     <div {...props}>

@@ -143,5 +143,6 @@ export const label = screenStyle(
   'SearchResultItem__Label',
 );
 
-export const around = screenStyle({ fontWeight: 700 }, 'HighlightedText');
-export const match = screenStyle({ fontWeight: 300 }, 'HighlightedText__Match');
+export const weights = { around: 700, match: 300 };
+export const around = screenStyle({ fontWeight: weights.around }, 'HighlightedText');
+export const match = screenStyle({ fontWeight: weights.match }, 'HighlightedText__Match');
