@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { useIsMobile } from '@/core/layout/contexts';
 import { Box, type BoxProps } from '@/design/primitives/Box';
 import { classNames } from '@/design/primitives/styleProps';
@@ -12,13 +13,15 @@ export function CardGrid({ isCollection = false, className, ...props }: BoxProps
   return <Box className={classNames(styles.grid, layout, className)} {...props} />;
 }
 
+type PlaceholderGridProps = ComponentProps<typeof CardGrid> & { numOfCards: number; atMost: number };
+
 /** Keeps the place of cards that are still to be drawn. */
-export const PlaceholderGrid = ({ numOfCards, atMost }: { numOfCards: number; atMost: number }) =>
+export const PlaceholderGrid = ({ numOfCards, atMost, ...grid }: PlaceholderGridProps) =>
   numOfCards > 0 && (
-    <CardGrid>
+    <CardGrid {...grid}>
       {Array.from({ length: Math.min(numOfCards, atMost) }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
-        <PlaceholderCard key={index} id="placeholder" />
+        <PlaceholderCard key={index} id="placeholder" isWide={grid.isCollection} />
       ))}
     </CardGrid>
   );

@@ -56,31 +56,38 @@ export const MediaCardBackground = ({
   </CoursewareCardLayout>
 );
 
-/** Keeps the place of a card that is still to be drawn. */
-export const PlaceholderCard = ({
-  id,
-  isMobile = false,
-  className,
-}: {
+type PlaceholderCardProps = {
   id: string;
   isMobile?: boolean;
+  /** For one that is all picture. */
+  isWide?: boolean;
   className?: string;
-}) => (
-  <div
-    id={id}
-    aria-hidden
-    className={classNames(styles.inCell, styles.tall, isMobile && styles.tallOnPhone, styles.placeholder, className)}
-  >
-    <CoursewareCardLayout className={styles.card}>
-      <div className={styles.placeholderPicture} />
-      <div className={styles.placeholderWords}>
-        <div className={styles.placeholderBar} />
-        <div className={styles.placeholderBar} />
-        <div className={styles.placeholderBar} />
-      </div>
-    </CoursewareCardLayout>
-  </div>
-);
+};
+
+/** Keeps the place of a card that is still to be drawn. */
+export function PlaceholderCard({ id, isMobile = false, isWide = false, className }: PlaceholderCardProps) {
+  const [size, sizeOnPhone] = isWide ? [styles.wide, styles.wideOnPhone] : [styles.tall, styles.tallOnPhone];
+  return (
+    <div
+      id={id}
+      aria-hidden
+      className={classNames(styles.inCell, size, isMobile && sizeOnPhone, styles.placeholder, className)}
+    >
+      <CoursewareCardLayout className={classNames(styles.card, isWide && styles.placeholderMedia)}>
+        {!isWide && (
+          <>
+            <div className={styles.placeholderPicture} />
+            <div className={styles.placeholderWords}>
+              <div className={styles.placeholderBar} />
+              <div className={styles.placeholderBar} />
+              <div className={styles.placeholderBar} />
+            </div>
+          </>
+        )}
+      </CoursewareCardLayout>
+    </div>
+  );
+}
 
 /** Over the picture of a card that doesn't open yet. */
 export function LockedCover() {

@@ -97,6 +97,7 @@ export const option = screenStyle(
 export const report = screenStyle({ display: 'grid', gap: space(2), textAlign: 'center' }, 'CourseCard__Report');
 
 export const placeholder = screenStyle({ cursor: 'default' }, 'PlaceholderCard');
+export const placeholderMedia = screenStyle({ background: colors.lightGrey }, 'PlaceholderCard__Media');
 const bar = { height: 12, borderRadius: 4, background: colors.lightGrey } as const;
 export const placeholderPicture = screenStyle(
   { ...bar, height: 'auto', borderRadius: 0, aspectRatio: '2' },

@@ -24,7 +24,8 @@ import * as styles from './home.css';
 import { useSectionCards } from './sectionCards';
 
 const MOST_CARDS = 10;
-const MOST_PLACEHOLDERS = 4;
+/** As many as are seen at once. */
+const MOST_PLACEHOLDERS = { onPhone: 4, atDesk: 5 };
 /** More than these have a page of their own. */
 const FEW = 5;
 
@@ -50,13 +51,16 @@ export const HomeSectionRow = ({
   </CardRow>
 );
 
-export function SectionPlaceholderRow({ numOfCards, ...section }: SectionProps & { numOfCards: number }) {
+type PlaceholderRowProps = SectionProps & { numOfCards: number; areWide?: boolean };
+
+export function SectionPlaceholderRow({ numOfCards, areWide, ...section }: PlaceholderRowProps) {
   const isMobile = useIsMobile();
+  const atMost = isMobile ? MOST_PLACEHOLDERS.onPhone : MOST_PLACEHOLDERS.atDesk;
   return (
     <HomeSectionRow {...section} count={numOfCards}>
-      {Array.from({ length: Math.min(numOfCards, MOST_PLACEHOLDERS) }, (_, index) => (
+      {Array.from({ length: Math.min(numOfCards, atMost) }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
-        <PlaceholderCard key={index} id="placeholder" isMobile={isMobile} />
+        <PlaceholderCard key={index} id="placeholder" isMobile={isMobile} isWide={areWide} />
       ))}
     </HomeSectionRow>
   );
@@ -75,12 +79,16 @@ const names: Partial<Record<HomeSectionType, string>> = {
 
 /** Light at first, so that the screen comes at once; the cards follow. */
 function ListSection({ title, sectionType }: SectionProps) {
-  const { count, isShown, cards } = useSectionCards(sectionType, 'home', MOST_CARDS);
+  const { count, isShown, cards, areWide } = useSectionCards(sectionType, 'home', MOST_CARDS);
   useWidgetCount(sectionType, count);
   if (!isShown || !count) return null;
   const section = { title, sectionType };
   return (
-    <Delayed ms={400} name={names[sectionType]} fallback={<SectionPlaceholderRow {...section} numOfCards={count} />}>
+    <Delayed
+      ms={400}
+      name={names[sectionType]}
+      fallback={<SectionPlaceholderRow {...section} numOfCards={count} areWide={areWide} />}
+    >
       <HomeSectionRow {...section} count={count}>
         {cards()}
       </HomeSectionRow>

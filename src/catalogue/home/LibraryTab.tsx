@@ -23,6 +23,8 @@ import * as styles from './home.css';
 
 const { CourseCollectionsSection, CoursesAndCourseCollectionsSection } = HomeSectionType;
 
+const MOST_PLACEHOLDERS = 12;
+
 type LibraryGridProps = { from: string; courses?: CourseSummary[]; collections?: CourseCollection[] };
 
 /** Light at first, so that the tab changes at once; the cards follow. */
@@ -32,7 +34,12 @@ export function LibraryGrid({ from, courses = [], collections = [] }: LibraryGri
     <Delayed
       ms={500}
       name="LibraryGrid"
-      fallback={<PlaceholderGrid numOfCards={courses.length + collections.length} atMost={12} />}
+      fallback={
+        <>
+          <PlaceholderGrid isCollection mb={3} numOfCards={collections.length} atMost={MOST_PLACEHOLDERS} />
+          <PlaceholderGrid numOfCards={courses.length} atMost={MOST_PLACEHOLDERS - collections.length} />
+        </>
+      }
     >
       {collections.length > 0 && (
         <CardGrid isCollection mb={3} testId="library-collections-grid">

@@ -23,6 +23,8 @@ type Section = {
   /** Tells a card from the others of its section. */
   getId: (item: never) => string;
   card: (item: never, props: CardProps) => ReactNode;
+  /** They are all picture. */
+  areWide?: boolean;
 };
 
 const section = <Item,>(definition: {
@@ -30,6 +32,7 @@ const section = <Item,>(definition: {
   isShown?: (state: RootState) => boolean;
   getId: (item: Item) => string;
   card: (item: Item, props: CardProps) => ReactNode;
+  areWide?: boolean;
 }): Section => definition;
 
 const courses = {
@@ -38,6 +41,7 @@ const courses = {
 };
 
 const collections = {
+  areWide: true,
   getId: ({ id }: CourseCollection) => id,
   card: (collection: CourseCollection, { showDescription: _, ...place }: CardProps) => (
     <CourseCollectionCard collection={collection} {...place} />
@@ -56,6 +60,7 @@ const sections: Partial<Record<string, Section>> = {
   [HomeSectionType.CoursesInProgressSection]: section({ ...courses, select: collectionSelectors.getCoursesInProgress }),
   [HomeSectionType.CoursesCompletedSection]: section({ ...courses, select: collectionSelectors.getCoursesCompleted }),
   [HomeSectionType.PlaylistsSection]: section({
+    areWide: true,
     select: playlistSelectors.getSortedPlaylists,
     getId: ({ id }) => id,
     card: (playlist, { showDescription: _, ...place }) => <PlaylistCard playlist={playlist} {...place} />,
@@ -96,5 +101,5 @@ export function useSectionCards(sectionType: HomeSectionType, from: string, limi
         </Fragment>
       );
     });
-  return { count: items.length, isShown, cards };
+  return { count: items.length, isShown, cards, areWide: definition?.areWide };
 }
