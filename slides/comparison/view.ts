@@ -42,11 +42,14 @@ export class ComparisonView extends SlideView<'comparison'> {
     });
   }
 
-  /** The wider of two pictures gives the frame its shape, or the one that is there. Words fill what there is. */
+  /**
+   * The wider of two pictures gives the frame its shape, or the one that is there; until then it has that of most pictures.
+   * Words fill what there is.
+   */
   private shapeFrame(): void {
     const pictures = [...this.element.querySelectorAll<HTMLImageElement>('.multi-content-image')];
     const ratios = pictures.map(({ naturalWidth, naturalHeight }) => naturalWidth / naturalHeight || 0);
-    const ratio = ratios.length === 2 ? String(Math.max(...ratios) || '') : '';
+    const ratio = ratios.length === 2 ? String(Math.max(...ratios) || 4 / 3) : '';
     this.element.style.setProperty('--ratio', ratio);
   }
 
