@@ -19,7 +19,9 @@ export function endEntrance(element: HTMLElement): void {
   for (const part of [element, ...element.querySelectorAll('*')]) part.classList.remove(...entrances);
 }
 
-/** Changes places on the slide; the elements glide there from where they were, and the focus stays. */
+const glides = new WeakMap<HTMLElement, Animation>();
+
+/** Changes places on the slide; the elements glide there from where they were seen, and the focus stays. */
 export function glide(elements: HTMLElement[], change: () => void): void {
   elements.forEach(endEntrance);
   const before = elements.map((element) => element.getBoundingClientRect());
@@ -27,11 +29,17 @@ export function glide(elements: HTMLElement[], change: () => void): void {
   change();
   if (focused !== document.activeElement) focused?.focus({ preventScroll: true });
   if (isCalm()) return;
+  // Their new places are where they lie once nothing moves them.
+  for (const element of elements) glides.get(element)?.cancel();
   for (const [i, element] of elements.entries()) {
     const { left, top } = element.getBoundingClientRect();
     const x = (before[i]?.left ?? left) - left;
     const y = (before[i]?.top ?? top) - top;
-    if (x || y) element.animate({ translate: [`${x}px ${y}px`, '0 0'] }, { duration: 250, easing: 'ease-out' });
+    if (!x && !y) continue;
+    glides.set(
+      element,
+      element.animate({ translate: [`${x}px ${y}px`, '0 0'] }, { duration: 250, easing: 'ease-out' }),
+    );
   }
 }
 

@@ -22,7 +22,7 @@ export function stubBrowser(): void {
   HTMLElement.prototype.setPointerCapture = () => {};
   HTMLElement.prototype.scrollTo = () => {};
   HTMLElement.prototype.scrollIntoView = () => {};
-  HTMLElement.prototype.animate = () => ({}) as Animation;
+  HTMLElement.prototype.animate = () => ({ cancel: () => {} }) as Animation;
   HTMLMediaElement.prototype.play = async () => {};
   const context = new Proxy({}, { get: () => () => {}, set: () => true });
   HTMLCanvasElement.prototype.getContext = () => context as never;

@@ -1,4 +1,5 @@
 import { DragAndDrop } from '@pellum/slide/DragAndDrop';
+import { glide } from '@pellum/slide/motion';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { markOutcome, markSolution } from '@pellum/slide/verdict';
 import { judgePairs, looksSame } from '../pairs';
@@ -85,17 +86,20 @@ export class DragToMatchView extends QuestionView<'drag-to-match', MatchParts> {
   /** Each item moves to where it belongs. */
   protected override showSolution(): void {
     const targets = [...this.element.querySelectorAll<HTMLElement>('.droppy')];
-    for (const { item, isRight, right } of this.answers()) {
-      if (isRight) continue;
-      const name = this.names.find((one) => right && looksSame(labelOf(one), right));
-      this.dragging?.put(
-        item,
-        targets.find(({ dataset }) => dataset.name === name?.name),
-      );
-      markSolution(item);
-    }
-    this.look();
-    this.fit();
+    // Targets change their size with what lies in them.
+    glide(this.items, () => {
+      for (const { item, isRight, right } of this.answers()) {
+        if (isRight) continue;
+        const name = this.names.find((one) => right && looksSame(labelOf(one), right));
+        this.dragging?.put(
+          item,
+          targets.find(({ dataset }) => dataset.name === name?.name),
+        );
+        markSolution(item);
+      }
+      this.look();
+      this.fit();
+    });
   }
 
   protected answerDetails(): AnswerDetail[] {
