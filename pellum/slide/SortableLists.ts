@@ -23,7 +23,8 @@ const isInside = (element: HTMLElement, x: number, y: number) => {
 
 /**
  * Items in an order that the learner changes: by dragging one, or by picking it up with a tap or a key, and then by
- * arrow keys or a tap on the place where it goes. The others make room at once.
+ * arrow keys or a tap on the place where it goes. The others make room at once. What is seen to move is the button of an
+ * item: what else the item has, such as its number, belongs to the place.
  */
 export class SortableLists {
   private held?: HTMLElement;
@@ -57,7 +58,7 @@ export class SortableLists {
 
   /** Puts these items into a list, in this order, and asks nobody. Others that lie there go home. */
   arrange(list: HTMLElement, items: HTMLElement[]): void {
-    glide(this.items, () => {
+    glide(this.items.map(asButton), () => {
       for (const item of this.items) {
         const isLeft = !items.includes(item) && this.listOf(item) === list;
         if (isLeft) this.homes.takeBack(item);
@@ -98,7 +99,7 @@ export class SortableLists {
   private take(item: HTMLElement): void {
     this.release();
     endEntrance(item);
-    lift(item);
+    lift(item, asButton(item));
     this.shift = { x: 0, y: 0 };
     this.passed = undefined;
     this.origin = { list: item.parentElement as HTMLElement, next: item.nextElementSibling };
@@ -106,7 +107,7 @@ export class SortableLists {
 
   private follow({ element, x, y, dx, dy }: Drag): void {
     this.makeRoom(element, x, y);
-    element.style.translate = `${dx + this.shift.x}px ${dy + this.shift.y}px`;
+    asButton(element).style.translate = `${dx + this.shift.x}px ${dy + this.shift.y}px`;
     this.showPlace(element);
   }
 
@@ -118,9 +119,8 @@ export class SortableLists {
     this.passed = sibling;
     if (!sibling && !isElsewhere) return;
     const before = item.getBoundingClientRect();
-    glide(
-      this.items.filter((other) => other !== item),
-      () => (sibling ? this.moveTo(item, sibling) : list && this.layInto(list, item)),
+    glide(this.items.filter((other) => other !== item).map(asButton), () =>
+      sibling ? this.moveTo(item, sibling) : list && this.layInto(list, item),
     );
     const after = item.getBoundingClientRect();
     this.shift.x += before.left - after.left;
@@ -160,8 +160,9 @@ export class SortableLists {
 
   private letGo(item: HTMLElement, isCancelled: boolean): void {
     item.classList.remove('dragging');
-    glide([item], () => {
-      item.style.translate = '';
+    const button = asButton(item);
+    glide([button], () => {
+      button.style.translate = '';
       if (isCancelled && this.origin) this.layInto(this.origin.list, item, this.origin.next);
     });
     this.showPlace();
@@ -222,7 +223,7 @@ export class SortableLists {
   }
 
   private change(item: HTMLElement, move: () => void): void {
-    glide(this.items, move);
+    glide(this.items.map(asButton), move);
     this.onMove(item);
   }
 }

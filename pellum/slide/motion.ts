@@ -43,10 +43,10 @@ export function glide(elements: HTMLElement[], change: () => void): void {
   }
 }
 
-/** Takes something into the learner's hand. The finger has come some way by then: it catches up. */
-export function lift(element: HTMLElement): void {
+/** Takes something into the learner's hand. The finger has come some way by then: what moves catches up. */
+export function lift(element: HTMLElement, moving = element): void {
   element.classList.add('dragging');
-  animate(element, [{ translate: '0 0' }, {}], { duration: 100, easing: 'ease-out' });
+  animate(moving, [{ translate: '0 0' }, {}], { duration: 100, easing: 'ease-out' });
 }
 
 export interface FrameAnimation {
