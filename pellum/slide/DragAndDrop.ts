@@ -140,12 +140,14 @@ export class DragAndDrop {
     const isRefused = target && target !== before && this.options.accepts?.(item, target) === false;
     const place = isCancelled || isRefused ? before : target;
     const others = place ? this.itemsIn(place) : [];
-    this.put(item, place);
-    if (place === before) return;
-    this.tellMove(item, others);
-    this.options.onChange(item);
-    // A target grows with what lies in it.
-    this.stage.fit();
+    glide(this.all(this.options.items), () => {
+      this.put(item, place);
+      if (place === before) return;
+      this.tellMove(item, others);
+      this.options.onChange(item);
+      // A target grows with what lies in it.
+      this.stage.fit();
+    });
   }
 
   private tellMove(item: HTMLElement, others: HTMLElement[]): void {

@@ -31,11 +31,23 @@ export class CategoriseView extends QuestionView<'categorise', { categories: Cat
     new DragAndDrop(this, {
       items: '.draggy',
       targets: '.category',
+      lay: (item, target) => {
+        const isFromHome = !this.chosen;
+        target.append(item);
+        if (isFromHome) this.shrinkHome();
+      },
       onChange: (item) => {
         item.classList.toggle('draggy-drop', this.chosen !== undefined);
         this.satisfy(this.chosen !== undefined);
       },
     });
+  }
+
+  /** What the category grows by, the place that the item has left gives up: so the question stays where it is. */
+  private shrinkHome(): void {
+    const heightOf = (selector: string) => this.find(selector)?.offsetHeight ?? 0;
+    const growth = heightOf('.category:has(.draggy)') - heightOf('.category:not(:has(.draggy))');
+    this.find('.draggy-home')?.style.setProperty('height', `${Math.max(0, heightOf('.draggy-home') - growth)}px`);
   }
 
   protected override answer(isTooSlow?: boolean): void {
