@@ -2,7 +2,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { asButton } from './keys';
-import { glide, lift } from './motion';
+import { lift, rearrange } from './motion';
 import { moveText, nameOf, nameParts, noteWhere, placeAmong, wordsOf } from './words';
 import './dragging.css';
 
@@ -97,7 +97,7 @@ export class DragAndDrop {
     const { room = Number.POSITIVE_INFINITY, lay = (one, place) => place.append(one) } = this.options;
     const others = target ? this.itemsIn(target).filter((other) => other !== item) : [];
     const leaving = others.slice(0, Math.max(0, others.length + 1 - room));
-    glide(this.all(this.options.items), () => {
+    rearrange(this.all(this.options.items), () => {
       item.style.translate = '';
       for (const other of leaving) this.homes.takeBack(other);
       if (!target) this.homes.takeBack(item);
@@ -140,7 +140,7 @@ export class DragAndDrop {
     const isRefused = target && target !== before && this.options.accepts?.(item, target) === false;
     const place = isCancelled || isRefused ? before : target;
     const others = place ? this.itemsIn(place) : [];
-    glide(this.all(this.options.items), () => {
+    rearrange(this.all(this.options.items), () => {
       this.put(item, place);
       if (place === before) return;
       this.tellMove(item, others);

@@ -1,7 +1,7 @@
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { arrowStep, asButton } from './keys';
-import { endEntrance, glide, lift } from './motion';
+import { endEntrance, lift, rearrange } from './motion';
 import { moveText, nameParts, noteWhere, placeAmong } from './words';
 import './dragging.css';
 
@@ -58,7 +58,7 @@ export class SortableLists {
 
   /** Puts these items into a list, in this order, and asks nobody. Others that lie there go home. */
   arrange(list: HTMLElement, items: HTMLElement[]): void {
-    glide(this.items.map(asButton), () => {
+    rearrange(this.items.map(asButton), () => {
       for (const item of this.items) {
         const isLeft = !items.includes(item) && this.listOf(item) === list;
         if (isLeft) this.homes.takeBack(item);
@@ -119,7 +119,7 @@ export class SortableLists {
     this.passed = sibling;
     if (!sibling && !isElsewhere) return;
     const before = item.getBoundingClientRect();
-    glide(this.items.filter((other) => other !== item).map(asButton), () =>
+    rearrange(this.items.filter((other) => other !== item).map(asButton), () =>
       sibling ? this.moveTo(item, sibling) : list && this.layInto(list, item),
     );
     const after = item.getBoundingClientRect();
@@ -161,7 +161,7 @@ export class SortableLists {
   private letGo(item: HTMLElement, isCancelled: boolean): void {
     item.classList.remove('dragging');
     const button = asButton(item);
-    glide([button], () => {
+    rearrange([button], () => {
       button.style.translate = '';
       if (isCancelled && this.origin) this.layInto(this.origin.list, item, this.origin.next);
     });
@@ -223,7 +223,7 @@ export class SortableLists {
   }
 
   private change(item: HTMLElement, move: () => void): void {
-    glide(this.items.map(asButton), move);
+    rearrange(this.items.map(asButton), move);
     this.onMove(item);
   }
 }

@@ -21,13 +21,10 @@ export function endEntrance(element: HTMLElement): void {
 
 const glides = new WeakMap<HTMLElement, Animation>();
 
-/** Changes places on the slide; the elements glide there from where they were seen, and the focus stays. */
+/** Changes the slide; the elements glide from where they were seen to where they lie now. */
 export function glide(elements: HTMLElement[], change: () => void): void {
-  elements.forEach(endEntrance);
   const before = elements.map((element) => element.getBoundingClientRect());
-  const focused = document.activeElement as HTMLElement | null;
   change();
-  if (focused !== document.activeElement) focused?.focus({ preventScroll: true });
   if (isCalm()) return;
   // Their new places are where they lie once nothing moves them.
   for (const element of elements) glides.get(element)?.cancel();
@@ -41,6 +38,16 @@ export function glide(elements: HTMLElement[], change: () => void): void {
       element.animate({ translate: [`${x}px ${y}px`, '0 0'] }, { duration: 250, easing: 'ease-out' }),
     );
   }
+}
+
+/** Gives elements other places on the slide: they glide there, and the focus stays. */
+export function rearrange(elements: HTMLElement[], change: () => void): void {
+  elements.forEach(endEntrance);
+  const focused = document.activeElement as HTMLElement | null;
+  glide(elements, () => {
+    change();
+    if (focused !== document.activeElement) focused?.focus({ preventScroll: true });
+  });
 }
 
 /** Takes something into the learner's hand. The finger has come some way by then: what moves catches up. */

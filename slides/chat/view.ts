@@ -1,4 +1,5 @@
 import { ChoiceView, choicesOf } from '@pellum/slide/ChoiceView';
+import { glide } from '@pellum/slide/motion';
 import type { Markup } from '../markup/markup';
 import { oneCorrectOf } from '../questions';
 import { shuffled } from '../shuffled';
@@ -35,10 +36,12 @@ export class ChatView extends ChoiceView<'chat', { allAnswers: ChatReply[] }> {
     const isWritten = !this.data.message?.content || written.has(this.id);
     this.typing.set(isWritten ? 0 : typingTime, () => {
       written.add(this.id);
-      this.element.classList.add('show-msg-true');
+      glide([...this.element.querySelectorAll<HTMLElement>('h2, h4, .message--question')], () => {
+        this.element.classList.add('show-msg-true');
+        // What has come may reach out of sight.
+        this.fit();
+      });
       this.say(plainText(this.data.message?.content ?? ''));
-      // What has come may reach out of sight.
-      this.fit();
     });
   }
 }
