@@ -51,13 +51,9 @@ export class MissingWordView extends QuestionView<'missing-word', { components: 
     this.satisfy(this.gaps.every(({ isFilled }) => isFilled));
   }
 
-  protected override answer(isTooSlow?: boolean): void {
-    for (const { gap, isRight } of this.gaps) gap.parentElement?.classList.add(isRight ? 'correct' : 'incorrect');
-    super.answer(isTooSlow);
-  }
-
   protected override showOutcome(): void {
     for (const { gap, isRight } of this.gaps) {
+      gap.parentElement?.classList.add(isRight ? 'correct' : 'incorrect');
       const word = gap.querySelector<HTMLElement>('.draggy');
       if (word) markOutcome(word, isRight);
     }
