@@ -2,7 +2,7 @@ import { i18n } from '../phrases/PlayerI18n';
 import { type Drag, inputEnd, type Stage } from './drag';
 import { Homes } from './homes';
 import { asButton } from './keys';
-import { lift, rearrange } from './motion';
+import { glide, lift, rearrange } from './motion';
 import { moveText, nameOf, nameParts, noteWhere, placeAmong, wordsOf } from './words';
 import './dragging.css';
 
@@ -140,7 +140,7 @@ export class DragAndDrop {
     const isRefused = target && target !== before && this.options.accepts?.(item, target) === false;
     const place = isCancelled || isRefused ? before : target;
     const others = place ? this.itemsIn(place) : [];
-    rearrange(this.all(this.options.items), () => {
+    glide(this.all(this.options.items), () => {
       this.put(item, place);
       if (place === before) return;
       this.tellMove(item, others);

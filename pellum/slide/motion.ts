@@ -21,22 +21,21 @@ export function endEntrance(element: HTMLElement): void {
 
 const glides = new WeakMap<HTMLElement, Animation>();
 
-/** Changes the slide; the elements glide from where they were seen to where they lie now. */
-export function glide(elements: HTMLElement[], change: () => void): void {
+/** Changes the slide; the elements glide from where they were seen to where they lie now. Pictures can be resized so, too. */
+export function glide(elements: HTMLElement[], change: () => void, { resizes = false } = {}): void {
   const before = elements.map((element) => element.getBoundingClientRect());
   change();
   if (isCalm()) return;
   // Their new places are where they lie once nothing moves them.
   for (const element of elements) glides.get(element)?.cancel();
   for (const [i, element] of elements.entries()) {
-    const { left, top } = element.getBoundingClientRect();
-    const x = (before[i]?.left ?? left) - left;
-    const y = (before[i]?.top ?? top) - top;
-    if (!x && !y) continue;
-    glides.set(
-      element,
-      element.animate({ translate: [`${x}px ${y}px`, '0 0'] }, { duration: 250, easing: 'ease-out' }),
-    );
+    const from = before[i] as DOMRect;
+    const { left, top, width } = element.getBoundingClientRect();
+    const [x, y] = [from.left - left, from.top - top];
+    const size = resizes && { scale: [from.width / width || 1, 1], transformOrigin: ['0 0', '0 0'] };
+    if (!x && !y && !size) continue;
+    const frames = { translate: [`${x}px ${y}px`, '0 0'], ...size };
+    glides.set(element, element.animate(frames, { duration: 250, easing: 'ease-out' }));
   }
 }
 

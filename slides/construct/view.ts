@@ -1,4 +1,5 @@
 import { asButton } from '@pellum/slide/keys';
+import { glide } from '@pellum/slide/motion';
 import { QuestionView } from '@pellum/slide/QuestionView';
 import { placeAmong } from '@pellum/slide/words';
 import { surroundingsOf } from '../markup/partials';
@@ -73,7 +74,9 @@ export class ConstructView extends QuestionView<'construct', { components: Const
     const letters = shuffled(open.map(({ textContent }) => textContent ?? ''));
     const pad = this.find('.word-letters') as HTMLElement;
     const hadFocus = pad.contains(document.activeElement);
-    this.draw(pad, letterRowTemplate({ word: letters }));
+    // More letters take room from the sentence.
+    const moving = pad.matches('.active') ? [this.find('.statement') as HTMLElement] : [];
+    glide(moving, () => this.draw(pad, letterRowTemplate({ word: letters })));
     pad.classList.add('active');
     if (hadFocus) pad.querySelector('button')?.focus();
     this.showSlot();

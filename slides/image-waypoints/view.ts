@@ -1,3 +1,4 @@
+import { glide } from '@pellum/slide/motion';
 import { RegionsView } from '@pellum/slide/RegionsView';
 import { wordsOf } from '@pellum/slide/words';
 import { centreOf, zoomTo } from '../regions';
@@ -52,12 +53,17 @@ export class ImageWaypointsView extends RegionsView<'image-waypoints', WaypointC
 
   private turn(steps: number): void {
     this.isWaiting = false;
-    this.goTo(this.current + steps);
+    this.makeRoom(() => this.goTo(this.current + steps));
+  }
+
+  /** A long caption takes room from the picture. */
+  private makeRoom(show: () => void): void {
+    glide([this.find('.image-container') as HTMLElement], show, { resizes: true });
   }
 
   protected override onOpen(index: number): void {
     this.tiles[index]?.classList.add('open');
-    this.present(index);
+    this.makeRoom(() => this.present(index));
   }
 
   protected override onClose(index: number): void {

@@ -1,5 +1,6 @@
 import { enlarge } from '@pellum/slide/enlargePictures';
 import { asButton } from '@pellum/slide/keys';
+import { glide } from '@pellum/slide/motion';
 import { whenSettled } from '@pellum/slide/pictures';
 import { SlideView } from '@pellum/slide/SlideView';
 import { wordsOf } from '@pellum/slide/words';
@@ -44,7 +45,7 @@ export class ImageView extends SlideView<'image', CaptionBox> {
 
   private press(picture: HTMLImageElement): void {
     if (this.hasCaption && !this.element.classList.contains('caption-true')) {
-      this.showCaption();
+      glide([picture], () => this.showCaption(), { resizes: true });
       this.say(wordsOf(this.find('.caption') as HTMLElement));
     } else enlarge(picture.src, this.element);
   }

@@ -1,3 +1,4 @@
+import { glide } from '@pellum/slide/motion';
 import { SlideView } from '@pellum/slide/SlideView';
 import { wordsOf } from '@pellum/slide/words';
 import { escaped, markup } from '../markup/markup';
@@ -36,6 +37,11 @@ export class TextSequenceView extends SlideView<'text-sequence'> {
   }
 
   private goTo(index: number): void {
+    const seen = this.element.querySelectorAll<HTMLElement>('.steps:has(.active) > :is(.title, .active)');
+    glide([...seen], () => this.showUpTo(index));
+  }
+
+  private showUpTo(index: number): void {
     const { steps } = this;
     const last = Math.max(0, steps.length - 1);
     this.current = Math.min(last, Math.max(0, index));
