@@ -34,7 +34,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   /** The notice stands in its place: what the learner does there says nothing of the package. */
   protected isMissing = false;
   /** Its page is still on the way. */
-  private isAwaited = true;
+  private isComing = true;
 
   /** Shows the package; the learner may ask for it again. */
   protected abstract open(): void;
@@ -46,7 +46,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   /** The closing card would end the run: they go on in the package next time. */
   protected get isPaused(): boolean {
     const { run, options } = this;
-    const isAbsent = this.isMissing || (this.isAwaited && !run.hasBegun);
+    const isAbsent = this.isMissing || (this.isComing && !run.hasBegun);
     return Boolean(options.endsLesson) && this.isRequired && (isAbsent || run.isPaused) && !run.progress.isOver;
   }
 
@@ -106,7 +106,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
     if (!(await this.findPage())) return false;
     const { frame } = this;
     this.isMissing = false;
-    this.isAwaited = true;
+    this.isComing = true;
     frame.onload = async () => {
       if (frame.contentDocument || (await this.findPage())) this.onPage();
     };
@@ -116,7 +116,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
 
   /** A page has come, the package's first or a later one. */
   protected onPage(): void {
-    this.isAwaited = false;
+    this.isComing = false;
   }
 
   /**
@@ -160,7 +160,7 @@ export abstract class PackageView<Id extends SlideTypeId, Extras = unknown> exte
   /** In a window of its own, or in another app of the phone. */
   protected openOutside(address: string): void {
     this.isMissing = false;
-    this.isAwaited = false;
+    this.isComing = false;
     openOutside(address);
     this.offerAgain(this.i18n('package.elsewhere'), this.i18n('package.open-again'));
   }
