@@ -79,6 +79,22 @@ test('a right answer that was missed comes into view, also where another one was
   await expect(host.slide.getByRole('button', { name: 'Missed' })).toBeInViewport({ ratio: 1 });
 });
 
+test('with large text, a long reason leaves the way on and the answer in view', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 880, height: 700 });
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  const reason = 'They would have to tell it again. '.repeat(15);
+  const slides = [
+    { type: 'multiple-choice-game', title: 'Which?', answers: texts('Right', 'Wrong'), answer: { text: reason } },
+  ];
+  const host = await PlayerHost.open(page, backend.address, { slides, style: feedback });
+  const chosen = host.slide.getByRole('button', { name: 'Right' });
+  await chosen.click();
+  await host.slide.getByRole('button', { name: 'Continue' }).click();
+  await expect(host.player.getByRole('dialog').getByRole('button')).toBeInViewport({ ratio: 1 });
+  await expect(chosen).toBeInViewport({ ratio: 1 });
+});
+
 test('in a right-to-left lesson, each text keeps its own direction and its side', async ({ page, backend }) => {
   const answers = ['2 °C', 'PDF هو ملف'].map((content) => ({ content }));
   const slides = [{ type: 'multiple-choice-game', title: 'كم؟', randomize: false, answers }];
