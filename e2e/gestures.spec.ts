@@ -161,6 +161,15 @@ const hands: Record<
     next: (host) => pressAtRest(host, false),
     outcome: ' .carousel-item.active:last-child',
   },
+  'who turns on by one key, and to the end by another while the strip still moves, has seen the last picture': {
+    slide: { type: 'image-slider', items: ['One', 'Two', 'Three'].map((caption) => ({ image: lampPicture, caption })) },
+    way: [['.carousel']],
+    next: async ({ slide, page }) => {
+      await slide.locator('.carousel-item').first().press('ArrowDown');
+      await page.keyboard.press('End');
+    },
+    outcome: '.state-touched',
+  },
   'who turns the phone while the strip still moves has chosen what stays in view': {
     slide: carousel,
     way: [

@@ -94,6 +94,20 @@ export class Pages {
     this.isTurned = true;
     this.isHeld = false;
     this.bring(index, pace());
+    if (this.isTurned) this.awaitTurn();
+  }
+
+  /**
+   * A strip that stays where it is has been kept from turning, by a key or a screen reader: what is in view counts then, as
+   * after a hand. It waits twice: a phone that was busy all the first time begins to turn in the second.
+   */
+  private awaitTurn(times = 2): void {
+    clearTimeout(this.settling);
+    this.settling = setTimeout(() => {
+      if (times > 1) return this.awaitTurn(times - 1);
+      this.isHeld = true;
+      this.settle();
+    }, 200);
   }
 
   /** Only the strip scrolls, and nothing around it. */
@@ -178,10 +192,14 @@ export class Pages {
   }
 
   private settle(): void {
+    clearTimeout(this.settling);
     if (this.isDragged || this.stage.gone.aborted) return;
     this.follow();
     // What has come to rest is the turn before.
-    if (this.isPressed && this.index !== this.current) return;
+    if (this.isPressed && this.index !== this.current) {
+      this.awaitTurn();
+      return;
+    }
     this.strip.classList.remove('dragging');
     this.current = this.index;
     const page = this.pages[this.current];
