@@ -24,10 +24,14 @@ const glides = new WeakMap<HTMLElement, Animation>();
 /** Changes the slide; the elements glide from where they were seen to where they lie now. Pictures can be resized so, too. */
 export function glide(elements: HTMLElement[], change: () => void, { resizes = false } = {}): void {
   const before = elements.map((element) => element.getBoundingClientRect());
+  // Their places are where they lie once nothing moves them. The change itself may ask for them, and let them glide, too.
+  const endGlides = () => {
+    for (const element of elements) glides.get(element)?.cancel();
+  };
+  endGlides();
   change();
   if (isCalm()) return;
-  // Their new places are where they lie once nothing moves them.
-  for (const element of elements) glides.get(element)?.cancel();
+  endGlides();
   for (const [i, element] of elements.entries()) {
     const from = before[i] as DOMRect;
     const { left, top, width } = element.getBoundingClientRect();
