@@ -108,7 +108,11 @@ export abstract class QuestionView<Id extends SlideTypeId, Extras = unknown> ext
     if (showsOutcome) {
       this.element.classList.add(isRight ? 'is-right' : 'is-wrong');
       this.setState('complete');
-      this.timer().set(outcomeDelay, () => this.showOutcome());
+      this.timer().set(outcomeDelay, () => {
+        this.showOutcome();
+        // Its marks take room.
+        this.showMore();
+      });
       if (!isRight) this.timer().set(solutionDelay, () => this.showSolution());
     }
     this.finish(result);
