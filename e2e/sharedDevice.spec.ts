@@ -52,6 +52,27 @@ test('whoever signs out while their password changes stays out', async ({ page, 
   await expect(page).toHaveURL('/login');
 });
 
+test('who signs in after somebody else finds home and its rows at their start', async ({ page, backend, signIn }) => {
+  await signIn();
+  const ben = await backend.addLearner();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto('/home');
+  const home = page.locator('#route-view-home').getByTestId('view-body');
+  const row = home.getByTestId('CoursesAndCourseCollectionsSection-scroll');
+  const card = row.getByTestId('CourseCard-coaching');
+  const placeOf = async () => [
+    await home.evaluate(({ scrollTop }) => scrollTop),
+    await row.locator(':scope > *').evaluate(({ scrollLeft }) => scrollLeft),
+  ];
+  await card.scrollIntoViewIfNeeded();
+  await expect.poll(placeOf).not.toContain(0);
+  await page.getByRole('link', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await enter(page, ben.username, ben.password);
+  await expect(card).toBeAttached();
+  expect(await placeOf()).toEqual([0, 0]);
+});
+
 test('a picture that still waits when its learner signs out becomes nobody else’s', async ({
   page,
   backend,

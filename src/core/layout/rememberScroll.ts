@@ -69,6 +69,7 @@ export function stayScrolled(element: HTMLElement, list: string): () => void {
 }
 
 export function resetPersistedScrolls(): void {
+  positions.clear();
   for (const key of Object.keys(localStorage)) {
     if (key.includes(KEPT)) localStorage.setItem(key, '0');
   }
