@@ -3,6 +3,7 @@ import { flattenTemplateModel, type TemplateModelElement } from '../slides/flatt
 import type { Slide, SlideData } from '../slides/lesson';
 import { slideRecords } from '../slides/records';
 import { sampleLesson } from '../slides/sampleLesson';
+import { doublePress } from '../slides/utilities';
 import { expect, test } from './fixtures';
 import { settle } from './places';
 import { PlayerHost, type TestSlide } from './playerHost';
@@ -165,6 +166,8 @@ test('one voice speaks at a time, and what closes falls silent', async ({ page, 
   const title = host.slide.getByRole('button', { name: 'How to fold' });
   await title.click();
   await play(silent);
+  // Sooner, it would be the second half of a double press, which closes nothing.
+  await page.waitForTimeout(doublePress.time);
   await title.click();
   await expect(silent).toHaveJSProperty('paused', true);
 });
